@@ -1,0 +1,136 @@
+import { clock } from './clock';
+import type { Node } from './Node';
+import { dispatch, PointerEvent, type PointerKind } from './Pointer';
+
+/** A finger that moved this far means to drag, not to tap; design pixels. */
+export const dragDistance = 12;
+
+/**
+ * Brings the pointer to the nodes. Of several fingers only the first counts, unless `multiTouch`. A click goes to the
+ * deepest node that was under the pointer both when it went down and when it came up.
+ */
+export class Input {
+  multiTouch = false;
+  /** While false, nothing reaches any node. */
+  enabled = true;
+  x = 0;
+  y = 0;
+  /** Told after a release or cancel has been delivered, with the node under the pointer. */
+  afterRelease: ((target: Node | null) => void) | null = null;
+
+  private pressed = new Map<number, { path: Node[]; click: boolean }>();
+  private hovered: Node | null = null;
+  private lastClick = { node: null as Node | null, time: 0 };
+
+  constructor(private root: Node) {}
+
+  /** The topmost node at a point of the stage that takes taps. */
+  nodeAt(x: number, y: number): Node | null {
+    return find(this.root, x, y);
+  }
+
+  down(x: number, y: number, id = 0, button = 0) {
+    this.moveTo(x, y);
+    if (!this.enabled || (this.pressed.size && !this.multiTouch && !this.pressed.has(id))) return;
+    const target = this.nodeAt(x, y);
+    if (button === 2) {
+      if (target) this.send('rightclick', target, id);
+      return;
+    }
+    this.pressed.set(id, { path: pathOf(target), click: true });
+    if (target) this.send('mousedown', target, id);
+  }
+
+  move(x: number, y: number, id = 0) {
+    this.moveTo(x, y);
+    if (!this.enabled || (this.pressed.size && !this.pressed.has(id))) return;
+    const target = this.nodeAt(x, y);
+    this.hover(target, id);
+    if (target) this.send('mousemove', target, id);
+  }
+
+  up(x: number, y: number, id = 0) {
+    this.moveTo(x, y);
+    const press = this.pressed.get(id);
+    if (!press) return;
+    this.pressed.delete(id);
+    if (!this.enabled) return;
+    const target = this.nodeAt(x, y);
+    if (target) this.send('mouseup', target, id);
+    const clicked = press.click && pathOf(target).find(node => press.path.includes(node));
+    if (clicked && !clicked.destroyed) this.click(clicked, id);
+    this.afterRelease?.(target);
+  }
+
+  cancel(id = 0) {
+    if (!this.pressed.delete(id) || !this.enabled) return;
+    const target = this.nodeAt(this.x, this.y);
+    if (target) this.send('cancel', target, id);
+    this.afterRelease?.(target);
+  }
+
+  wheel(x: number, y: number, delta: number) {
+    this.moveTo(x, y);
+    const target = this.enabled && this.nodeAt(x, y);
+    if (target) dispatch(new PointerEvent('wheel', target, x, y, 0, delta));
+  }
+
+  /** The present press has become a drag: no click will follow it. */
+  cancelClick() {
+    for (const press of this.pressed.values()) press.click = false;
+  }
+
+  get isDown(): boolean {
+    return this.pressed.size > 0;
+  }
+
+  private click(node: Node, id: number) {
+    const again = this.lastClick.node === node && clock.now - this.lastClick.time < 350;
+    this.lastClick = { node: again ? null : node, time: clock.now };
+    this.send('click', node, id);
+    if (again && !node.destroyed) this.send('doubleclick', node, id);
+  }
+
+  private hover(target: Node | null, id: number) {
+    if (target === this.hovered) return;
+    const before = this.hovered;
+    this.hovered = target;
+    if (before && !before.destroyed) this.send('mouseout', before, id);
+    if (target) this.send('mouseover', target, id);
+  }
+
+  private moveTo(x: number, y: number) {
+    this.x = x;
+    this.y = y;
+  }
+
+  private send(type: PointerKind, target: Node, id: number) {
+    dispatch(new PointerEvent(type, target, this.x, this.y, id));
+  }
+}
+
+function pathOf(node: Node | null): Node[] {
+  const path: Node[] = [];
+  for (let each = node; each; each = each.parent as Node | null) path.push(each);
+  return path;
+}
+
+/** Depth first, the last drawn first. Coordinates are those of the node's parent. */
+function find(node: Node, parentX: number, parentY: number): Node | null {
+  if (!node.visible || !node.mouseEnabled) return null;
+  node.updateLocalTransform();
+  const { a, b, c, d, tx, ty } = node.localTransform;
+  const area = a * d - b * c;
+  if (!area) return null;
+  const x = (d * (parentX - tx) - c * (parentY - ty)) / area;
+  const y = (a * (parentY - ty) - b * (parentX - tx)) / area;
+  if (node.clips && !node.showsAt(x, y)) return null;
+  const children = node.drawingOrder;
+  for (let index = children.length - 1; index >= 0; index--) {
+    const child = children[index];
+    if (!('mouseThrough' in child)) continue; // a drawing of pixi's
+    const found = find(child as Node, x, y);
+    if (found) return found;
+  }
+  return node.hits(x, y) ? node : null;
+}

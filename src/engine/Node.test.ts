@@ -1,0 +1,76 @@
+import './headless';
+import { expect, test } from 'vitest';
+import { clock } from './clock';
+import { Node } from './Node';
+import { Script } from './Script';
+import { Stage } from './Stage';
+
+const box = (width: number, height: number, props: Partial<Node> = {}) =>
+  Object.assign(new Node().size(width, height), props);
+
+test('nodes hang on their parent’s edges, follow its size, and edges can be 0 or unset', () => {
+  const parent = box(200, 100);
+  const child = box(20, 10, { right: 0, bottom: 5 });
+  const middle = box(40, 10, { centerX: -10, anchorX: 0.5 });
+  const wide = box(1, 1, { left: 10, right: 10, top: 0 });
+  parent.addChild(child, middle, wide);
+  expect([child.x, child.y]).toEqual([180, 85]);
+  expect([middle.x, wide.width]).toEqual([90, 180]);
+  parent.size(300, 200);
+  expect([child.x, child.y, middle.x, wide.width]).toEqual([280, 185, 140, 280]);
+  child.right = Number.NaN;
+  child.x = 7;
+  parent.width = 400;
+  expect(child.x).toBe(7);
+});
+
+test('drawing order is apart from child order and decides who gets a tap', () => {
+  const stage = new Stage();
+  const [back, front] = [box(100, 100, { zOrder: 2 }), box(100, 100, { zOrder: -1 })];
+  stage.addChild(back, front);
+  expect(stage.getChildIndex(back)).toBe(0);
+  expect(stage.drawingOrder).toEqual([front, back]);
+  const taps: Node[] = [];
+  for (const node of [back, front]) node.on('click', () => taps.push(node));
+  const tap = () => {
+    stage.input.down(50, 50);
+    stage.input.up(50, 50);
+  };
+  tap();
+  back.gray = true;
+  tap();
+  back.disabled = true;
+  tap();
+  expect(taps).toEqual([back, back, front]);
+  expect(back.looksGray).toBe(true);
+});
+
+test('scripts wake once, follow their node onto the shown tree and off it, and take their timers along', () => {
+  const log: string[] = [];
+  class Talker extends Script {
+    protected override onAwake() {
+      log.push('awake');
+      clock.loop(10, this, this.talk);
+    }
+    protected override onEnable() {
+      log.push('enable');
+    }
+    protected override onDisable() {
+      log.push('disable');
+    }
+    private talk() {
+      log.push('talk');
+    }
+  }
+  const stage = new Stage();
+  const node = box(1, 1);
+  node.addScript(Talker);
+  stage.addChild(node);
+  clock.step(16);
+  node.removeSelf();
+  stage.addChild(node);
+  node.destroy();
+  clock.step(50);
+  expect(log).toEqual(['awake', 'enable', 'talk', 'disable', 'enable', 'disable']);
+  expect(clock.waiting()).toEqual([]);
+});

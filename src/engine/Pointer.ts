@@ -1,0 +1,57 @@
+import type { Node } from './Node';
+
+export type PointerKind =
+  | 'mousedown'
+  | 'mouseup'
+  | 'mousemove'
+  | 'mouseover'
+  | 'mouseout'
+  | 'click'
+  | 'doubleclick'
+  | 'rightclick'
+  | 'wheel'
+  | 'cancel';
+
+/** What a node's handlers get. It rises from the node under the pointer to the stage until somebody stops it. */
+export class PointerEvent {
+  currentTarget: Node;
+  stopped = false;
+
+  constructor(
+    readonly type: PointerKind,
+    readonly target: Node,
+    readonly stageX: number,
+    readonly stageY: number,
+    readonly pointerId = 0,
+    /** Of a wheel, in design pixels. */
+    readonly delta = 0,
+  ) {
+    this.currentTarget = target;
+  }
+
+  stopPropagation() {
+    this.stopped = true;
+  }
+}
+
+/** Sends an event to a node and on to its parents, or, with `bubbles` false, to that node alone. */
+export function dispatch(event: PointerEvent, bubbles = true) {
+  for (let node: Node | null = event.target; node && !event.stopped; node = node.parent as Node | null) {
+    event.currentTarget = node;
+    if (node.listenerCount(event.type)) node.emit(event.type, event);
+    if (!bubbles) return;
+  }
+}
+
+/** The handlers of a node with what they are bound to, in calling order. */
+export function handlersOf(node: Node, type: string): { run: (...args: unknown[]) => unknown; context: unknown }[] {
+  const events = (node as unknown as { _events: Record<string, Listener | Listener[] | undefined> })._events;
+  const found = events[type];
+  const listeners = found ? (Array.isArray(found) ? found : [found]) : [];
+  return listeners.map(({ fn, context }) => ({ run: fn, context }));
+}
+
+interface Listener {
+  fn: (...args: unknown[]) => unknown;
+  context: unknown;
+}

@@ -1,0 +1,73 @@
+import 'pixi.js/unsafe-eval';
+import type { Renderer } from 'pixi.js';
+import { host } from '../host';
+import type { Stage } from '../Stage';
+
+export interface StageSettings {
+  /** Size of the stage in design pixels. */
+  width: number;
+  height: number;
+  background?: string;
+}
+
+/** Makes the renderer, puts the canvas into the page and brings the pointer to the stage. */
+export async function startStage(stage: Stage, { width, height, background = '#0b1c33' }: StageSettings) {
+  const renderer = await makeRenderer(background);
+  const canvas = renderer.canvas as HTMLCanvasElement;
+  canvas.style.cssText = 'position:absolute;touch-action:none;user-select:none;outline:none';
+  document.body.appendChild(canvas);
+  fitStage(stage, renderer, width, height);
+  listen(stage, canvas);
+  stage.show(renderer);
+}
+
+async function makeRenderer(backgroundColor: string): Promise<Renderer> {
+  const options = { width: 1, height: 1, backgroundColor, antialias: true, autoDensity: false };
+  if (host.query.get('r') !== 'canvas') {
+    const { WebGLRenderer } = await import('pixi.js');
+    const renderer = new WebGLRenderer();
+    try {
+      await renderer.init(options);
+      return renderer as Renderer;
+    } catch (error) {
+      if (host.query.get('r') === 'webgl') throw error;
+    }
+  }
+  const { CanvasRenderer } = await import('pixi.js');
+  const renderer = new CanvasRenderer();
+  await renderer.init(options);
+  return renderer as unknown as Renderer;
+}
+
+/** The stage fills the window with whole design pixels; the picture is as sharp as the screen, up to twice the design. */
+export function fitStage(stage: Stage, renderer: Renderer, width: number, height: number) {
+  const scale = Math.min(host.width / width, host.height / height);
+  const resolution = Math.min(2, Math.max(1, scale * host.pixelRatio));
+  renderer.resize(width, height, resolution);
+  const canvas = renderer.canvas as HTMLCanvasElement;
+  canvas.style.width = `${width * scale}px`;
+  canvas.style.height = `${height * scale}px`;
+  canvas.style.left = `${(host.width - width * scale) / 2}px`;
+  canvas.style.top = `${(host.height - height * scale) / 2}px`;
+  stage.size(width, height);
+}
+
+function listen(stage: Stage, canvas: HTMLCanvasElement) {
+  const at = (event: MouseEvent): [number, number] => {
+    const box = canvas.getBoundingClientRect();
+    return [
+      ((event.clientX - box.left) / box.width) * stage.width,
+      ((event.clientY - box.top) / box.height) * stage.height,
+    ];
+  };
+  const { input } = stage;
+  canvas.addEventListener('pointerdown', event => {
+    if (event.isTrusted) canvas.setPointerCapture(event.pointerId);
+    input.down(...at(event), event.pointerId, event.button);
+  });
+  canvas.addEventListener('pointermove', event => input.move(...at(event), event.pointerId));
+  canvas.addEventListener('pointerup', event => input.up(...at(event), event.pointerId));
+  canvas.addEventListener('pointercancel', event => input.cancel(event.pointerId));
+  canvas.addEventListener('contextmenu', event => event.preventDefault());
+  canvas.addEventListener('wheel', event => input.wheel(...at(event), event.deltaY), { passive: true });
+}

@@ -1,0 +1,40 @@
+/** Local storage of texts. One that is full or forbidden forgets, and stops nobody. */
+export interface TextStorage {
+  get(key: string): string | null;
+  set(key: string, value: string): void;
+  remove(key: string): void;
+}
+
+/**
+ * What the client runs in. Read from the page once at start; tests and fake hosts set the fields. Ask here each time
+ * instead of keeping a copy.
+ */
+export const host = {
+  /** The page's address and the query behind it. */
+  address: '',
+  query: new URLSearchParams(),
+  userAgent: '',
+  /** The native app shell, and the mini-game host, by name; empty in a plain page. */
+  native: false,
+  miniGame: '',
+  ios: false,
+  android: false,
+  mobile: false,
+  pixelRatio: 1,
+  /** Size of the page's window, in the browser's pixels. */
+  width: 720,
+  height: 1280,
+  storage: memoryStorage(),
+  copyText: (_text: string): Promise<boolean> => Promise.resolve(false),
+  openPage: (_address: string) => {},
+  reload: () => {},
+};
+
+export function memoryStorage(entries: Record<string, string> = {}): TextStorage {
+  const texts = new Map(Object.entries(entries));
+  return {
+    get: key => texts.get(key) ?? null,
+    set: (key, value) => void texts.set(key, String(value)),
+    remove: key => void texts.delete(key),
+  };
+}
