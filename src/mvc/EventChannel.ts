@@ -1,0 +1,58 @@
+// biome-ignore lint/suspicious/noExplicitAny: handlers of every shape listen
+type Handler = (...args: any[]) => void;
+
+interface Binding {
+  caller: unknown;
+  handler: Handler;
+  gone: boolean;
+}
+
+/** Plain events: handlers bound under a caller, so that all of a caller's can be dropped at once. */
+export class EventChannel {
+  private bindings = new Map<string, Binding[]>();
+
+  /** The same handler of the same caller is bound only once. */
+  on(name: string, caller: unknown, handler: Handler) {
+    const bindings = this.bindings.get(name) ?? [];
+    if (bindings.some(each => each.caller === caller && each.handler === handler)) return;
+    this.bindings.set(name, [...bindings, { caller, handler, gone: false }]);
+  }
+
+  off(name: string, caller: unknown, handler: Handler) {
+    this.drop(name, each => each.caller === caller && each.handler === handler);
+  }
+
+  offName(name: string) {
+    this.drop(name, () => true);
+  }
+
+  offCaller(caller: unknown) {
+    for (const name of [...this.bindings.keys()]) this.drop(name, each => each.caller === caller);
+  }
+
+  /** A list becomes the handlers' arguments, nothing no argument, anything else the only one. */
+  send(name: string, payload?: unknown) {
+    if (payload === undefined || payload === null) this.deliver(name, []);
+    else this.deliver(name, Array.isArray(payload) ? payload : [payload]);
+  }
+
+  /** Hands over the arguments as they are. */
+  deliver(name: string, args: unknown[]) {
+    const bindings = this.bindings.get(name);
+    if (bindings) for (const each of bindings) if (!each.gone) each.handler.apply(each.caller, args);
+  }
+
+  /** Callers with bindings, for leak checks. */
+  callers(): unknown[] {
+    return [...new Set([...this.bindings.values()].flat().map(each => each.caller))];
+  }
+
+  private drop(name: string, test: (binding: Binding) => boolean) {
+    const bindings = this.bindings.get(name);
+    if (!bindings) return;
+    for (const each of bindings) if (test(each)) each.gone = true;
+    const left = bindings.filter(each => !each.gone);
+    if (left.length) this.bindings.set(name, left);
+    else this.bindings.delete(name);
+  }
+}

@@ -1,0 +1,13 @@
+/**
+ * Every notification name with the type of its body. Empty here: whoever introduces a name adds it, with
+ * `declare module '#mvc/bodies' { interface NotificationBodies { PowerChanged: number } }`.
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: filled from outside
+export interface NotificationBodies {}
+
+export type NotificationName = keyof NotificationBodies & string;
+
+/** A body that may be missing need not be written. */
+export type BodyArguments<N extends NotificationName> = undefined extends NotificationBodies[N]
+  ? [body?: NotificationBodies[N], type?: string]
+  : [body: NotificationBodies[N], type?: string];
