@@ -14,12 +14,17 @@ export const host = {
   address: '',
   query: new URLSearchParams(),
   userAgent: '',
-  /** The native app shell, and the mini-game host, by name; empty in a plain page. */
+  /** What the page or shell left for the client under global names. */
+  globals: {} as Record<string, unknown>,
+  /** Runs in the native app shell. */
   native: false,
+  /** The mini-game host by its short name ("wc", "tt" ...); empty elsewhere. */
   miniGame: '',
   ios: false,
   android: false,
   mobile: false,
+  mac: false,
+  pc: true,
   pixelRatio: 1,
   /** Size of the page's window, in the browser's pixels. */
   width: 720,

@@ -39,13 +39,17 @@ export function startHost() {
   const agent = navigator.userAgent;
   const ios = /iPhone|iPad|iPod/.test(agent) || (agent.includes('Macintosh') && navigator.maxTouchPoints > 1);
   const android = agent.includes('Android');
+  const mobile = ios || android || agent.includes('Mobile');
   Object.assign(host, {
     address: location.href,
     query: new URLSearchParams(location.search),
     userAgent: agent,
+    globals: globalThis,
     ios,
     android,
-    mobile: ios || android || agent.includes('Mobile'),
+    mobile,
+    mac: !ios && agent.includes('Macintosh'),
+    pc: !mobile,
     pixelRatio: devicePixelRatio || 1,
     width: innerWidth,
     height: innerHeight,

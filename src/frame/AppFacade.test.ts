@@ -1,0 +1,42 @@
+import { beforeEach, expect, test } from 'vitest';
+import { resetInstances } from '#mvc/instances';
+import { Mediator } from '#mvc/Mediator';
+import { AppFacade } from './AppFacade';
+import { getCloseName, getOpenName, getOpenNameFnId } from './names/openNames';
+
+beforeEach(resetInstances);
+
+test('the plain channel: who gets what', () => {
+  const calls: unknown[][] = [];
+  AppFacade.dsp.on('FnOpen', null, (...args) => calls.push(args));
+  const facade = AppFacade.it;
+  facade.eventAll('FnOpen', [1, 2]);
+  facade.eventAll('FnOpen', 3, 'kind');
+  facade.eventAll('FnOpen');
+  facade.sendCustomEvent('FnOpen', [1, 2]);
+  facade.sendCustomEvent('FnOpen', [1, 2], 3);
+  facade.sendCustomEvent('FnOpen', 1, [2, 3]);
+  expect(calls).toEqual([[[1, 2]], [3, 'kind'], [], [1, 2], [1, 2, 3], [1, 2, 3]]);
+});
+
+test('a wait ends at the first event that passes its test', async () => {
+  const caller = {};
+  const waiting = AppFacade.it.wait<number>('FnOpen', caller, value => value > 1);
+  const handle = AppFacade.it.await<number>('FnOpen', caller, () => false);
+  for (const value of [1, 2, 3]) AppFacade.it.eventAll('FnOpen', value);
+  handle.resolve(9);
+  expect([await waiting, await handle.promise]).toEqual([2, 9]);
+  expect(AppFacade.dsp.callers()).toEqual([caller]); // the one whose test never passes
+});
+
+test('names: free mediator names, open and close names of functions', () => {
+  const names = [0, 0, 0].map(() => {
+    const name = AppFacade.it.fixedMediatorName('#Cell');
+    AppFacade.it.registerMediator(new Mediator(name));
+    return name;
+  });
+  expect(names).toEqual(['#Cell', '#Cell1', '#Cell2']);
+  expect([getOpenName(300), getCloseName(3100)]).toEqual(['OpenView_300', 'CloseView_3100']);
+  expect([-5, 0, 300].map(id => getOpenNameFnId(getOpenName(id)))).toEqual([-5, 0, 300]);
+  expect(['Bag', 'OpenView_3x'].map(getOpenNameFnId)).toEqual([Number.NaN, Number.NaN]);
+});

@@ -1,0 +1,90 @@
+import type { BodyArguments, NotificationName } from '#mvc/bodies';
+import { EventChannel } from '#mvc/EventChannel';
+import { Facade, setFacade } from '#mvc/Facade';
+import { single } from '#mvc/instances';
+import type { BaseProxy } from './BaseProxy';
+import { JumpFnVO } from './JumpFnVO';
+import './names/bodies';
+import { NotifyName } from './names/NotifyName';
+import { PromiseRich } from './settings/PromiseRich';
+
+const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : [value]);
+const isNothing = (value: unknown) => value === undefined || value === null;
+
+/** The one facade. Beside notifications it has a channel of plain events, for screens and scripts that only listen. */
+export class AppFacade extends Facade {
+  private readonly channel = new EventChannel();
+
+  static get it(): AppFacade {
+    return single(AppFacade);
+  }
+
+  static get dsp(): EventChannel {
+    return AppFacade.it.channel;
+  }
+
+  constructor() {
+    super();
+    setFacade(this);
+  }
+
+  /** A list spreads over the listeners' arguments; `extra` comes after it. */
+  sendCustomEvent(name: NotificationName, payload?: unknown, extra?: unknown) {
+    if (isNothing(extra)) this.channel.send(name, payload);
+    else this.channel.deliver(name, [...listOf(payload), ...listOf(extra)]);
+  }
+
+  /** First the notification, then the plain event, whose listeners get body and type as they are. */
+  eventAll<N extends NotificationName>(name: N, ...rest: BodyArguments<N>) {
+    this.sendNotification(name, ...rest);
+    const [body, type] = rest;
+    if (type !== undefined) this.channel.deliver(name, [body, type]);
+    else this.channel.deliver(name, isNothing(body) ? [] : [body]);
+  }
+
+  /** Resolves with the first argument of the next such event that passes the test. Never fails, never gives up. */
+  wait<T>(name: NotificationName, caller: unknown, test: (value: T) => boolean = () => true): Promise<T> {
+    return new Promise(resolve => {
+      const listen = (value: T) => {
+        if (!test(value)) return;
+        this.channel.off(name, caller, listen);
+        resolve(value);
+      };
+      this.channel.on(name, caller, listen);
+    });
+  }
+
+  /** The same, in a handle that its holder may settle earlier. */
+  await<T>(name: NotificationName, caller: unknown, test?: (value: T) => boolean): PromiseRich<T> {
+    return new PromiseRich(this.wait(name, caller, test));
+  }
+
+  startup() {
+    this.sendNotification(NotifyName.Startup);
+    this.removeCommand(NotifyName.Startup);
+  }
+
+  sendJumpByVO(jump: JumpFnVO) {
+    this.sendNotification(NotifyName.JumpEvent, jump);
+  }
+
+  sendJumpByFnId(fnId: number, data?: unknown, isClose = false, logData?: unknown) {
+    this.sendJumpByVO(JumpFnVO.create(fnId, data, isClose, logData));
+  }
+
+  sendCloseByFnId(fnId: number, data?: unknown) {
+    this.sendJumpByFnId(fnId, data, true);
+  }
+
+  /** The first free mediator name: the name itself, else with the lowest free number behind it. */
+  fixedMediatorName(name: string, start = 0): string {
+    for (let number = start; ; number++) {
+      const candidate = number === 0 ? name : `${name}${number}`;
+      if (!this.hasMediator(candidate)) return candidate;
+    }
+  }
+
+  clearProxyCache() {
+    for (const proxy of this.allProxies) (proxy as BaseProxy).clear();
+  }
+}
