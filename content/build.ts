@@ -1,0 +1,176 @@
+// Makes the sample game: `npx tsx content/build.ts` builds what is stale, with a step's name only that step.
+import { fork } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
+import { link, mkdir, readFile, rename, rm, writeFile } from 'node:fs/promises';
+import { availableParallelism } from 'node:os';
+import { dirname, join } from 'node:path';
+import { fileURLToPath, pathToFileURL } from 'node:url';
+import type { AtlasFile, AtlasTable, VersionTable } from '../src/engine/load/formats';
+import { withLock } from '../tools/lock';
+
+/** One part of the game. The folder `content/<name>/` has it in its `build.ts`, as `export const step: Step`. */
+export interface Step {
+  name: string;
+  /** Files and folders whose change makes the result stale. The step's own folder is always among them. */
+  inputs: string[];
+  /**
+   * Writes its files into the folder `out`, which is empty and stands for the root of the game's resources. Import
+   * big helpers in here (`await import('./paint')`) and not at the top: each start of the game reads this file.
+   */
+  build(out: string): Promise<void>;
+}
+
+const root = fileURLToPath(new URL('..', import.meta.url));
+const game = join(root, 'generated/game');
+const cache = join(root, '.cache/content');
+
+/** What a step made, and from what. */
+interface Result {
+  inputs: string;
+  files: Record<string, { size: number; time: number; hash: string }>;
+}
+
+/**
+ * Brings `generated/game/` up to date: the steps run side by side, each in a process of its own. When one fails, its
+ * last good files stay in the game, and the error comes at the end.
+ */
+export const buildContent = (): Promise<void> =>
+  withLock('content', async () => {
+    await mkdir(cache, { recursive: true });
+    const steps = await findSteps();
+    const results = await Promise.allSettled(steps.map(refresh));
+    const changed = results.some(result => result.status === 'rejected' || result.value);
+    if (changed || !existsSync(join(game, 'version.json'))) await assemble(steps.map(({ name }) => name));
+    const failed = results.filter(result => result.status === 'rejected');
+    if (failed.length) throw new Error(failed.map(({ reason }) => String(reason.message ?? reason)).join('\n'));
+  });
+
+async function findSteps(): Promise<Step[]> {
+  const folders = readdirSync(join(root, 'content')).filter(name =>
+    existsSync(join(root, 'content', name, 'build.ts')),
+  );
+  return Promise.all(
+    folders.map(async name => (await import(pathToFileURL(join(root, 'content', name, 'build.ts')).href)).step),
+  );
+}
+
+/** True when the step had to run. */
+async function refresh(step: Step): Promise<boolean> {
+  const folder = join(cache, step.name);
+  const record = `${folder}.json`;
+  const inputs = hashInputs(step);
+  const known: Result | undefined = existsSync(record) ? JSON.parse(await readFile(record, 'utf8')) : undefined;
+  if (known?.inputs === inputs && isWhole(folder, known)) return false;
+
+  const start = performance.now();
+  const fresh = `${folder}.new`;
+  await rm(fresh, { recursive: true, force: true });
+  await mkdir(fresh, { recursive: true });
+  await runApart(step.name, fresh);
+  const files: Result['files'] = {};
+  for (const path of listFiles(fresh)) {
+    const { size, mtimeMs } = statSync(join(fresh, path));
+    files[path] = { size, time: mtimeMs, hash: hash(readFileSync(join(fresh, path))).slice(0, 8) };
+  }
+  await rm(folder, { recursive: true, force: true });
+  await rename(fresh, folder);
+  await writeFile(record, JSON.stringify({ inputs, files } satisfies Result));
+  console.log(`content: ${step.name} built in ${((performance.now() - start) / 1000).toFixed(1)} s`);
+  return true;
+}
+
+function hashInputs({ name, inputs }: Step): string {
+  const sum = createHash('sha1');
+  for (const input of ['package-lock.json', `content/${name}`, ...inputs]) {
+    const path = join(root, input);
+    const files = !existsSync(path)
+      ? []
+      : statSync(path).isDirectory()
+        ? listFiles(path).map(file => join(path, file))
+        : [path];
+    for (const file of files) if (!file.endsWith('.test.ts')) sum.update(`${file}\n`).update(readFileSync(file));
+  }
+  return sum.digest('hex');
+}
+
+function isWhole(folder: string, { files }: Result): boolean {
+  return Object.entries(files).every(([path, { size, time }]) => {
+    const found = statSync(join(folder, path), { throwIfNoEntry: false });
+    return found?.size === size && found.mtimeMs === time;
+  });
+}
+
+function runApart(name: string, out: string): Promise<void> {
+  const child = fork(fileURLToPath(import.meta.url), [name, out], {
+    cwd: root,
+    execArgv: ['--import', 'tsx'],
+    env: { ...process.env, UV_THREADPOOL_SIZE: String(availableParallelism()) },
+  });
+  return new Promise((done, fail) => {
+    child.on('error', fail);
+    child.on('exit', code => (code === 0 ? done() : fail(new Error(`The content step "${name}" failed`))));
+  });
+}
+
+/**
+ * Lays the files of all steps together. Each lies there twice, by its own name and by one with a hash of its content
+ * ("res/atlas/ui/gg.3fa9c1d2.webp"), which `version.json` tells and which may be kept by browsers for ever. The second
+ * name is a link and takes no room. A single picture drawn at twice its size is written as "x@2x.png" and asked for
+ * as "x.png"; the mark stays in the name under which it is served ("x@2x.3fa9c1d2.png").
+ */
+async function assemble(names: string[]): Promise<void> {
+  const wanted = new Map<string, string>();
+  const versions: VersionTable = {};
+  const atlases: AtlasTable = {};
+  const add = (source: string, path: string, sum: string) => {
+    const asked = path.replace(/@[\d.]+x(?=\.\w+$)/, '');
+    if (versions[asked]) throw new Error(`Two steps make ${asked}`);
+    versions[asked] = path.replace(/\.\w+$/, ending => `.${sum}${ending}`);
+    wanted.set(asked, source);
+    wanted.set(versions[asked], source);
+  };
+  for (const name of names) {
+    if (!existsSync(join(cache, `${name}.json`))) continue;
+    const { files }: Result = JSON.parse(await readFile(join(cache, `${name}.json`), 'utf8'));
+    for (const [path, { hash: sum }] of Object.entries(files).sort()) {
+      add(join(cache, name, path), path, sum);
+      if (path.endsWith('.atlas')) {
+        const atlas: AtlasFile = JSON.parse(await readFile(join(cache, name, path), 'utf8'));
+        atlases[path] = Object.keys(atlas.frames);
+      }
+    }
+  }
+  const table = JSON.stringify(atlases);
+  await writeFile(join(cache, 'fileconfig.json'), table);
+  add(join(cache, 'fileconfig.json'), 'fileconfig.json', hash(table).slice(0, 8));
+
+  for (const path of existsSync(game) ? listFiles(game) : []) if (!wanted.has(path)) await rm(join(game, path));
+  for (const [path, source] of wanted) await place(source, join(game, path));
+  await writeFile(join(game, 'version.json'), JSON.stringify(versions));
+}
+
+async function place(source: string, target: string): Promise<void> {
+  if (statSync(target, { throwIfNoEntry: false })?.ino === statSync(source).ino) return;
+  await mkdir(dirname(target), { recursive: true });
+  await rm(target, { force: true });
+  await link(source, target);
+}
+
+const hash = (content: string | Buffer) => createHash('sha1').update(content).digest('hex');
+
+const listFiles = (folder: string) =>
+  readdirSync(folder, { recursive: true, withFileTypes: true })
+    .filter(entry => entry.isFile())
+    .map(entry => join(entry.parentPath, entry.name).slice(folder.length + 1))
+    .sort();
+
+if (process.argv[1] === fileURLToPath(import.meta.url)) {
+  const [name, out] = process.argv.slice(2);
+  if (name) {
+    const { step }: { step: Step } = await import(`./${name}/build`);
+    await step.build(out ?? join(root, 'generated', name));
+  } else {
+    await buildContent();
+  }
+}
