@@ -1,0 +1,122 @@
+import type { Node } from '#engine/Node';
+import type { JumpFnVO } from './JumpFnVO';
+import { SysLog } from './log/loggers';
+
+/**
+ * What the frame and the connection ask of the features above them, which they may not import. A feature puts its own
+ * implementation here when it registers (`Object.assign(services.tips, ...)`); until then each answers as if there were
+ * nothing to tell.
+ */
+export const services = {
+  /** Floating tips on the top layer. */
+  tips: {
+    showTextTips(text: string, _repeat = true, _html = false, _second = false) {
+      SysLog.info('tip:', text);
+    },
+    showRewardTips(_item: unknown) {},
+    showRewardTipss(_items: unknown[]) {},
+    showPvpOccupyTips(_who: unknown, _target: unknown, _text: unknown, _own = true) {},
+    showPvpKillTips(_player: unknown, _count: unknown, _own = true) {},
+  },
+
+  /** The platform kit behind the client: native shell, mini-game host, web channel. */
+  kit: {
+    copy(_text: string) {},
+    exitGame(_done: () => void) {},
+    submitData(_record: Record<string, unknown>) {},
+    wxOpenId: (): string => '',
+  },
+
+  /** The launch query and the game configuration. */
+  config: {
+    productCode: (): string => '',
+    /** Settings of this channel; nothing before the configuration is there. */
+    extConfig: (): Record<string, string> | undefined => undefined,
+    /** Tables under test lie beside the real ones under other names. */
+    testRefUrl: (path: string): string => path,
+    delTestRefUrl: (path: string): string => path,
+  },
+
+  /** Who is about to play, and where. */
+  login: {
+    curServer: (): ServerInfo | null => null,
+    /** The part of the game server's login record that accounts and configuration know. */
+    clientFields: (): Record<string, unknown> => ({}),
+  },
+
+  /** The client event log. */
+  events: {
+    sendClientEvent(_type: string, _data: unknown = null, _status: EventStatus = 1) {},
+    generateSessionId: (): string => '',
+    getSessionId: (): string => '',
+    setOpenFlag(_flag: number) {},
+  },
+
+  /** Click records: which tap led to which request and window. */
+  behaviour: {
+    getOperationId: (_cmdCode: string): string | null => null,
+    removeCode(_cmdCode: string) {},
+    bindView(_view: string, _operationId: string) {},
+    removeView(_view: string) {},
+    sendResult(_kind: string, _view: string, _viewId: number, _viewList: string, _ms: number) {},
+    /** The operation of the tap on this node, made when there is none. */
+    operationOf: (_node: Node): string | null => null,
+  },
+
+  /** The player who is logged in. */
+  player: {
+    playerId: (): number => 0,
+    lastOfflineTime: (): number => 0,
+    /** Takes the player's record from the game server's login reply. */
+    login(_player: unknown) {},
+    /** What the platform kit is told of him; `kind` says why. */
+    report: (_kind: number): Record<string, unknown> => ({}),
+    setOpenFunctions(_ids: number[]) {},
+  },
+
+  /** Functions: their names, icons, tabs and red points. */
+  functions: {
+    getFn: (_fnId: number): FunctionInfo | null => null,
+    isUse: (_fnId: number, _tip = false): boolean => true,
+    open(_jump: JumpFnVO) {},
+  },
+
+  redPoints: {
+    setNode(_node: Node, _path: string) {},
+    removeNode(_path: string) {},
+    isShowByNode: (_node: Node): boolean => false,
+    /** The path of a function with all that stands above it. */
+    prePath: (fnId: number): string => `RP_${fnId}`,
+  },
+
+  /** Targets that the tutorial points at. */
+  guide: {
+    set(_id: string, _node: Node, _notify = false) {},
+    remove(_id: string, _notify = true) {},
+    removeList(_ids: string[]) {},
+    sendEvent(_id: string | string[], _shown: boolean) {},
+  },
+
+  /** Item records and names. */
+  items: {
+    nameOf: (_refId: number): string => '',
+    countOf: (_refId: number): number => 0,
+  },
+};
+
+/** 1 success, 2 failed, 3 unknown. */
+export type EventStatus = 1 | 2 | 3;
+
+export interface ServerInfo {
+  id: number;
+  name: string;
+  address: string;
+  port: number;
+}
+
+export interface FunctionInfo {
+  fnId: number;
+  name: string;
+  icon: string;
+  subFnIds: number[];
+}
