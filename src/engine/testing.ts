@@ -4,11 +4,12 @@ import { onError } from './errors';
 import type { Node } from './Node';
 import { seedRandom } from './random';
 import { Stage, setStage, stage } from './Stage';
-import { tweenedTargets } from './tween/registry';
+import { stopAllTweens, tweenedTargets } from './tween/registry';
 
 /** A fresh stage, clock and chance for one test; errors of handlers and timers make the next `pass` fail. */
 export function freshStage(width = 720, height = 1280): Stage {
   clock.reset();
+  stopAllTweens();
   seedRandom(1);
   setStage(new Stage(width, height));
   errors.length = 0;

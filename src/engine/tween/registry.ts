@@ -24,5 +24,9 @@ export function stopTweens(target: object) {
 
 export const hasTweens = (target: object) => running.has(target);
 
+export function stopAllTweens() {
+  for (const target of [...running.keys()]) stopTweens(target);
+}
+
 /** For leak checks. */
 export const tweenedTargets = () => [...running.keys()];
