@@ -4,19 +4,25 @@ import { host } from '../host';
 import type { Stage } from '../Stage';
 
 export interface StageSettings {
-  /** Size of the stage in design pixels. */
-  width: number;
-  height: number;
+  /** Size of the stage in design pixels, asked again whenever the window's changes. */
+  size: () => { width: number; height: number };
   background?: string;
 }
 
 /** Makes the renderer, puts the canvas into the page and brings the pointer to the stage. */
-export async function startStage(stage: Stage, { width, height, background = '#0b1c33' }: StageSettings) {
+export async function startStage(stage: Stage, { size, background = '#0b1c33' }: StageSettings) {
   const renderer = await makeRenderer(background);
   const canvas = renderer.canvas as HTMLCanvasElement;
   canvas.style.cssText = 'position:absolute;touch-action:none;user-select:none;outline:none';
   document.body.appendChild(canvas);
-  fitStage(stage, renderer, width, height);
+  const fit = () => {
+    host.width = innerWidth;
+    host.height = innerHeight;
+    const { width, height } = size();
+    fitStage(stage, renderer, width, height);
+  };
+  fit();
+  window.addEventListener('resize', fit);
   listen(stage, canvas);
   stage.show(renderer);
 }

@@ -1,0 +1,48 @@
+/** Facts about the phone and the app, as shell or host tell them. The log records carry it as it stands. */
+export class DeviceInfo {
+  platform = 'unknown';
+  device_id = '';
+  model = '';
+  manufacturer = '';
+  os_version = '';
+  resolution = '';
+  screenWidth = 0;
+  screenHeight = 0;
+  network_type = '';
+  total_mem = '';
+  available_mem = '';
+  versionName = '';
+  versionCode = 0;
+  packageName = '';
+  appName = 'HW';
+  total_sd_space = '';
+  available_sd_space = '';
+  provider = '';
+  mac = '';
+  imei = '';
+  serial_num = '';
+  android_id = '';
+  language = '';
+  country = '';
+  isSimulator = false;
+  /** The status bar: in the native shell in the units of `screenHeight`, on mini-game hosts in stage pixels. */
+  topHeight = 0;
+  /** Stage pixels to keep free above the lower edge, and below the mini-game host's menu button. */
+  bottomHeight = 0;
+  ctrlBtnHeight = 0;
+  SDKVersion = '';
+  runtimeVersion = '';
+  /** All that the native shell takes at the top, in stage pixels. */
+  totalTopHeight = 0;
+
+  /** Takes the fields that this record has, where the source has them in the same kind. */
+  copy(source: Record<string, unknown>) {
+    const own = this as unknown as Record<string, unknown>;
+    for (const key of Object.keys(this))
+      if (Object.hasOwn(source, key) && typeof source[key] === typeof own[key]) own[key] = source[key];
+  }
+
+  toString(): string {
+    return JSON.stringify(this);
+  }
+}
