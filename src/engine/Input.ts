@@ -5,6 +5,20 @@ import { dispatch, PointerEvent, type PointerKind } from './Pointer';
 /** A finger that moved this far means to drag, not to tap; design pixels. */
 export const dragDistance = 12;
 
+/** Goes along with one press, wherever the pointer is. */
+export interface Follower {
+  /** The pointer has moved. True takes the press for good: no click follows, and the other followers are let go. */
+  follow(x: number, y: number): boolean;
+  /** The press has ended, or another follower has taken it. */
+  letGo(): void;
+}
+
+interface Press {
+  path: Node[];
+  click: boolean;
+  followers: Follower[];
+}
+
 /**
  * Brings the pointer to the nodes. Of several fingers only the first counts, unless `multiTouch`. A click goes to the
  * deepest node that was under the pointer both when it went down and when it came up.
@@ -18,7 +32,7 @@ export class Input {
   /** Told after a release or cancel has been delivered, with the node under the pointer. */
   afterRelease: ((target: Node | null) => void) | null = null;
 
-  private pressed = new Map<number, { path: Node[]; click: boolean }>();
+  private pressed = new Map<number, Press>();
   private hovered: Node | null = null;
   private lastClick = { node: null as Node | null, time: 0 };
 
@@ -37,13 +51,14 @@ export class Input {
       if (target) this.send('rightclick', target, id);
       return;
     }
-    this.pressed.set(id, { path: pathOf(target), click: true });
+    this.pressed.set(id, { path: pathOf(target), click: true, followers: [] });
     if (target) this.send('mousedown', target, id);
   }
 
   move(x: number, y: number, id = 0) {
     this.moveTo(x, y);
     if (!this.enabled || (this.pressed.size && !this.pressed.has(id))) return;
+    this.lead(this.pressed.get(id));
     const target = this.nodeAt(x, y);
     this.hover(target, id);
     if (target) this.send('mousemove', target, id);
@@ -54,6 +69,7 @@ export class Input {
     const press = this.pressed.get(id);
     if (!press) return;
     this.pressed.delete(id);
+    for (const follower of press.followers) follower.letGo();
     if (!this.enabled) return;
     const target = this.nodeAt(x, y);
     if (target) this.send('mouseup', target, id);
@@ -63,7 +79,11 @@ export class Input {
   }
 
   cancel(id = 0) {
-    if (!this.pressed.delete(id) || !this.enabled) return;
+    const press = this.pressed.get(id);
+    if (!press) return;
+    this.pressed.delete(id);
+    for (const follower of press.followers) follower.letGo();
+    if (!this.enabled) return;
     const target = this.nodeAt(this.x, this.y);
     if (target) this.send('cancel', target, id);
     this.afterRelease?.(target);
@@ -73,6 +93,24 @@ export class Input {
     this.moveTo(x, y);
     const target = this.enabled && this.nodeAt(x, y);
     if (target) dispatch(new PointerEvent('wheel', target, x, y, 0, delta));
+  }
+
+  /** To be called while a press is being delivered. Of several followers the first to ask, the innermost, moves first. */
+  follow(follower: Follower, id = 0) {
+    this.pressed.get(id)?.followers.push(follower);
+  }
+
+  private lead(press?: Press) {
+    if (!press) return;
+    for (const follower of press.followers) {
+      if (!follower.follow(this.x, this.y)) continue;
+      press.click = false;
+      if (press.followers.length === 1) return;
+      const others = press.followers.filter(each => each !== follower);
+      press.followers = [follower];
+      for (const other of others) other.letGo();
+      return;
+    }
   }
 
   /** The present press has become a drag: no click will follow it. */

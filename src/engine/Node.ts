@@ -1,6 +1,8 @@
 import { Container, type IHitArea } from 'pixi.js';
 import { clock } from './clock';
+import type { NodeDescription } from './load/formats';
 import { Placement } from './Placement';
+import type { PointerEvent } from './Pointer';
 import type { Script, ScriptClass } from './Script';
 import { stopTweens } from './tween/registry';
 
@@ -86,7 +88,7 @@ export class Node extends Container {
   // pixi tells of every way in which a child comes and goes by these two events.
   override emit(event: string | symbol, ...args: unknown[]): boolean {
     if (event === 'added') this.onAdded();
-    else if (event === 'removed') this.onRemoved();
+    else if (event === 'removed') this.onRemoved(args[0] as Container);
     return super.emit(event as 'added', ...(args as [Container]));
   }
 
@@ -96,11 +98,22 @@ export class Node extends Container {
     if (this.order) parent.orderChanged();
     this.inheritGray(parent.looksGray);
     this.place();
+    parent.onChildAdded(this);
     if (parent.active) this.activate();
   }
 
-  private onRemoved() {
+  private onRemoved(parent: Container) {
     if (this.active) this.deactivate();
+    if (parent instanceof Node && !parent.destroyed) parent.onChildRemoved(this);
+  }
+
+  /** For controls that look after their children. The child is in its place, and not yet shown. */
+  protected onChildAdded(_child: Node) {}
+  protected onChildRemoved(_child: Node) {}
+
+  /** The children of a scene description that are to be built. Controls keep back what they build themselves, later. */
+  childrenToBuild(children: readonly NodeDescription[], _where: string): readonly NodeDescription[] {
+    return children;
   }
 
   /** Runs when the node joins the shown tree, children last; `onHide` when it leaves it, children first. */
@@ -419,6 +432,9 @@ export class Node extends Container {
 
   /** Controls swap their pictures and colours here. */
   protected onGray(_gray: boolean) {}
+
+  /** What the control itself does with a pointer event, before its handlers hear of it. */
+  onPointer(_event: PointerEvent) {}
 
   /** Whether a point, in the node's own coordinates, lies on its own body. A node without a size has none. */
   hits(x: number, y: number): boolean {

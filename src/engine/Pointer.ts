@@ -34,10 +34,14 @@ export class PointerEvent {
   }
 }
 
-/** Sends an event to a node and on to its parents, or, with `bubbles` false, to that node alone. */
+/**
+ * Sends an event to a node and on to its parents, or, with `bubbles` false, to that node alone. At each of them the
+ * control itself comes before its handlers.
+ */
 export function dispatch(event: PointerEvent, bubbles = true) {
   for (let node: Node | null = event.target; node && !event.stopped; node = node.parent as Node | null) {
     event.currentTarget = node;
+    node.onPointer(event);
     if (node.listenerCount(event.type)) node.emit(event.type, event);
     if (!bubbles) return;
   }

@@ -36,7 +36,7 @@ function classOf({ class: path, type }: NodeDescription, where: string): NodeCla
 export function fillNode(node: Node, description: NodeDescription, where = '', view: Node = node): Node {
   node.varClass = description.type;
   if (description.props) setProperties(node, description.props, where);
-  for (const child of description.children ?? []) {
+  for (const child of node.childrenToBuild(description.children ?? [], where)) {
     const built = buildNode(child, where, view);
     if (child.var) {
       built.varName = child.var;
