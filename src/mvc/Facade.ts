@@ -1,7 +1,7 @@
 import type { BodyArguments, NotificationName } from './bodies';
 import type { CommandClass } from './Command';
 import type { DataProxy } from './DataProxy';
-import type { Mediator } from './Mediator';
+import type { MediatorLike } from './Mediator';
 import { type AnyNotification, Notification } from './Notification';
 
 type Observer = (notification: AnyNotification) => void;
@@ -20,7 +20,7 @@ export class Facade {
   private observers = new Map<string, Entry[]>();
   private commands = new Map<string, Entry>();
   private proxies = new Map<string, DataProxy>();
-  private mediators = new Map<string, Mediator>();
+  private mediators = new Map<string, MediatorLike>();
 
   sendNotification<N extends NotificationName>(name: N, ...[body, type]: BodyArguments<N>) {
     const entries = this.observers.get(name);
@@ -85,7 +85,7 @@ export class Facade {
   // ---- mediators
 
   /** A name that is taken stays with whoever has it; nothing happens then. */
-  registerMediator(mediator: Mediator) {
+  registerMediator(mediator: MediatorLike) {
     const name = mediator.mediatorName;
     if (this.mediators.has(name)) return;
     this.mediators.set(name, mediator);
@@ -94,7 +94,7 @@ export class Facade {
     mediator.onRegister();
   }
 
-  retrieveMediator(name: string): Mediator | null {
+  retrieveMediator(name: string): MediatorLike | null {
     return this.mediators.get(name) ?? null;
   }
 
@@ -102,7 +102,7 @@ export class Facade {
     return this.mediators.has(name);
   }
 
-  removeMediator(name: string): Mediator | null {
+  removeMediator(name: string): MediatorLike | null {
     const mediator = this.mediators.get(name);
     if (!mediator) return null;
     this.mediators.delete(name);

@@ -2,8 +2,19 @@ import type { NotificationName } from './bodies';
 import type { AnyNotification } from './Notification';
 import { Notifier } from './Notifier';
 
+/** What the facade asks of a mediator; scripts on nodes are such, too. */
+export interface MediatorLike {
+  readonly mediatorName: string;
+  listNotificationInterests(): NotificationName[];
+  handleNotification(notification: AnyNotification): void;
+  /** After its interests are bound. */
+  onRegister(): void;
+  /** After its interests are dropped. */
+  onRemove(): void;
+}
+
 /** Stands between a part of the screen and the notifications it is interested in. */
-export class Mediator extends Notifier {
+export class Mediator extends Notifier implements MediatorLike {
   viewComponent: unknown;
 
   constructor(readonly mediatorName: string) {
@@ -16,8 +27,6 @@ export class Mediator extends Notifier {
 
   handleNotification(_notification: AnyNotification) {}
 
-  /** After its interests are bound. */
   onRegister() {}
-  /** After its interests are dropped. */
   onRemove() {}
 }
