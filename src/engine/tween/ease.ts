@@ -21,40 +21,39 @@ const overshootBy =
   time =>
     time * time * ((overshoot + 1) * time - overshoot);
 
-const sineIn: Ease = time => 1 - Math.cos((time * Math.PI) / 2);
+export const sineIn: Ease = time => 1 - Math.cos((time * Math.PI) / 2);
 
-const bounceOut: Ease = time => {
-  const hop = 7.5625;
-  if (time < 1 / 2.75) return hop * time * time;
-  const [middle, height] = time < 2 / 2.75 ? [1.5, 0.75] : time < 2.5 / 2.75 ? [2.25, 0.9375] : [2.625, 0.984375];
-  return hop * (time - middle / 2.75) ** 2 + height;
+const hop = (time: number, middle: number, height: number) => 7.5625 * (time - middle / 2.75) ** 2 + height;
+
+export const bounceOut: Ease = time => {
+  if (time < 1 / 2.75) return hop(time, 0, 0);
+  if (time < 2 / 2.75) return hop(time, 1.5, 0.75);
+  return time < 2.5 / 2.75 ? hop(time, 2.25, 0.9375) : hop(time, 2.625, 0.984375);
 };
 
 const usualOvershoot = 1.70158;
 
-/** `strong` is the fifth power. `backOutBy` makes a back-out with an overshoot of one's own; 1.70158 passes by a tenth. */
-export const ease = {
-  linear: (time => time) as Ease,
-  quadIn: power(2),
-  quadOut: outOf(power(2)),
-  quadInOut: inOutOf(power(2)),
-  cubicIn: power(3),
-  cubicOut: outOf(power(3)),
-  cubicInOut: inOutOf(power(3)),
-  quartIn: power(4),
-  quartOut: outOf(power(4)),
-  quartInOut: inOutOf(power(4)),
-  strongIn: power(5),
-  strongOut: outOf(power(5)),
-  strongInOut: inOutOf(power(5)),
-  sineIn,
-  sineOut: outOf(sineIn),
-  sineInOut: inOutOf(sineIn),
-  backIn: overshootBy(usualOvershoot),
-  backOut: outOf(overshootBy(usualOvershoot)),
-  backInOut: inOutOf(overshootBy(usualOvershoot * 1.525)),
-  bounceIn: outOf(bounceOut),
-  bounceOut,
-  bounceInOut: inOutOf(outOf(bounceOut)),
-  backOutBy: (overshoot: number): Ease => outOf(overshootBy(overshoot)),
-};
+export const linear: Ease = time => time;
+export const quadIn = power(2);
+export const quadOut = outOf(power(2));
+export const quadInOut = inOutOf(power(2));
+export const cubicIn = power(3);
+export const cubicOut = outOf(power(3));
+export const cubicInOut = inOutOf(power(3));
+export const quartIn = power(4);
+export const quartOut = outOf(power(4));
+export const quartInOut = inOutOf(power(4));
+/** The fifth power. */
+export const strongIn = power(5);
+export const strongOut = outOf(power(5));
+export const strongInOut = inOutOf(power(5));
+export const sineOut = outOf(sineIn);
+export const sineInOut = inOutOf(sineIn);
+export const backIn = overshootBy(usualOvershoot);
+export const backOut = outOf(overshootBy(usualOvershoot));
+export const backInOut = inOutOf(overshootBy(usualOvershoot * 1.525));
+export const bounceIn = outOf(bounceOut);
+export const bounceInOut = inOutOf(outOf(bounceOut));
+
+/** A back-out with an overshoot of one's own; the usual one, 1.70158, passes the end by a tenth. */
+export const backOutBy = (overshoot: number): Ease => outOf(overshootBy(overshoot));

@@ -5,7 +5,7 @@ import { clock } from '../clock';
 import { Node } from '../Node';
 import type { Stage } from '../Stage';
 import { freshStage, pass } from '../testing';
-import { type Ease, ease } from './ease';
+import * as ease from './ease';
 import { hasTweens, stopTweens } from './registry';
 import { Timeline } from './Timeline';
 import { tween } from './Tween';
@@ -17,7 +17,7 @@ beforeEach(() => {
 
 test('eases start at 0 and end at 1, and go the way their names say', () => {
   const { backOutBy, ...eases } = ease;
-  for (const [name, each] of Object.entries(eases) as [string, Ease][]) {
+  for (const [name, each] of Object.entries(eases)) {
     expect(each(0), name).toBeCloseTo(0, 10);
     expect(each(1), name).toBeCloseTo(1, 10);
   }
