@@ -1,0 +1,64 @@
+import '../headless';
+import { NineSliceSprite, Sprite } from 'pixi.js';
+import { expect, test, vi } from 'vitest';
+import { loader } from '../load/Loader';
+import { pictures } from '../load/pictures';
+import { serveFiles } from '../load/testFiles';
+import { logger } from '../log';
+import { freshStage, pass } from '../testing';
+import { Image } from './Image';
+
+const atlas = {
+  image: 'a.webp',
+  resolution: 1,
+  frames: {
+    plain: { x: 0, y: 0, width: 40, height: 20 },
+    frame: { x: 0, y: 30, width: 40, height: 20, slice: [4, 5, 6, 7] },
+  },
+};
+
+test('takes the picture’s size unless it has its own, and keeps the edges of one that is stretched', async () => {
+  const stage = freshStage();
+  serveFiles({ 'x.atlas': atlas, 'a.webp': { width: 64, height: 64 }, 'late.png': { width: 10, height: 10 } });
+  await loader.load('x.atlas');
+  const image = Object.assign(new Image(), { right: 0, skin: 'plain' });
+  stage.addChild(image);
+  expect([image.width, image.height, image.x]).toEqual([40, 20, 680]);
+  expect(image.children[0]).toBeInstanceOf(Sprite);
+  image.skin = 'frame';
+  image.width = 100;
+  const drawing = image.children[0] as NineSliceSprite;
+  expect(drawing).toBeInstanceOf(NineSliceSprite);
+  expect([drawing.width, drawing.height, drawing.rightWidth, image.x]).toEqual([100, 20, 6, 620]);
+  image.slice = '1,2,3,4';
+  expect(drawing.bottomHeight).toBe(4);
+  image.skin = 'late.png';
+  expect(image.texture).toBe(pictures.get('frame'));
+  await pass();
+  expect([image.width, image.height, image.children.length]).toEqual([100, 10, 1]);
+  image.skin = '';
+  expect([image.children.length, image.height]).toEqual([0, 0]);
+  loader.clear('x.atlas');
+});
+
+test('ignores what arrives for another skin or a destroyed node, tells of failures, and owns nothing in the end', async () => {
+  freshStage();
+  const warn = vi.spyOn(logger, 'warn').mockImplementation(() => {});
+  serveFiles({ 'a.png': { width: 1, height: 1 }, 'b.png': { width: 2, height: 2 } });
+  const images = [new Image(), new Image(), new Image()];
+  const told: string[] = [];
+  for (const [index, image] of images.entries())
+    for (const event of ['loaded', 'failed']) image.on(event as 'added', () => told.push(`${index} ${event}`));
+  images[0].skin = 'a.png';
+  images[0].skin = 'b.png';
+  images[1].skin = 'gone.png';
+  images[2].skin = 'a.png';
+  images[2].destroy();
+  await pass(400);
+  expect(told).toEqual(['0 loaded', '1 failed']);
+  expect(images[0].width).toBe(2);
+  images[0].destroy();
+  images[1].destroy();
+  expect(loader.loaded()).toEqual([]);
+  warn.mockRestore();
+});

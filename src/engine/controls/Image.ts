@@ -1,0 +1,165 @@
+import { NineSliceSprite, Sprite, type Texture } from 'pixi.js';
+import type { Slice } from '../load/formats';
+import { type Look, paintedTexture } from '../load/looks';
+import { pictures } from '../load/pictures';
+import { Node } from '../Node';
+import { registerClass } from '../scene/registry';
+
+/**
+ * A picture by its path, or by a data address. Without a size of its own it takes the picture's. Stretched, its edges
+ * keep their form if the picture, or `slice`, says which. Emits 'loaded' when the picture is there, and 'failed'.
+ * `tint`, `alpha` and `blendMode` ('add') colour it.
+ */
+export class Image extends Node {
+  private path = '';
+  /** Whose picture is drawn; both paths are owned. */
+  private shownPath = '';
+  private edges = '';
+  private painting: Look | '' = '';
+  private picture: Texture | null = null;
+  private drawing: Sprite | NineSliceSprite | null = null;
+
+  /** The picture's path; empty shows nothing. The old picture stays until the new one is there. */
+  get skin(): string {
+    return this.path;
+  }
+
+  set skin(path: string) {
+    path ??= '';
+    if (path === this.path) return;
+    if (this.path !== this.shownPath) pictures.release(this, this.path);
+    this.path = path;
+    const picture = path ? pictures.take(path, this) : null;
+    if (picture) this.arrive(picture);
+    else if (path) void this.load(path);
+    else this.show(null);
+  }
+
+  private async load(path: string) {
+    const picture = await pictures.request(path, this);
+    if (this.destroyed || path !== this.path) return;
+    if (picture) return this.arrive(picture);
+    this.show(null);
+    this.emit('failed');
+  }
+
+  private arrive(picture: Texture) {
+    this.show(picture);
+    this.emit('loaded');
+  }
+
+  /** Left, top, right and bottom edge as "4,4,4,4"; empty for what the picture says itself. */
+  get slice(): string {
+    return this.edges;
+  }
+
+  set slice(edges: string) {
+    this.edges = edges ?? '';
+    this.draw();
+  }
+
+  /** Painted over, as by a hit; grey wins. */
+  get look(): Look | '' {
+    return this.painting;
+  }
+
+  set look(look: Look | '') {
+    this.painting = look;
+    this.draw();
+  }
+
+  /** What is drawn now, for those who cut it or draw it themselves. */
+  get texture(): Texture | null {
+    return this.picture;
+  }
+
+  private show(picture: Texture | null) {
+    if (this.shownPath) pictures.release(this, this.shownPath);
+    this.shownPath = this.path;
+    const before = this.picture;
+    this.picture = picture;
+    this.draw();
+    const resizes = before?.width !== picture?.width || before?.height !== picture?.height;
+    if (resizes && !(this.hasOwnWidth && this.hasOwnHeight)) this.resized();
+  }
+
+  protected override onResize() {
+    this.draw();
+  }
+
+  protected override onGray() {
+    this.draw();
+  }
+
+  private draw() {
+    const { picture } = this;
+    if (!picture) {
+      this.drawing?.destroy();
+      this.drawing = null;
+      return;
+    }
+    const look = this.looksGray ? 'gray' : this.painting;
+    const texture = look ? paintedTexture(picture, look) : picture;
+    const { width, height } = this;
+    const slice = width === picture.width && height === picture.height ? null : this.sliceOf(picture);
+    if (slice) this.drawSliced(texture, slice, width, height);
+    else this.drawWhole(texture, width, height);
+  }
+
+  private drawWhole(texture: Texture, width: number, height: number) {
+    if (!(this.drawing instanceof Sprite)) this.replaceDrawing(new Sprite(texture));
+    const { drawing } = this;
+    drawing!.texture = texture;
+    drawing!.scale.set(width / texture.width || 0, height / texture.height || 0);
+  }
+
+  private drawSliced(texture: Texture, [left, top, right, bottom]: Slice, width: number, height: number) {
+    if (!(this.drawing instanceof NineSliceSprite)) this.replaceDrawing(new NineSliceSprite(texture));
+    const drawing = this.drawing as NineSliceSprite;
+    drawing.texture = texture;
+    drawing.leftWidth = left;
+    drawing.topHeight = top;
+    drawing.rightWidth = right;
+    drawing.bottomHeight = bottom;
+    drawing.setSize(width, height);
+  }
+
+  private replaceDrawing(drawing: Sprite | NineSliceSprite) {
+    this.drawing?.destroy();
+    this.drawing = drawing;
+    this.addChildAt(drawing, 0);
+  }
+
+  private sliceOf({ defaultBorders }: Texture): Slice | null {
+    if (this.edges) {
+      const [left = 0, top = left, right = left, bottom = top] = this.edges.split(',').map(Number);
+      return [left, top, right, bottom];
+    }
+    return defaultBorders
+      ? [defaultBorders.left, defaultBorders.top, defaultBorders.right, defaultBorders.bottom]
+      : null;
+  }
+
+  protected override naturalWidth(): number {
+    return this.picture?.width ?? 0;
+  }
+
+  protected override naturalHeight(): number {
+    return this.picture?.height ?? 0;
+  }
+
+  protected override bodyWidth(): number {
+    return this.width;
+  }
+
+  protected override bodyHeight(): number {
+    return this.height;
+  }
+
+  protected override onDestroy() {
+    if (this.path) pictures.release(this, this.path);
+    if (this.shownPath && this.shownPath !== this.path) pictures.release(this, this.shownPath);
+  }
+}
+
+registerClass('Image', Image);

@@ -1,0 +1,90 @@
+import { DOMAdapter, ImageSource, Rectangle, Texture, type TextureSource } from 'pixi.js';
+
+/** How a picture can be painted over: grey, red as if hit, or nearly white. */
+export type Look = 'gray' | 'hit' | 'bright';
+
+const paints: Record<Look, (pixels: Uint8ClampedArray) => void> = {
+  gray(pixels) {
+    for (let at = 0; at < pixels.length; at += 4)
+      pixels[at] = pixels[at + 1] = pixels[at + 2] = 0.31 * pixels[at] + 0.61 * pixels[at + 1] + 0.08 * pixels[at + 2];
+  },
+  hit: pixels => add(pixels, 204, 54, 54),
+  bright: pixels => add(pixels, 150, 150, 150),
+};
+
+function add(pixels: Uint8ClampedArray, red: number, green: number, blue: number) {
+  for (let at = 0; at < pixels.length; at += 4) {
+    pixels[at] += red;
+    pixels[at + 1] += green;
+    pixels[at + 2] += blue;
+  }
+}
+
+const painted: Record<Look, WeakMap<Texture, Texture>> = {
+  gray: new WeakMap(),
+  hit: new WeakMap(),
+  bright: new WeakMap(),
+};
+
+/** A grey copy of a picture. It is made once, and ends with the image that the picture comes from. */
+export const grayTexture = (texture: Texture): Texture => paintedTexture(texture, 'gray');
+
+export function paintedTexture(texture: Texture, look: Look): Texture {
+  if (!painted[look].has(texture)) paintTogether([texture], look);
+  return painted[look].get(texture) ?? texture;
+}
+
+/** Paints pictures that are shown together into one image, so that the graphics card draws them in one go. */
+export function paintTogether(textures: readonly Texture[], look: Look) {
+  const bySource = new Map<TextureSource, Texture[]>();
+  for (const texture of textures) {
+    if (painted[look].has(texture) || !texture.source.resource) continue;
+    const together = bySource.get(texture.source);
+    if (together) together.push(texture);
+    else bySource.set(texture.source, [texture]);
+  }
+  for (const [source, together] of bySource) paint(source, together, look);
+}
+
+function paint(source: TextureSource, textures: Texture[], look: Look) {
+  const { resolution } = source;
+  const places = layOut(textures.map(({ frame }) => [frame.width * resolution, frame.height * resolution]));
+  const width = Math.max(...places.map(place => place.right));
+  const height = Math.max(...places.map(place => place.bottom));
+  const canvas = DOMAdapter.get().createCanvas(width, height) as HTMLCanvasElement;
+  const context = canvas.getContext('2d', { willReadFrequently: true });
+  if (!context) return; // no page: the pictures stay as they are
+
+  for (const [index, { frame }] of textures.entries()) {
+    const [x, y, wide, high] = [frame.x, frame.y, frame.width, frame.height].map(length => length * resolution);
+    const place = places[index];
+    context.drawImage(source.resource as CanvasImageSource, x, y, wide, high, place.x, place.y, wide, high);
+  }
+  const image = context.getImageData(0, 0, width, height);
+  paints[look](image.data);
+  context.putImageData(image, 0, 0);
+
+  const result = new ImageSource({ resource: canvas, resolution, label: look, autoGenerateMipmaps: true });
+  source.once('destroy', () => result.destroy());
+  for (const [index, texture] of textures.entries()) {
+    const { x, y } = places[index];
+    const frame = new Rectangle(x / resolution, y / resolution, texture.frame.width, texture.frame.height);
+    const { orig, trim, defaultBorders, label } = texture;
+    painted[look].set(texture, new Texture({ source: result, frame, orig, trim, defaultBorders, label }));
+  }
+}
+
+/** Puts rectangles into rows of about 1,024 pixels, with room between them. */
+function layOut(sizes: number[][]) {
+  let [x, y, rowHeight] = [0, 0, 0];
+  return sizes.map(([width, height]) => {
+    if (x && x + width > 1024) {
+      y += rowHeight;
+      x = rowHeight = 0;
+    }
+    const place = { x, y, right: Math.ceil(x + width), bottom: Math.ceil(y + height) };
+    x = place.right + 2;
+    rowHeight = Math.max(rowHeight, place.bottom - y + 2);
+    return place;
+  });
+}
