@@ -459,6 +459,22 @@ export class Node extends Container {
     return x >= 0 && y >= 0 && x < this.width && y < this.height;
   }
 
+  // Pointer events bring our own `PointerEvent`, not pixi's.
+  // biome-ignore lint/suspicious/noExplicitAny: each event has arguments of its own
+  override on(event: string | symbol, handler: (...args: any[]) => void, context?: unknown): this {
+    return super.on(event as 'added', handler, context);
+  }
+
+  // biome-ignore lint/suspicious/noExplicitAny: as above
+  override once(event: string | symbol, handler: (...args: any[]) => void, context?: unknown): this {
+    return super.once(event as 'added', handler, context);
+  }
+
+  // biome-ignore lint/suspicious/noExplicitAny: as above
+  override off(event: string | symbol, handler?: (...args: any[]) => void, context?: unknown): this {
+    return super.off(event as 'added', handler, context);
+  }
+
   /** All handlers of one kind, or of every kind. */
   offAll(type?: string): this {
     this.removeAllListeners(type);

@@ -94,7 +94,7 @@ export const services = {
     set(_id: string, _node: Node, _notify = false) {},
     remove(_id: string, _notify = true) {},
     removeList(_ids: string[]) {},
-    sendEvent(_id: string | string[], _shown: boolean) {},
+    sendEvent(_ids: string | string[] | null, _shown: boolean) {},
   },
 
   /** Item records and names. */

@@ -34,7 +34,8 @@ export class ScreenAdapter {
     const wide = width / height > designW / designH;
     const renderW = wide ? (designH / height) * width : designW;
     const renderH = wide ? designH : (designW / width) * height;
-    const changed = ScreenAdapter.bInit && (stage.width !== Math.round(renderW) || stage.height !== Math.round(renderH));
+    const changed =
+      ScreenAdapter.bInit && (stage.width !== Math.round(renderW) || stage.height !== Math.round(renderH));
     ScreenAdapter.foldPad = wide;
     ScreenAdapter.offsetX = wide ? (renderW - designW) / 2 : 0;
     ScreenAdapter.renderW = Math.round(renderW);
@@ -43,7 +44,9 @@ export class ScreenAdapter {
     if (changed) clock.callLater(ScreenAdapter, ScreenAdapter.announce);
     SysLog.info(`host: native ${isNative}, mobile ${host.mobile}, mini game ${isMiniGame}`);
     SysLog.info(`screen ${width} x ${height}, design ${designW} x ${designH}`);
-    SysLog.info(`render ${ScreenAdapter.renderW} x ${ScreenAdapter.renderH}, offset ${ScreenAdapter.offsetX}, wide ${wide}`);
+    SysLog.info(
+      `render ${ScreenAdapter.renderW} x ${ScreenAdapter.renderH}, offset ${ScreenAdapter.offsetX}, wide ${wide}`,
+    );
   }
 
   private static announce() {

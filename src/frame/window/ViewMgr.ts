@@ -1,0 +1,282 @@
+import { Image } from '#engine/controls/Image';
+import { countAsWork } from '#engine/idle';
+import { single } from '#mvc/instances';
+import type { Mediator } from '#mvc/Mediator';
+import { AppFacade } from '../AppFacade';
+import { AssetsMgr } from '../assets/AssetsMgr';
+import { SysLog, throwErr } from '../log/loggers';
+import { NotifyName } from '../names/NotifyName';
+import { adaptWindow } from '../screen/DeviceAdaptation';
+import { DeviceMgr } from '../screen/DeviceMgr';
+import { GameSetting } from '../settings/GameSetting';
+import { PlatformType } from '../settings/PlatformType';
+import { Lang } from '../texts/Lang';
+import { delay } from '../util/wrappers';
+import type { BaseMediator } from './BaseMediator';
+import type { Layer } from './Layer';
+import { LayerMgr } from './LayerMgr';
+import { BlankMask, BlurMask, Loading } from './overlays';
+
+export interface WindowClass {
+  // biome-ignore lint/suspicious/noExplicitAny: every window takes arguments of its own
+  new (name: string, args?: any): BaseMediator;
+  NAME: string;
+  fnId?: number;
+}
+
+/**
+ * The open windows, the newest on top; one for each name. Opening and closing take effect 1 ms after the call, in the
+ * order of the calls.
+ */
+export class ViewMgr {
+  private stack: BaseMediator[] = [];
+  private mask: BlurMask | null = null;
+  private lock: BlankMask | null = null;
+  private loading: Loading | null = null;
+  /** A window is on its way out. */
+  private popRunning = false;
+  private moving = 0;
+
+  static get it(): ViewMgr {
+    return single(ViewMgr);
+  }
+
+  constructor() {
+    countAsWork(() => this.moving > 0);
+  }
+
+  /** After the layers are made, before the first window. */
+  init() {
+    this.mask = new BlurMask();
+    this.mask.setAlpha(0.5);
+    this.mask.on('click', this.onMaskClick, this);
+    LayerMgr.it.uiLayer.addChild(this.mask);
+    this.lock = new BlankMask();
+    this.loading = new Loading(1600);
+    LayerMgr.it.topLayer.addChild(this.lock, this.loading);
+    AppFacade.dsp.on(NotifyName.StageResize, this, this.onResize);
+    if (GameSetting.getAppType() === PlatformType.WX) this.addHostCapsule();
+  }
+
+  private addHostCapsule() {
+    const capsule = new Image();
+    Object.assign(capsule, { skin: 'single/other/wx.png', scaleX: 1.8, scaleY: 1.8, right: 30 });
+    capsule.top = DeviceMgr.topHeight + 32;
+    LayerMgr.it.topLayer.addChild(capsule);
+  }
+
+  static getLayer(window: BaseMediator): Layer | undefined {
+    return LayerMgr.it.getLayer(window.getLayerType());
+  }
+
+  // ---- questions
+
+  getTop(): BaseMediator | undefined {
+    return this.stack.at(-1);
+  }
+
+  /** Also true for script views, and for a window on its way out. */
+  has(name: string): boolean {
+    return AppFacade.it.hasMediator(name);
+  }
+
+  getMediator(name: string): Mediator | null {
+    return AppFacade.it.retrieveMediator(name) as Mediator | null;
+  }
+
+  isMediatorShowing(name: string): boolean {
+    return this.stack.some(window => window.mediatorName === name);
+  }
+
+  getMediatorCount(): number {
+    return this.stack.length;
+  }
+
+  getNameList(): string {
+    return this.stack.map(window => window.mediatorName).join(',');
+  }
+
+  /** Names on the stack, the bottom first. */
+  get names(): string[] {
+    return this.stack.map(window => window.mediatorName);
+  }
+
+  // ---- opening
+
+  push(type: WindowClass, args?: unknown) {
+    this.pushMediator(type.NAME, type, args);
+  }
+
+  pushMediator(name: string, type: WindowClass, args?: unknown) {
+    if (!name) throwErr(Lang.p144);
+    this.moving++;
+    this.open(name, type, args);
+  }
+
+  private readonly open = delay((name: string, type: WindowClass, args: unknown) => {
+    this.moving--;
+    SysLog.info(`打开界面 ${name}`);
+    this.popRunning = false;
+    const held = AppFacade.it.retrieveMediator(name) as BaseMediator | null;
+    if (!held) {
+      AssetsMgr.it.openViewAsset(name);
+      const window = new type(name, args);
+      window.init();
+      this.add(window);
+      return;
+    }
+    held.args = args;
+    held.onReopen();
+    if (this.stack.includes(held)) this.bringToTop(held);
+    else {
+      held.removeTween(); // it was closing: now it stays
+      this.add(held);
+    }
+  });
+
+  private add(window: BaseMediator) {
+    const layer = ViewMgr.getLayer(window);
+    if (!layer) return;
+    layer.addChild(window.view);
+    this.stack.push(window);
+    AppFacade.it.registerMediator(window);
+    this.completePush(window);
+    if (!window.isEnableEffect()) {
+      window.onPushTweenDone();
+      return;
+    }
+    this.moving++;
+    window.addPushTween(() => {
+      this.moving--;
+      window.onPushTweenDone();
+    });
+  }
+
+  private bringToTop(window: BaseMediator) {
+    if (this.getTop() === window) return;
+    window.setVisible(true);
+    ViewMgr.getLayer(window)?.addChild(window.view);
+    this.stack = [...this.stack.filter(each => each !== window), window];
+    this.completePush(window);
+    window.onPushTweenDone();
+  }
+
+  private completePush(window: BaseMediator) {
+    this.adjustMask();
+    adaptWindow(window);
+    if (!window.isDialog()) this.setBelow(this.stack.length - 2, false);
+  }
+
+  // ---- closing
+
+  popMediator(window: BaseMediator) {
+    this.moving++;
+    this.close(window);
+  }
+
+  private readonly close = delay((window: BaseMediator) => {
+    this.moving--;
+    if (!this.stack.includes(window)) return;
+    this.popRunning = true;
+    this.stack = this.stack.filter(each => each !== window);
+    if (!window.isEnableEffect()) {
+      this.completePop(window);
+      return;
+    }
+    this.moving++;
+    window.addPopTween(() => {
+      this.moving--;
+      this.completePop(window);
+    });
+  });
+
+  private completePop(window: BaseMediator) {
+    SysLog.info(`关闭界面 ${window.mediatorName}`);
+    this.popRunning = false;
+    window.onPopTweenDone();
+    AppFacade.it.removeMediator(window.mediatorName);
+    this.adjustMask();
+    const top = this.getTop();
+    if (top) {
+      adaptWindow(top);
+      top.onReActive();
+      AppFacade.it.eventAll(NotifyName.ReActiveView, top);
+    }
+    if (!window.isDialog()) this.setBelow(this.stack.length - 1, true);
+  }
+
+  pop() {
+    this.getTop()?.destroy();
+  }
+
+  popByName(name: string) {
+    (AppFacade.it.retrieveMediator(name) as BaseMediator | null)?.destroy();
+  }
+
+  /** Closes that window and all above it. */
+  popTopByName(name: string) {
+    const index = this.stack.findIndex(window => window.mediatorName === name);
+    if (index >= 0) for (const window of this.stack.slice(index)) window.destroy();
+  }
+
+  /** At once, and without tweens. */
+  popAllWithoutMainUI() {
+    while (this.stack.length > 1) this.completePop(this.stack.pop()!);
+    const [bottom] = this.stack;
+    if (bottom) AppFacade.it.eventAll(NotifyName.ReActiveView, bottom);
+  }
+
+  popAll() {
+    const windows = this.stack;
+    this.stack = [];
+    for (const window of windows.reverse()) this.completePop(window);
+  }
+
+  // ---- what lies below
+
+  /** Shows or hides from there down to the first full-screen window. */
+  private setBelow(from: number, visible: boolean) {
+    for (let index = from; index >= 0; index--) {
+      const window = this.stack[index];
+      window.setVisible(visible);
+      if (!window.isDialog()) return;
+    }
+  }
+
+  private adjustMask() {
+    const top = this.getTop();
+    if (!this.mask) return;
+    const shown = this.stack.length > 1 && !!top?.isDialog() && top.maskAlpha > 0;
+    if (shown) {
+      this.mask.setAlpha(top!.maskAlpha);
+      const layer = LayerMgr.it.uiLayer;
+      layer.setChildIndex(this.mask, Math.max(layer.children.length - 2, 0));
+    }
+    this.mask.show(shown);
+  }
+
+  private onMaskClick() {
+    const top = this.getTop();
+    if (!this.popRunning && top?.isDialog() && top.isCloseOnSide()) top.destroy();
+  }
+
+  private onResize() {
+    for (const window of this.stack) adaptWindow(window);
+  }
+
+  // ---- overlays
+
+  /** Not counted: the last call holds. */
+  enableLock(flag: boolean) {
+    this.lock?.show(flag);
+  }
+
+  /** For waits in which nothing may be tapped. Ordinary requests do without. */
+  showLoading(flag: boolean) {
+    this.loading?.show(flag);
+  }
+
+  clearLoading() {
+    this.loading?.clear();
+  }
+}
