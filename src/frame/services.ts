@@ -1,5 +1,4 @@
-import type { Node } from '#engine/Node';
-import type { JumpFnVO } from './JumpFnVO';
+import { Node } from '#engine/Node';
 import { SysLog } from './log/loggers';
 
 /**
@@ -78,7 +77,9 @@ export const services = {
   functions: {
     getFn: (_fnId: number): FunctionInfo | null => null,
     isUse: (_fnId: number, _tip = false): boolean => true,
-    open(_jump: JumpFnVO) {},
+    /** The button of a function's tab. */
+    tabItem: (index: number, _icon: string, name: string): Node =>
+      Object.assign(new Node(), { name: `item${index}`, text: name }),
   },
 
   redPoints: {

@@ -5,7 +5,7 @@ import type { Node } from '#engine/Node';
 import type { PointerEvent } from '#engine/Pointer';
 import type { View } from '#engine/scene/View';
 import type { Label } from '#engine/text/Label';
-import { quartOut } from '#engine/tween/ease';
+import { strongOut } from '#engine/tween/ease';
 import { stopTweens } from '#engine/tween/registry';
 import { tween } from '#engine/tween/Tween';
 import { Mediator } from '#mvc/Mediator';
@@ -277,7 +277,7 @@ export abstract class BaseMediator<V extends View = View> extends Mediator {
   addPopTween(done: () => void) {
     const { view } = this;
     if (!view || view.destroyed) done();
-    else tween(view, { scaleX: 0, scaleY: 0 }, 200, { ease: quartOut, done });
+    else tween(view, { scaleX: 0, scaleY: 0 }, 200, { ease: strongOut, done });
   }
 
   removeTween() {
