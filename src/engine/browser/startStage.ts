@@ -30,7 +30,7 @@ export async function startStage(stage: Stage, { size, background = '#0b1c33' }:
 async function makeRenderer(backgroundColor: string): Promise<Renderer> {
   const options = { width: 1, height: 1, backgroundColor, antialias: true, autoDensity: false };
   if (host.query.get('r') !== 'canvas') {
-    const { WebGLRenderer } = await import('pixi.js');
+    const { WebGLRenderer } = await import('./webgl');
     const renderer = new WebGLRenderer();
     try {
       await renderer.init(options);
@@ -39,7 +39,7 @@ async function makeRenderer(backgroundColor: string): Promise<Renderer> {
       if (host.query.get('r') === 'webgl') throw error;
     }
   }
-  const { CanvasRenderer } = await import('pixi.js');
+  const { CanvasRenderer } = await import('./canvas');
   const renderer = new CanvasRenderer();
   await renderer.init(options);
   return renderer as unknown as Renderer;

@@ -1,0 +1,79 @@
+import type { Container } from 'pixi.js';
+import { Node } from './Node';
+import { stage } from './Stage';
+
+/** What can be seen of a node from outside. Lengths are pixels of the page. */
+export interface Sight {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+  text: string;
+  selected: boolean;
+  grey: boolean;
+  disabled: boolean;
+}
+
+/** The topmost node on the screen that has this variable name, node name or text. */
+export function findSight(name: string): Sight | null {
+  for (const item of shown(stage))
+    if (item instanceof Node && (item.varName === name || item.name === name || textOf(item) === name))
+      return sight(item);
+  return null;
+}
+
+/** All that can be read on the screen, the topmost first. */
+export function shownTexts(): string[] {
+  const texts: string[] = [];
+  for (const item of shown(stage)) {
+    const text = textOf(item);
+    // A control and the drawing inside it both know the text.
+    if (text && !(item.parent && textOf(item.parent) === text)) texts.push(text);
+  }
+  return texts;
+}
+
+/** Everything visible below a node, front to back, without what a clipping node hides. */
+function* shown(item: Container): Generator<Container> {
+  if (!item.visible || item.alpha <= 0 || isClippedAway(item)) return;
+  const children = item instanceof Node ? item.drawingOrder : item.children;
+  for (let index = children.length - 1; index >= 0; index--) yield* shown(children[index]);
+  yield item;
+}
+
+/** The node's middle, where a tap would go, lies outside what a node above it shows. */
+function isClippedAway(item: Container): boolean {
+  if (!(item instanceof Node)) return false;
+  const middle = { x: item.width / 2, y: item.height / 2 };
+  for (let above = item.parent; above; above = above.parent) {
+    if (!(above instanceof Node) || !above.clips) continue;
+    const { x, y } = above.toLocal(middle, item);
+    if (!above.showsAt(x, y)) return true;
+  }
+  return false;
+}
+
+function textOf(item: Container): string {
+  const { text, label } = item as { text?: unknown; label?: unknown };
+  if (typeof text === 'string' && text) return text;
+  return item instanceof Node && typeof label === 'string' ? label : '';
+}
+
+function sight(node: Node): Sight {
+  const canvas = stage.renderer?.canvas as HTMLCanvasElement | undefined;
+  const page = canvas?.getBoundingClientRect() ?? { left: 0, top: 0, width: stage.width };
+  const scale = page.width / stage.width;
+  const start = node.toGlobal({ x: 0, y: 0 });
+  const end = node.toGlobal({ x: node.width, y: node.height });
+  const inner = [...shown(node)].map(textOf).find(text => text);
+  return {
+    x: page.left + Math.min(start.x, end.x) * scale,
+    y: page.top + Math.min(start.y, end.y) * scale,
+    width: Math.abs(end.x - start.x) * scale,
+    height: Math.abs(end.y - start.y) * scale,
+    text: textOf(node) || inner || '',
+    selected: !!(node as { selected?: boolean }).selected,
+    grey: node.looksGray,
+    disabled: node.disabled,
+  };
+}

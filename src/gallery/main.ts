@@ -1,0 +1,49 @@
+import 'pixi.js/unsafe-eval';
+import { startHost } from '#engine/browser/startHost';
+import { startStage } from '#engine/browser/startStage';
+import { host } from '#engine/host';
+import { idle } from '#engine/idle';
+import { findSight, shownTexts } from '#engine/inspect';
+import { type Stage, stage } from '#engine/Stage';
+
+/** One thing to look at. Every file in `entries/` exports one or several, each under any name or in a list. */
+export interface Entry {
+  name: string;
+  show(stage: Stage): void | Promise<void>;
+}
+
+startHost();
+const modules = import.meta.glob<Record<string, Entry | Entry[]>>('./entries/*.ts', { eager: true });
+const entries = Object.values(modules)
+  .flatMap(module => Object.values(module).flat())
+  .filter(entry => typeof entry?.show === 'function');
+
+const wanted = host.query.get('entry');
+if (wanted === null) listEntries();
+else await showEntry(wanted);
+
+function listEntries() {
+  const main = document.createElement('main');
+  const list = document.createElement('ul');
+  for (const { name } of entries) {
+    const link = document.createElement('a');
+    link.href = `?${new URLSearchParams({ ...Object.fromEntries(host.query), entry: name })}`;
+    link.textContent = name;
+    const item = document.createElement('li');
+    item.append(link);
+    list.append(item);
+  }
+  main.append(list);
+  document.body.append(main);
+  host.globals.gallery = entries.map(entry => entry.name);
+}
+
+async function showEntry(name: string) {
+  const entry = entries.find(each => each.name === name);
+  if (!entry) throw new Error(`The gallery has no entry "${name}"`);
+  document.title = name;
+  host.globals.game = { find: findSight, texts: shownTexts, idle, windows: () => [] };
+  await startStage(stage, { size: () => ({ width: 720, height: 1280 }) });
+  await entry.show(stage);
+  host.globals.shown = name;
+}

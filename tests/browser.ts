@@ -1,0 +1,145 @@
+import { type ChildProcess, fork } from 'node:child_process';
+import { once } from 'node:events';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { type Browser, chromium, type Page } from 'playwright-core';
+import { expect, inject, onTestFinished } from 'vitest';
+import type { Sight } from '#engine/inspect';
+
+/** The page's handle for whoever drives it from outside. */
+interface Handle {
+  find(name: string): Sight | null;
+  texts(): string[];
+  windows(): string[];
+  idle(): Promise<void>;
+  backend(command: string, argument?: unknown): Promise<unknown>;
+}
+
+declare global {
+  var game: Handle;
+}
+
+/** The started game with players of its own. One that is started outside a test is to be closed by who started it. */
+export class GameServer {
+  private constructor(
+    readonly address: string,
+    private process: ChildProcess,
+    private data: string,
+  ) {}
+
+  static async start(): Promise<GameServer> {
+    const data = mkdtempSync(join(tmpdir(), 'game-'));
+    const child = fork('tools/server.ts', {
+      execArgv: ['--import', 'tsx'],
+      env: { ...process.env, DATA: data, NODE_ENV: 'production' },
+      stdio: ['ignore', 'ignore', 'inherit', 'ipc'],
+    });
+    const [address] = await Promise.race([
+      once(child, 'message'),
+      once(child, 'exit').then(() => Promise.reject(new Error('The game did not start'))),
+    ]);
+    return new GameServer(address, child, data);
+  }
+
+  close() {
+    this.process.disconnect();
+    rmSync(this.data, { recursive: true, force: true });
+  }
+}
+
+/**
+ * A player at the page, 720 x 1280, where pixels are design pixels. Taps are real clicks. What goes wrong in the page
+ * gathers in `errors` and fails the test at its end; a test that expects errors takes them out.
+ */
+export class Player {
+  readonly errors: string[] = [];
+
+  constructor(readonly page: Page) {
+    page.on('pageerror', error => this.errors.push(String(error.stack ?? error)));
+    page.on('console', message => {
+      if (message.type() === 'error') this.errors.push(`${message.text()} (${message.location().url})`);
+    });
+  }
+
+  find(name: string): Promise<Sight | null> {
+    return this.page.evaluate(wanted => game.find(wanted), name);
+  }
+
+  /** Waits until it can be seen, by variable name, node name or text, and nothing is under way any more. */
+  async see(name: string): Promise<Sight> {
+    await this.page
+      .waitForFunction(wanted => globalThis.game?.find(wanted), name, { timeout: 20_000 })
+      .catch(async () => {
+        throw new Error(`"${name}" did not appear. The screen says: ${(await this.texts()).join(' | ')}`);
+      });
+    await this.idle();
+    const sight = await this.find(name);
+    if (!sight) throw new Error(`"${name}" came and went`);
+    return sight;
+  }
+
+  async tap(name: string) {
+    const { x, y, width, height } = await this.see(name);
+    await this.page.mouse.click(x + width / 2, y + height / 2);
+    await this.idle();
+  }
+
+  async text(name: string): Promise<string> {
+    return (await this.see(name)).text;
+  }
+
+  texts(): Promise<string[]> {
+    return this.page.evaluate(() => game.texts());
+  }
+
+  /** Names on the view stack, bottom first. */
+  windows(): Promise<string[]> {
+    return this.page.evaluate(() => game.windows());
+  }
+
+  idle(): Promise<void> {
+    return this.page.evaluate(() => game.idle());
+  }
+
+  /** Tells the local back end to do something: move its clock, give things, push events. */
+  backend(command: string, argument?: unknown): Promise<unknown> {
+    return this.page.evaluate(([name, value]) => game.backend(name as string, value), [command, argument]);
+  }
+
+  /** A picture of the page in `screenshots/`, to be looked at. */
+  shot(name: string): Promise<Buffer> {
+    return this.page.screenshot({ path: `screenshots/${name}.png` });
+  }
+}
+
+interface Start {
+  /** Whom to play with; without one the test has a server of its own. */
+  server?: GameServer;
+  page?: string;
+  query?: Record<string, string>;
+}
+
+let browser: Promise<Browser> | undefined;
+
+/** Opens the game for one test. A second player of the same test names the first one's server. */
+export async function openGame({ server, page: path = '', query }: Start = {}): Promise<Player> {
+  if (!server) {
+    const own = await GameServer.start();
+    onTestFinished(() => own.close());
+    server = own;
+  }
+  browser ??= chromium.connect(inject('browser'));
+  const context = await (await browser).newContext({
+    viewport: { width: 720, height: 1280 },
+    locale: 'zh-CN',
+    timezoneId: 'Asia/Shanghai',
+  });
+  const player = new Player(await context.newPage());
+  onTestFinished(async () => {
+    await context.close();
+    expect(player.errors, 'errors in the page').toEqual([]);
+  });
+  await player.page.goto(`${server.address}${path}?${new URLSearchParams({ r: 'canvas', ...query })}`);
+  return player;
+}

@@ -1,0 +1,26 @@
+import { pathToFileURL } from 'node:url';
+import { withLock } from './lock';
+import { optional } from './optional';
+
+/** Makes generated code and the game's content anew where their sources have changed. Returns what went wrong. */
+export async function generate(): Promise<string[]> {
+  return withLock('generate', async () => [
+    ...(await attempt('tools/generate/protocol.ts', 'generateProtocol')),
+    ...(await attempt('content/build.ts', 'buildContent')),
+  ]);
+}
+
+async function attempt(path: string, name: string): Promise<string[]> {
+  try {
+    await (await optional<Record<string, () => Promise<void>>>(path))[name]?.();
+    return [];
+  } catch (error) {
+    return (error instanceof Error ? error.message : String(error)).split('\n');
+  }
+}
+
+if (import.meta.url === pathToFileURL(process.argv[1]).href) {
+  const problems = await generate();
+  for (const problem of problems) console.error(problem);
+  process.exit(problems.length ? 1 : 0);
+}

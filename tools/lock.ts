@@ -1,0 +1,34 @@
+import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { setTimeout as sleep } from 'node:timers/promises';
+
+/** Lets one process of this checkout at a time do a thing; the others wait. A lock of a process that died is void. */
+export async function withLock<T>(name: string, run: () => Promise<T>): Promise<T> {
+  const file = `.cache/${name}.lock`;
+  mkdirSync('.cache', { recursive: true });
+  while (!take(file)) await sleep(100);
+  try {
+    return await run();
+  } finally {
+    rmSync(file, { force: true });
+  }
+}
+
+function take(file: string): boolean {
+  try {
+    writeFileSync(file, String(process.pid), { flag: 'wx' });
+    return true;
+  } catch {
+    if (!holderLives(file)) rmSync(file, { force: true });
+    return false;
+  }
+}
+
+function holderLives(file: string): boolean {
+  try {
+    const holder = Number(readFileSync(file, 'utf8'));
+    if (holder) process.kill(holder, 0);
+    return true; // an empty file is being written this very moment
+  } catch {
+    return false;
+  }
+}

@@ -1,0 +1,19 @@
+import { generate } from './generate';
+import { startServer } from './server';
+
+/** `--live`: the page comes from its sources and reloads. Another word names the page to begin with. */
+const words = process.argv.slice(2);
+const live = words.includes('--live');
+const page = words.find(word => !word.startsWith('--')) ?? '';
+const port = Number(process.env.PORT ?? 8080);
+
+const problems = await generate();
+if (problems.length) console.error([...problems, 'The game starts with what was made before.'].join('\n'));
+try {
+  const address = await startServer(port, live);
+  console.log(`The game runs at ${address}${page}`);
+} catch (error) {
+  if ((error as { code?: string }).code !== 'EADDRINUSE') throw error;
+  console.error(`Port ${port} is taken. Name another one: PORT=${port + 1} npm start`);
+  process.exit(1);
+}

@@ -1,0 +1,60 @@
+import { readFileSync } from 'node:fs';
+import { defineConfig, type Plugin } from 'vite';
+import type { Servers } from './src/frame/settings/build';
+
+/** The settings file's `connect` names what else the page may call: game servers, accounts, content on other hosts. */
+type ServerSettings = Servers & { connect: string[] };
+
+/**
+ * Mode `release` makes the page to publish, for the servers of `servers.json` (SERVERS names another file). Every other
+ * mode makes a local page, which takes all services from its own origin and has a gallery beside it.
+ */
+export default defineConfig(({ mode }) => {
+  const release = mode === 'release';
+  const settings = release ? readServers(process.env.SERVERS ?? 'servers.json') : null;
+  return {
+    base: './',
+    publicDir: false,
+    cacheDir: '.cache/vite',
+    define: { RELEASE: String(release), SERVERS: JSON.stringify(settings?.servers ?? null) },
+    plugins: [policyTag(settings?.connect)],
+    build: {
+      target: 'es2022',
+      assetsDir: 'code',
+      modulePreload: { polyfill: false },
+      chunkSizeWarningLimit: 2000,
+      rolldownOptions: { input: release ? ['index.html'] : ['index.html', 'gallery.html'] },
+    },
+  };
+});
+
+function readServers(file: string) {
+  const { connect, ...servers }: ServerSettings = JSON.parse(readFileSync(file, 'utf8'));
+  const addresses = [...Object.values(servers.api), ...Object.values(servers.log)];
+  return { servers, connect: [...new Set([...addresses, ...connect])] };
+}
+
+/** What the page may load and run. `connect` lists the servers that it may call beside its own. */
+export const contentPolicy = (connect: string[] = []) =>
+  [
+    "default-src 'self'",
+    "script-src 'self'",
+    "worker-src 'self' blob:",
+    "img-src 'self' data: blob:",
+    "style-src 'self' 'unsafe-inline'",
+    `connect-src ${["'self'", ...connect].join(' ')}`,
+  ].join('; ');
+
+/** The policy stands in the page itself, so that it holds wherever the page is served. */
+function policyTag(connect?: string[]): Plugin {
+  return {
+    name: 'content-policy',
+    transformIndexHtml: () => [
+      {
+        tag: 'meta',
+        attrs: { 'http-equiv': 'Content-Security-Policy', content: contentPolicy(connect) },
+        injectTo: 'head-prepend',
+      },
+    ],
+  };
+}
