@@ -22,7 +22,7 @@ export class Box extends Node {
       this.ground = null;
       return;
     }
-    this.ground ??= this.addChildAt(new Sprite(Texture.WHITE), 0);
+    this.ground ??= super.addChildAt(new Sprite(Texture.WHITE), 0); // a panel's own addChildAt fills its content
     this.ground.tint = value;
     this.fit();
   }
@@ -33,15 +33,17 @@ export class Box extends Node {
 
   override set clips(value: boolean) {
     if (value === this.clips) return;
-    if (value) this.clipping = new Clip(this);
+    if (value) this.mask = this.clipping = super.addChildAt(new Clip(), 0);
     else {
-      this.clipping?.remove();
+      this.mask = null;
+      this.clipping?.destroy();
       this.clipping = null;
     }
+    this.fit();
   }
 
   private fit() {
-    this.clipping?.fit();
+    this.clipping?.fit(this.width, this.height);
     this.ground?.setSize(this.width, this.height);
   }
 

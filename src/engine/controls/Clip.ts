@@ -1,27 +1,15 @@
 import { Graphics, GraphicsContext } from 'pixi.js';
-import type { Node } from '../Node';
 
 let square: GraphicsContext | null = null;
 
-/** Hides what lies outside a node's own rectangle, with either renderer. All share one drawing. */
-export class Clip {
-  private readonly shape: Graphics;
-
-  constructor(private readonly node: Node) {
+/** A rectangle to be used as a mask, which both renderers can do. All share one drawing, so a change of size is cheap. */
+export class Clip extends Graphics {
+  constructor() {
     square ??= new GraphicsContext().rect(0, 0, 1, 1).fill('#fff');
-    this.shape = new Graphics(square);
-    node.addChildAt(this.shape, 0);
-    node.mask = this.shape;
-    this.fit();
+    super(square);
   }
 
-  /** To be called when the node's size has changed. */
-  fit() {
-    this.shape.scale.set(this.node.width, this.node.height);
-  }
-
-  remove() {
-    this.node.mask = null;
-    this.shape.destroy();
+  fit(width: number, height: number) {
+    this.scale.set(width, height);
   }
 }
