@@ -49,6 +49,8 @@ class Clock {
   now = 0;
   delta = 1000 / 60;
   frame = 0;
+  /** What the frames of late have cost without their drawing, in ms. */
+  scriptTime = 0;
   /** Frames a second that are asked for. */
   frameRate = 60;
 
@@ -180,6 +182,7 @@ class Clock {
   }
 
   private runFrame(delta: number, draw = true) {
+    const start = this.stopwatch();
     this.delta = delta;
     this.now += delta;
     this.frame++;
@@ -187,6 +190,7 @@ class Clock {
     for (const phase of [Phase.Timers, Phase.Tweens, Phase.Scripts]) this.runPhase(phase);
     this.runLater();
     this.runPhase(Phase.Late);
+    this.scriptTime += (this.stopwatch() - start - this.scriptTime) / 30;
     if (draw) this.runPhase(Phase.Draw);
   }
 

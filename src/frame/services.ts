@@ -98,6 +98,12 @@ export const services = {
     sendEvent(_ids: string | string[] | null, _shown: boolean) {},
   },
 
+  /** Fights in places of their own. */
+  instances: {
+    /** What an instance is opened with. */
+    argument: (insId: number, level: number): unknown => ({ insId, level }),
+  },
+
   /** Item records and names. */
   items: {
     nameOf: (_refId: number): string => '',

@@ -1,5 +1,6 @@
 import { clock } from '../clock';
 import { host, type TextStorage } from '../host';
+import { keyboard } from '../keyboard';
 
 const pageStorage: TextStorage = {
   get(key) {
@@ -57,6 +58,10 @@ export function startHost() {
     copyText,
     openPage: (address: string) => void open(address, '_blank', 'noopener'),
     reload: () => location.reload(),
+  });
+  addEventListener('keydown', event => {
+    // Keys that go into a text field are nobody else's business.
+    if (!event.repeat && !(event.target as Element).matches?.('input, textarea')) keyboard.press(event.key);
   });
   clock.start({
     now: () => performance.now(),

@@ -17,6 +17,7 @@ const preRef = 'ref/preRef.json';
 const nRefCount = 5;
 const mainRefs = Array.from({ length: nRefCount }, (_, number) => `ref/ref${number}.json`);
 
+const fieldsOf = (row: unknown) => row as Fields;
 const sleep = (ms: number) => new Promise<void>(resolve => clock.after(ms, resolve));
 
 /**
@@ -150,7 +151,7 @@ export class RefLoader {
   gainArr<N extends TableName>(name: N, field = 'refId', base = 1): Row<N>[] {
     const list: Row<N>[] = [];
     this.each(name, row => {
-      list[Number((row as Fields)[field]) - base] = row;
+      list[Number(fieldsOf(row)[field]) - base] = row;
     });
     return list;
   }
@@ -159,7 +160,7 @@ export class RefLoader {
   gainDict<N extends TableName>(name: N, template = '${ refId }', order?: Order<Row<N>>): Dictionary<Row<N>> {
     if (isMiniGame) return RefLoader.formatRefD2(this.gain(name), RefLoader.keyStr2keyArr(template));
     const dict = new Dictionary<Row<N>>();
-    this.each(name, row => dict.set(renderKey(template, row as Fields), row), order);
+    this.each(name, row => dict.set(renderKey(template, fieldsOf(row)), row), order);
     return dict;
   }
 
@@ -172,15 +173,15 @@ export class RefLoader {
   ): Dictionary<Row<N>[]> {
     if (isMiniGame) return RefLoader.formatRefD2(this.gain(name), RefLoader.keyStr2keyArr(template), true);
     const dict = new Dictionary<Row<N>[]>();
-    const place = (row: Row<N>) => (indexField ? Number((row as Fields)[indexField]) : undefined);
-    this.each(name, row => void dict.set2Arr(renderKey(template, row as Fields), row, place(row)), order);
+    const place = (row: Row<N>) => (indexField ? Number(fieldsOf(row)[indexField]) : undefined);
+    this.each(name, row => void dict.set2Arr(renderKey(template, fieldsOf(row)), row, place(row)), order);
     return dict;
   }
 
   gainDictDict<N extends TableName>(name: N, outer = 'refId', inner = ''): Dictionary<Dictionary<Row<N>>> {
     const dict = new Dictionary<Dictionary<Row<N>>>();
     this.each(name, row => {
-      const fields = row as Fields;
+      const fields = fieldsOf(row);
       dict.set2Dict(fields[outer] as string, fields[inner] as string | undefined, row);
     });
     return dict;
@@ -201,7 +202,7 @@ export class RefLoader {
   }
 
   static value2Key(row: unknown, fields: string[]): string {
-    return fields.map(field => String((row as Fields)[field])).join('_');
+    return fields.map(field => String(fieldsOf(row)[field])).join('_');
   }
 
   static keyStr2keyArr(template: string): string[] {

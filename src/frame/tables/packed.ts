@@ -1,7 +1,7 @@
 import type { Cell } from './TableRows';
 
 /** A table as its file holds it: column count, column names, then the cells row by row. */
-export type PackedTable = [columns: number, ...names: string[], ...cells: Cell[]];
+export type PackedTable = Cell[];
 
 export function unpackTable(table: PackedTable): Record<string, Cell>[] {
   const [count, ...cells] = table as [number, ...Cell[]];

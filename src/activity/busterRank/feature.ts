@@ -1,0 +1,4 @@
+import type { Feature } from '#frame/Feature';
+import { BusterRankProxy } from './BusterRankProxy';
+
+export const busterRankFeature: Feature = { proxies: [BusterRankProxy] };

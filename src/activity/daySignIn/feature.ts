@@ -1,0 +1,4 @@
+import type { Feature } from '#frame/Feature';
+import { DaySignInProxy } from './DaySignInProxy';
+
+export const daySignInFeature: Feature = { proxies: [DaySignInProxy] };

@@ -1,0 +1,4 @@
+import type { Feature } from '#frame/Feature';
+import { EggMachineProxy } from './EggMachineProxy';
+
+export const eggMachineFeature: Feature = { proxies: [EggMachineProxy] };

@@ -1,0 +1,4 @@
+import type { Feature } from '#frame/Feature';
+import { MarketProxy } from './MarketProxy';
+
+export const marketFeature: Feature = { proxies: [MarketProxy] };

@@ -1,0 +1,13 @@
+import { BaseProxy } from '#frame/BaseProxy';
+import { proxyOf } from '#mvc/instances';
+
+/** The ranks of spending. */
+export class ModuleConsumeRankProxy extends BaseProxy {
+  static readonly NAME = 'ModuleConsumeRankProxy';
+
+  static get re(): ModuleConsumeRankProxy {
+    return proxyOf(this);
+  }
+
+  clear() {}
+}

@@ -1,0 +1,4 @@
+import type { Feature } from '#frame/Feature';
+import { OnHookProxy } from './OnHookProxy';
+
+export const onHookFeature: Feature = { proxies: [OnHookProxy] };

@@ -1,0 +1,4 @@
+import type { Feature } from '#frame/Feature';
+import { NewQuestionnaireProxy } from './NewQuestionnaireProxy';
+
+export const questionnaireFeature: Feature = { proxies: [NewQuestionnaireProxy] };

@@ -1,0 +1,13 @@
+import { BaseProxy } from '#frame/BaseProxy';
+import { proxyOf } from '#mvc/instances';
+
+/** Voyages. */
+export class VoyageProxy extends BaseProxy {
+  static readonly NAME = 'VoyageProxy';
+
+  static get re(): VoyageProxy {
+    return proxyOf(this);
+  }
+
+  clear() {}
+}

@@ -1,0 +1,4 @@
+import type { Feature } from '#frame/Feature';
+import { VoyageProxy } from './VoyageProxy';
+
+export const voyageFeature: Feature = { proxies: [VoyageProxy] };

@@ -1,0 +1,4 @@
+import type { Feature } from '#frame/Feature';
+import { ZhanLingProxy } from './ZhanLingProxy';
+
+export const zhanLingFeature: Feature = { proxies: [ZhanLingProxy] };

@@ -1,0 +1,34 @@
+import { clock } from '#engine/clock';
+import { host } from '#engine/host';
+import { stage } from '#engine/Stage';
+import { AppFacade } from '../AppFacade';
+import type { Feature } from '../Feature';
+import { NotifyName } from '../names/NotifyName';
+import { iosNative, isNative } from '../settings/ClientConst';
+import { GameSetting } from '../settings/GameSetting';
+import { hasQueryStr } from '../settings/toBoolean';
+import { bindDeveloperKeys } from './developerKeys';
+import { installFeatures } from './registry';
+import { StartupCmd } from './StartupCmd';
+import { statPanel } from './statPanel';
+
+/** Starts the client in one synchronous call. The stage is there and drawn already. */
+export function startGame(features: readonly Feature[]) {
+  clock.frameRate = iosNative ? 30 : 60;
+  stage.input.multiTouch = false;
+  stage.input.afterRelease = target => AppFacade.it.sendCustomEvent(NotifyName.GlobalClick, target);
+  readStartFlags();
+  if (GameSetting.stat || hasQueryStr('stat')) statPanel.show(true);
+  if (!isNative) bindDeveloperKeys();
+  installFeatures(features);
+  AppFacade.it.registerCommand(NotifyName.Startup, StartupCmd);
+  AppFacade.it.startup();
+}
+
+function readStartFlags() {
+  if (hasQueryStr('label')) GameSetting.showLabel = true;
+  if (hasQueryStr('mapClickPos')) GameSetting.mapClickPos = true;
+  if (hasQueryStr('guide')) GameSetting.enableGuide = false;
+  const speed = Number(host.storage.get('gmMoveSpeedRate') || Number.NaN);
+  if (Number.isFinite(speed)) GameSetting.gmMoveSpeedRate = speed;
+}

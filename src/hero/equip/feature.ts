@@ -1,0 +1,4 @@
+import type { Feature } from '#frame/Feature';
+import { EquipProxy } from './EquipProxy';
+
+export const equipFeature: Feature = { proxies: [EquipProxy] };

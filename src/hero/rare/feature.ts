@@ -1,0 +1,4 @@
+import type { Feature } from '#frame/Feature';
+import { RareProxy } from './RareProxy';
+
+export const rareFeature: Feature = { proxies: [RareProxy] };

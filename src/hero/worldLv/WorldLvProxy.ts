@@ -1,0 +1,13 @@
+import { BaseProxy } from '#frame/BaseProxy';
+import { proxyOf } from '#mvc/instances';
+
+/** The world level. */
+export class WorldLvProxy extends BaseProxy {
+  static readonly NAME = 'WorldLvProxy';
+
+  static get re(): WorldLvProxy {
+    return proxyOf(this);
+  }
+
+  clear() {}
+}

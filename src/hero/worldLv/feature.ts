@@ -1,0 +1,4 @@
+import type { Feature } from '#frame/Feature';
+import { WorldLvProxy } from './WorldLvProxy';
+
+export const worldLvFeature: Feature = { proxies: [WorldLvProxy] };

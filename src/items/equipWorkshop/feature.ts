@@ -1,0 +1,4 @@
+import type { Feature } from '#frame/Feature';
+import { EquipWorkshopProxy } from './EquipWorkshopProxy';
+
+export const equipWorkshopFeature: Feature = { proxies: [EquipWorkshopProxy] };

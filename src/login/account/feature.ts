@@ -1,0 +1,4 @@
+import type { Feature } from '#frame/Feature';
+import { LoginProxy } from './LoginProxy';
+
+export const accountFeature: Feature = { proxies: [LoginProxy] };

@@ -1,0 +1,4 @@
+import type { Feature } from '#frame/Feature';
+import { NoticeProxy } from './NoticeProxy';
+
+export const noticeFeature: Feature = { proxies: [NoticeProxy] };

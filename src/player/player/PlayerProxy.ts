@@ -1,0 +1,13 @@
+import { BaseProxy } from '#frame/BaseProxy';
+import { proxyOf } from '#mvc/instances';
+
+/** The player's record. */
+export class PlayerProxy extends BaseProxy {
+  static readonly NAME = 'PlayerProxy';
+
+  static get re(): PlayerProxy {
+    return proxyOf(this);
+  }
+
+  clear() {}
+}

@@ -1,0 +1,4 @@
+import type { Feature } from '#frame/Feature';
+import { PlayerProxy } from './PlayerProxy';
+
+export const playerFeature: Feature = { proxies: [PlayerProxy] };

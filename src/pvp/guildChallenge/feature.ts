@@ -1,0 +1,4 @@
+import type { Feature } from '#frame/Feature';
+import { GuildChallengeProxy } from './GuildChallengeProxy';
+
+export const guildChallengeFeature: Feature = { proxies: [GuildChallengeProxy] };

@@ -1,0 +1,4 @@
+import type { Feature } from '#frame/Feature';
+import { MatchProxy } from './MatchProxy';
+
+export const matchFeature: Feature = { proxies: [MatchProxy] };

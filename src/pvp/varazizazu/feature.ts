@@ -1,0 +1,4 @@
+import type { Feature } from '#frame/Feature';
+import { VarazizazuProxy } from './VarazizazuProxy';
+
+export const varazizazuFeature: Feature = { proxies: [VarazizazuProxy] };

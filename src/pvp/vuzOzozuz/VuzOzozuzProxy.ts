@@ -1,0 +1,13 @@
+import { BaseProxy } from '#frame/BaseProxy';
+import { proxyOf } from '#mvc/instances';
+
+/** The second camp battle. */
+export class VuzOzozuzProxy extends BaseProxy {
+  static readonly NAME = 'VuzOzozuzProxy';
+
+  static get re(): VuzOzozuzProxy {
+    return proxyOf(this);
+  }
+
+  clear() {}
+}

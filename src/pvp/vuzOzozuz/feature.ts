@@ -1,0 +1,4 @@
+import type { Feature } from '#frame/Feature';
+import { VuzOzozuzProxy } from './VuzOzozuzProxy';
+
+export const vuzOzozuzFeature: Feature = { proxies: [VuzOzozuzProxy] };

@@ -1,0 +1,4 @@
+import type { Feature } from '#frame/Feature';
+import { DirectPurchaseProxy } from './DirectPurchaseProxy';
+
+export const directPurchaseFeature: Feature = { proxies: [DirectPurchaseProxy] };

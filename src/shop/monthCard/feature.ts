@@ -1,0 +1,4 @@
+import type { Feature } from '#frame/Feature';
+import { MonthCardProxy } from './MonthCardProxy';
+
+export const monthCardFeature: Feature = { proxies: [MonthCardProxy] };

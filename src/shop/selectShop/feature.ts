@@ -1,0 +1,4 @@
+import type { Feature } from '#frame/Feature';
+import { SelectShopProxy } from './SelectShopProxy';
+
+export const selectShopFeature: Feature = { proxies: [SelectShopProxy] };

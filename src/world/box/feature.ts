@@ -1,0 +1,4 @@
+import type { Feature } from '#frame/Feature';
+import { BoxProxy } from './BoxProxy';
+
+export const boxFeature: Feature = { proxies: [BoxProxy] };
