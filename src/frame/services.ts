@@ -1,4 +1,4 @@
-import { Node } from '#engine/Node';
+import type { Node } from '#engine/Node';
 import { SysLog } from './log/loggers';
 
 /**
@@ -78,8 +78,7 @@ export const services = {
     getFn: (_fnId: number): FunctionInfo | null => null,
     isUse: (_fnId: number, _tip = false): boolean => true,
     /** The button of a function's tab. */
-    tabItem: (index: number, _icon: string, name: string): Node =>
-      Object.assign(new Node(), { name: `item${index}`, text: name }),
+    tabItem: (_index: number, _icon: string, _name: string): Node | null => null,
   },
 
   redPoints: {

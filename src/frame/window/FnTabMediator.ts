@@ -36,7 +36,8 @@ export abstract class FnTabMediator<V extends TabView = TabView> extends TabMedi
   protected override addTabItems() {
     this.subFnIds.forEach((fnId, index) => {
       const fn = services.functions.getFn(fnId);
-      this.addTabItem(services.functions.tabItem(index, fn?.icon ?? '', fn?.name ?? ''));
+      const item = services.functions.tabItem(index, fn?.icon ?? '', fn?.name ?? '');
+      if (item) this.addTabItem(item);
     });
   }
 
