@@ -1,12 +1,19 @@
 import { pathToFileURL } from 'node:url';
+import { findOwnTime } from './check/clockwork';
+import { checkGenerated } from './check/generated';
+import { findLayerFaults } from './check/layers';
 import { checkLint } from './check/lint';
+import { readSources } from './check/Source';
 import { checkTypes } from './check/types';
 import { optional } from './optional';
 
 /** A check returns its findings: the place, as file:line, and a sentence. */
 const checks: Record<string, () => Promise<string[]>> = {
+  generated: checkGenerated,
   types: checkTypes,
   lint: checkLint,
+  layers: async () => findLayerFaults(readSources()),
+  time: async () => readSources().flatMap(findOwnTime),
   content: checkContent,
 };
 
@@ -19,7 +26,7 @@ async function checkContent(): Promise<string[]> {
 export async function check(names = Object.keys(checks)) {
   let failed = 0;
   for (const name of names) {
-    const findings = await checks[name]();
+    const findings = await attempt(checks[name]);
     if (!findings.length) continue;
     failed++;
     console.log([`${name}: ${findings.length}`, ...findings.map(line => `  ${line}`)].join('\n'));
@@ -27,8 +34,21 @@ export async function check(names = Object.keys(checks)) {
   return { passed: names.length - failed, failed };
 }
 
+async function attempt(run: () => Promise<string[]>): Promise<string[]> {
+  try {
+    return await run();
+  } catch (error) {
+    return [String((error as Error).stack ?? error)];
+  }
+}
+
 if (import.meta.url === pathToFileURL(process.argv[1]).href) {
   const names = process.argv.slice(2);
+  const unknown = names.find(name => !(name in checks));
+  if (unknown) {
+    console.error(`There is no check "${unknown}", only: ${Object.keys(checks).join(', ')}`);
+    process.exit(2);
+  }
   const { passed, failed } = await check(names.length ? names : undefined);
   console.log(`${passed} checks passed, ${failed} failed`);
   process.exit(failed ? 1 : 0);

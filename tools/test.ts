@@ -1,18 +1,15 @@
 import { spawnSync } from 'node:child_process';
 import { readFileSync, rmSync } from 'node:fs';
 import { check } from './check';
-import { generate } from './generate';
 
 /** Everything that must hold before a change lands. The last line counts checks and tests together. */
 const report = '.cache/tests.json';
 
-const problems = await generate();
-for (const problem of problems) console.log(problem);
 const checks = await check();
 const tests = runTests();
 
 const passed = checks.passed + tests.passed;
-const failed = checks.failed + tests.failed + (problems.length ? 1 : 0);
+const failed = checks.failed + tests.failed;
 console.log(`${passed} passed, ${failed} failed`);
 process.exit(failed ? 1 : 0);
 

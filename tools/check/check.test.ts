@@ -1,0 +1,68 @@
+import { expect, test } from 'vitest';
+import { findOwnTime } from './clockwork';
+import { findLayerFaults } from './layers';
+import { Source } from './Source';
+
+/** Each file as `path: text`. */
+const faults = (files: Record<string, string>) =>
+  findLayerFaults(Object.entries(files).map(([path, text]) => new Source(path, text)));
+
+test.each([
+  ['the engine knows no game, not even its types', 'src/engine/Node.ts', "import type { A } from '#frame/A';", 1],
+  ['the frame knows no feature', 'src/frame/A.ts', "\nimport { PetProxy } from '#hero/pet/PetProxy';", 2],
+  ['not even later', 'src/frame/A.ts', "export const load = () => import('#hero/pet/PetProxy');", 1],
+  ['or by passing it on', 'src/net/A.ts', "export { PetProxy } from '#hero/pet/PetProxy';", 1],
+  ['a feature finds its windows by name', 'src/hero/pet/PetCmd.ts', "import { PetMain } from '#view/pet/PetMain';", 1],
+])('%s', (_rule, path, text, line) => {
+  expect(faults({ [path]: text })).toEqual([expect.stringMatching(`^${path}:${line}: .* lies below `)]);
+});
+
+test('what runs down, binds a feature in, or is only a type from the frame on is fine', () => {
+  expect(
+    faults({
+      'src/features.ts': "import { pet } from './hero/pet/feature';",
+      'src/hero/pet/feature.ts': "export const views = () => import('#view/pet/views');",
+      'src/view/pet/PetMain.ts': "import { PetProxy } from '#hero/pet/PetProxy';\nimport '#engine/Node';",
+      'src/frame/A.ts': "import type { PetVO } from '#hero/pet/PetVO';\nimport { send } from '#net/send';",
+    }),
+  ).toEqual([]);
+});
+
+test('rings are refused in the engine, and between frame and net when they are loaded', () => {
+  expect(
+    faults({
+      'src/engine/A.ts': "import { b } from './B';",
+      'src/engine/B.ts': "import type { A } from './A';\nimport { c } from './C';",
+      'src/engine/C.ts': "import { a } from './A';",
+    }),
+  ).toEqual([expect.stringMatching(/^src\/engine\/A\.ts:1: .*A\.ts -> .*B\.ts -> .*C\.ts -> .*A\.ts$/)]);
+  const net = (line: string) => ({ 'src/frame/A.ts': "import '#net/B';", 'src/net/B.ts': line });
+  expect(faults(net("import '#frame/A';"))).toHaveLength(1);
+  expect(faults(net("const later = () => import('#frame/A');"))).toEqual([]);
+});
+
+test('a class that others extend must not need them first', () => {
+  const base = "import { Sword } from './Sword';\nexport class Item {}";
+  const files = { 'src/items/Item.ts': base, 'src/items/Use.ts': "import { Sword } from './Sword';" };
+  const sword = "import { Item } from './Item';\n\nexport class Sword<T extends object> extends Item {}";
+  expect(faults({ ...files, 'src/items/Sword.ts': sword })).toEqual([
+    expect.stringMatching(/^src\/items\/Sword\.ts:3: Sword extends Item, whose file needs this one first/),
+  ]);
+  expect(faults({ ...files, 'src/items/Sword.ts': sword.replace(' extends Item', '') })).toEqual([]);
+});
+
+test('names that differ only by case', () => {
+  expect(faults({ 'src/frame/Feature.ts': '', 'src/frame/feature.ts': '' })).toHaveLength(1);
+});
+
+test('time and chance are asked of the engine alone', () => {
+  const text = `const a = Date.now();
+const b = new Date(a);
+const c = new Date();
+window.setTimeout(() => {}, Math.random());
+clock.after(1, () => setInterval(b.now, 5));
+const text = 'setTimeout(Date.now())'; // requestAnimationFrame()`;
+  const lines = (path: string) => findOwnTime(new Source(path, text)).map(fault => fault.split(':')[1]);
+  expect(lines('src/hero/A.ts').sort()).toEqual(['1', '3', '4', '4', '5']);
+  expect(lines('src/engine/clock.ts')).toEqual([]);
+});
