@@ -12,7 +12,8 @@ import { registerClass } from '../scene/registry';
  */
 export class Image extends Node {
   private path = '';
-  /** Whose picture is drawn; both paths are owned. */
+  private changes = 0;
+  /** Whose picture is drawn and owned. */
   private shownPath = '';
   private edges = '';
   private painting: Look | '' = '';
@@ -27,17 +28,17 @@ export class Image extends Node {
   set skin(path: string) {
     path ??= '';
     if (path === this.path) return;
-    if (this.path !== this.shownPath) pictures.release(this, this.path);
     this.path = path;
+    this.changes++;
     const picture = path ? pictures.take(path, this) : null;
     if (picture) this.arrive(picture);
-    else if (path) void this.load(path);
+    else if (path) void this.load(path, this.changes);
     else this.show(null);
   }
 
-  private async load(path: string) {
+  private async load(path: string, change: number) {
     const picture = await pictures.request(path, this);
-    if (this.destroyed || path !== this.path) return;
+    if (this.destroyed || change !== this.changes) return pictures.release(this, path);
     if (picture) return this.arrive(picture);
     this.show(null);
     this.emit('failed');
@@ -157,8 +158,7 @@ export class Image extends Node {
   }
 
   protected override onDestroy() {
-    if (this.path) pictures.release(this, this.path);
-    if (this.shownPath && this.shownPath !== this.path) pictures.release(this, this.shownPath);
+    if (this.shownPath) pictures.release(this, this.shownPath);
   }
 }
 
