@@ -5,6 +5,8 @@ import type { Servers } from './src/frame/settings/build';
 /** The settings file's `connect` names what else the page may call: game servers, accounts, content on other hosts. */
 type ServerSettings = Servers & { connect: string[] };
 
+const pages: Record<string, string[]> = { release: ['index.html'], bench: ['tools/bench/page.html'] };
+
 /**
  * Mode `release` makes the page to publish, for the servers of `servers.json` (SERVERS names another file). Every other
  * mode makes a local page, which takes all services from its own origin and has a gallery beside it.
@@ -23,7 +25,7 @@ export default defineConfig(({ mode }) => {
       assetsDir: 'code',
       modulePreload: { polyfill: false },
       chunkSizeWarningLimit: 2000,
-      rolldownOptions: { input: release ? ['index.html'] : ['index.html', 'gallery.html'] },
+      rolldownOptions: { input: pages[mode] ?? ['index.html', 'gallery.html'] },
     },
   };
 });

@@ -1,0 +1,26 @@
+import { gzipSync } from 'node:zlib';
+import { build, type Rolldown } from 'vite';
+import type { Report } from '../../tools/bench/Figure';
+
+/** Chunks that the start awaits before anything can be seen, beside those that the page itself names. */
+const awaited = /^code\/webgl-/;
+
+/** What a player's phone must fetch and read before the login screen, as it travels. */
+export async function run(report: Report) {
+  const { output } = (await build({
+    mode: 'release',
+    logLevel: 'warn',
+    build: { write: false },
+  })) as Rolldown.RolldownOutput;
+  const chunks = output.filter(file => file.type === 'chunk');
+  const needed = new Set(chunks.filter(chunk => chunk.isEntry || awaited.test(chunk.fileName)));
+  for (const chunk of needed) for (const other of chunks) if (chunk.imports.includes(other.fileName)) needed.add(other);
+  const bytes = [...needed].reduce((sum, chunk) => sum + gzipSync(chunk.code, { level: 9 }).length, 0);
+  report('script to the login screen', bytes / 1024, 'KB');
+  const later = chunks.filter(chunk => !needed.has(chunk));
+  report(
+    'script in later chunks',
+    later.reduce((sum, chunk) => sum + gzipSync(chunk.code, { level: 9 }).length, 0) / 1024,
+    'KB',
+  );
+}

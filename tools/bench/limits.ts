@@ -1,0 +1,22 @@
+/** A figure at most so high: in its own unit, or as a multiple of the reference that was measured beside it. */
+export interface Limit {
+  most?: number;
+  times?: number;
+}
+
+/** What we promise, by the name of the figure or its beginning. Figures without a promise are shown all the same. */
+export const limits: Record<string, Limit> = {
+  'scene layer': { times: 1.5 },
+  'busy battle: median': { most: 4 },
+  'busy battle: p95': { most: 8 },
+  'path: reached': { times: 1 / 3 },
+  'path: unreachable': { times: 1 },
+  'protocol: envelope, inflate and body': { times: 1.3 },
+  'notification to 4 observers': { times: 2 },
+  'script to the login screen': { most: 350 },
+  'first download': { most: 5 },
+  'heap after 20 rounds of every window': { times: 1.05 },
+};
+
+export const limitOf = (name: string): Limit =>
+  limits[name] ?? Object.entries(limits).find(([beginning]) => name.startsWith(beginning))?.[1] ?? {};
