@@ -3,6 +3,8 @@ import { dirname, join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import { checkSchema } from './protocol/checkSchema';
 import { readSchema } from './protocol/readSchema';
+import type { Schema } from './protocol/Schema';
+import { writeConstructors, writeTable } from './protocol/writeTable';
 import { writeTypes } from './protocol/writeTypes';
 
 const root = join(dirname(fileURLToPath(import.meta.url)), '../..');
@@ -15,7 +17,28 @@ export async function generateProtocol(): Promise<void> {
   if (errors.length > 0) throw new Error(errors.join('\n'));
   const target = join(root, 'generated/protocol.ts');
   await mkdir(dirname(target), { recursive: true });
-  await writeFile(target, writeTypes(schema));
+  await writeFile(target, writeModule(schema));
+}
+
+function writeModule(schema: Schema): string {
+  return `// Generated from protocol/*.txt by tools/generate/protocol.ts.
+import { defineProtocol } from '#net/codec/defineProtocol';
+import type { RecordType, ReplyType, RequestType } from '#net/codec/MessageType';
+
+const protocol = defineProtocol(
+  \`${writeTable(schema)}\`,
+  [
+${writeConstructors(schema)}  ],
+);
+
+/** Every class and enumeration of the protocol, by name. */
+export const net = protocol.net as unknown as Net;
+
+/** The classes of each command code. */
+export const CmdProto = protocol.commands;
+
+${writeTypes(schema)}
+`;
 }
 
 if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) {

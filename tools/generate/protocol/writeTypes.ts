@@ -9,14 +9,57 @@ const scalarTypes: Record<string, string> = {
   bytes: 'Uint8Array',
 };
 
-/** The namespace `net` as the compiler sees it: an interface for each class, an alias for each enumeration. */
-export function writeTypes(schema: Schema): string {
-  const lines = [...schema.enumerations.map(writeEnumeration), ...schema.messages.map(writeInterface)];
-  return `export namespace net {\n${lines.join('\n')}\n}\n`;
+/** What the compiler knows of the protocol: the shape of each message, the classes in `net`, the bodies of each code. */
+export function writeTypes({ messages, enumerations }: Schema): string {
+  const named = messages.filter(message => message.code !== undefined);
+  const bodies = (role: Message['role']) =>
+    named.filter(message => message.role === role).map(message => `  '${message.code}': ${writeBody(message)};`);
+  return [
+    '/** The messages as they are read and written; what is optional here can be absent. */',
+    'export namespace net {',
+    ...enumerations.map(writeAlias),
+    ...messages.map(writeInterface),
+    '}',
+    '',
+    'interface Net {',
+    ...enumerations.map(writeMembers),
+    ...messages.map(message => `  readonly ${message.name}: ${classes[message.role]}<net.${message.name}>;`),
+    '}',
+    '',
+    '/** What each command sends; undefined where it has no body. */',
+    'export interface Requests {',
+    ...bodies('request'),
+    '}',
+    '',
+    'export interface Replies {',
+    ...bodies('reply'),
+    '}',
+    '',
+    'export interface Pushes {',
+    ...bodies('push'),
+    '}',
+  ].join('\n');
 }
 
-function writeEnumeration({ name, members }: Enumeration): string {
+const classes: Record<Message['role'], string> = {
+  request: 'RequestType',
+  reply: 'ReplyType',
+  push: 'ReplyType',
+  record: 'RecordType',
+  message: 'RecordType',
+};
+
+function writeBody(message: Message): string {
+  return message.bare ? 'undefined' : `net.${message.name}`;
+}
+
+function writeAlias({ name, members }: Enumeration): string {
   return `  /** ${members.map(member => `${member.name} ${member.value}`).join(', ')} */\n  export type ${name} = number;`;
+}
+
+function writeMembers({ name, members }: Enumeration): string {
+  const texts = members.map(member => `readonly ${member.name}: ${member.value}`);
+  return `  readonly ${name}: { ${texts.join('; ')}; readonly [value: number]: string };`;
 }
 
 function writeInterface(message: Message): string {
@@ -24,7 +67,7 @@ function writeInterface(message: Message): string {
   return `  export interface ${message.name} {${fields.length > 0 ? `\n${fields.join('')}  ` : ''}}`;
 }
 
-/** A reader may rely on lists, a sender may leave them out. */
+/** A reader may rely on lists; a request may leave them out. */
 function writeField(field: Field, message: Message): string {
   const type = scalarTypes[field.type] ?? field.type;
   if (field.mode === 'repeated') return `${field.name}${message.role === 'request' ? '?' : ''}: ${type}[]`;
