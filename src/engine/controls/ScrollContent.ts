@@ -7,6 +7,7 @@ import { Node } from '../Node';
 export class ScrollContent extends Node {
   offsetX = 0;
   offsetY = 0;
+  cut = false;
 
   constructor() {
     super();
@@ -14,7 +15,7 @@ export class ScrollContent extends Node {
   }
 
   override get clips(): boolean {
-    return true;
+    return this.cut;
   }
 
   override showsAt(x: number, y: number): boolean {
@@ -34,7 +35,8 @@ export class ScrollContent extends Node {
     this.onChange?.();
   }
 
-  protected override onChildRemoved(_child: Node) {
+  protected override onChildRemoved(child: Node) {
+    child.culled = false;
     this.onChange?.();
   }
 

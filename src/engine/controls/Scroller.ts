@@ -21,7 +21,15 @@ export abstract class Scroller extends Box {
     super();
     super.addChild(this.clip); // one by one: pixi hands several to this.addChild, which fills the content
     super.addChild(this.content);
-    this.content.mask = this.clip;
+    this.clipsContent = true;
+  }
+
+  /** Whether the content ends at this node's edges. */
+  protected set clipsContent(value: boolean) {
+    if (value === this.content.cut) return;
+    this.content.cut = value;
+    this.clip.visible = value;
+    this.content.mask = value ? this.clip : null;
   }
 
   /** The content has been moved by a scroll bar. */
@@ -35,6 +43,7 @@ export abstract class Scroller extends Box {
 
   set vScrollBarSkin(skin: string | null) {
     this.down = this.changeBar(this.down, skin, true);
+    this.onBars();
   }
 
   get hScrollBarSkin(): string | null {
@@ -43,6 +52,7 @@ export abstract class Scroller extends Box {
 
   set hScrollBarSkin(skin: string | null) {
     this.across = this.changeBar(this.across, skin, false);
+    this.onBars();
   }
 
   get vScrollBar(): ScrollBar | null {
@@ -56,7 +66,6 @@ export abstract class Scroller extends Box {
   private changeBar(present: ScrollBar | null, skin: string | null | undefined, vertical: boolean): ScrollBar | null {
     if (skin === null || skin === undefined) {
       present?.destroy();
-      this.onBars();
       return null;
     }
     const bar = present ?? this.makeBar(vertical);
@@ -71,7 +80,6 @@ export abstract class Scroller extends Box {
     Object.assign(bar, vertical ? { right: 0, top: 0, bottom: 0 } : { bottom: 0, left: 0, right: 0 });
     bar.on('move', this.onScroll, this);
     super.addChild(bar);
-    this.onBars();
     return bar;
   }
 
