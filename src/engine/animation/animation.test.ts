@@ -184,7 +184,7 @@ test('a template is shared, counted, and given back by loads that come too late'
   expect(skeletonTemplates.inUse().map(({ users }) => users)).toEqual([1, 1]);
   one.destroy();
   two.destroy();
-  skeletonTemplates.dropUnused();
+  loader.dropUnused();
   expect([skeletonTemplates.inUse(), loader.loaded()]).toEqual([[], []]);
   await pass();
   expect(playingCount()).toBe(0);

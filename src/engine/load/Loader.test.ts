@@ -123,7 +123,7 @@ test('pictures come from the atlas that holds them, which goes when nobody owns 
   await loader.load('res/atlas/ui/gg.atlas', { group: 'Bag' });
   pictures.release('Bag');
   loader.clearGroup('Bag');
-  pictures.dropUnused();
+  loader.dropUnused();
   expect(a!.destroyed).toBe(false);
   const { source } = a!;
   pictures.release('Shop', 'ui/gg/b.png');

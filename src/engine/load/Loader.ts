@@ -1,6 +1,7 @@
 import { logger } from '../log';
 import { type FileSource, files } from './files';
 import { pictures, sheets } from './pictures';
+import { Shared } from './Shared';
 
 export type LoadType = 'text' | 'json' | 'xml' | 'bytes' | 'image' | 'atlas' | 'sound';
 
@@ -176,9 +177,9 @@ class Loader {
     return [...new Set([...kept, ...sheets.inUse().map(({ path }) => path)])];
   }
 
-  /** Ends what nobody uses. */
+  /** Ends images, skeletons and frame animations that nobody uses, at once. */
   dropUnused() {
-    sheets.dropUnused();
+    Shared.dropUnused();
   }
 }
 

@@ -23,12 +23,21 @@ export class Shared<T extends object> {
   /** What failed is not tried again for so long, however often it is asked for. */
   static retryFailed = 5_000;
 
+  private static all: Shared<object>[] = [];
   private items = new Map<string, Item<T>>();
 
   constructor(
     private load: (path: string, priority: number) => Promise<T | null>,
     private end: (thing: T) => void,
-  ) {}
+  ) {
+    Shared.all.unshift(this as unknown as Shared<object>);
+  }
+
+  /** Ends everything of every kind that nobody has used for so many ms. */
+  static dropUnused(idle = 0) {
+    // What was made later uses what was made before.
+    for (const shared of Shared.all) shared.dropUnused(idle);
+  }
 
   /** What is there already. It may go at any time unless somebody owns it. */
   get(path: string): T | null {
@@ -47,7 +56,7 @@ export class Shared<T extends object> {
   request(path: string, owner: Owner, priority = 1): Promise<T | null> {
     let item = this.items.get(path);
     if (!item) {
-      this.dropUnused(Shared.keepUnused);
+      Shared.dropUnused(Shared.keepUnused);
       item = { thing: null, loading: null, users: new Map(), idleSince: 0 };
       this.items.set(path, item);
       this.begin(path, item, priority);
@@ -77,8 +86,7 @@ export class Shared<T extends object> {
     if (item && !item.loading && !isUsed(item)) this.remove(path, item);
   }
 
-  /** Ends everything that nobody has used for so long. */
-  dropUnused(idle = 0) {
+  private dropUnused(idle: number) {
     for (const [path, item] of this.items)
       if (!item.loading && !isUsed(item) && clock.now - item.idleSince >= idle) this.remove(path, item);
   }

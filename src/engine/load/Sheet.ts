@@ -1,5 +1,6 @@
 import { ImageSource, Rectangle, Texture, type TextureSource } from 'pixi.js';
 import { addresses } from './addresses';
+import { endSource } from './endSource';
 import { files } from './files';
 import type { AtlasFile, AtlasFrame } from './formats';
 
@@ -29,10 +30,8 @@ export class Sheet {
   }
 
   destroy() {
-    const image = this.source.resource as { close?: () => void } | null;
     for (const texture of this.textures.values()) texture.destroy();
-    this.source.destroy();
-    image?.close?.();
+    endSource(this.source);
   }
 }
 

@@ -1,4 +1,5 @@
 import { DOMAdapter, ImageSource, Rectangle, Texture, type TextureSource } from 'pixi.js';
+import { endSource } from './endSource';
 
 /** How a picture can be painted over: grey, red as if hit, or nearly white. */
 export type Look = 'gray' | 'hit' | 'bright';
@@ -65,7 +66,7 @@ function paint(source: TextureSource, textures: Texture[], look: Look) {
   context.putImageData(image, 0, 0);
 
   const result = new ImageSource({ resource: canvas, resolution, label: look, autoGenerateMipmaps: true });
-  source.once('destroy', () => result.destroy());
+  source.once('destroy', () => endSource(result));
   for (const [index, texture] of textures.entries()) {
     const { x, y } = places[index];
     const frame = new Rectangle(x / resolution, y / resolution, texture.frame.width, texture.frame.height);

@@ -32,7 +32,4 @@ export const pictures = {
     // It was a file of its own if it was asked for before its atlas was known.
     else if (!sheets.release(path, owner)) sheets.release(sheetOf(path), owner);
   },
-
-  /** Ends every image that nobody owns, at once. */
-  dropUnused: () => sheets.dropUnused(),
 };
