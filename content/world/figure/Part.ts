@@ -1,0 +1,23 @@
+import { embed, emoji, paint, svg } from '../drawing';
+import { clayFilters } from './clay';
+
+/**
+ * One picture of a figure. It is drawn around the point where it hangs on its bone: that point is (0, 0), y grows
+ * downwards, lengths are design pixels.
+ */
+export interface Part {
+  /** What the drawing covers, seen from (0, 0). */
+  box: [left: number, top: number, width: number, height: number];
+  shapes: string;
+  /** Gradients, masks and the like. */
+  defs?: string;
+}
+
+export const paintPart = ({ box: [left, top, width, height], shapes, defs = '' }: Part) =>
+  paint(svg(width, height, `<g transform="translate(${-left} ${-top})">${shapes}</g>`, clayFilters + defs));
+
+/** An emoji as a shape of a part: its square is centred on (x, y), then turned and mirrored about that point. */
+export async function emojiShape(sign: string, size: number, x = 0, y = 0, angle = 0, mirror = false) {
+  const picture = embed(await emoji(sign, size), -size / 2, -size / 2, size);
+  return `<g transform="translate(${x} ${y}) rotate(${angle}) scale(${mirror ? -1 : 1} 1)">${picture}</g>`;
+}

@@ -1,0 +1,36 @@
+// Gives flat shapes soft light and shade, as if made of clay, so that drawings and emoji look like one set.
+
+/** How far the rounding reaches in from the edge, in design pixels: buttons 1, limbs 2, bodies 4, big things 8. */
+export type Softness = 1 | 2 | 4 | 8;
+
+/** The region is fixed since it would else follow the shape's box, which is empty for an upright line. */
+const filter = (softness: Softness) => `
+  <filter id="clay${softness}" filterUnits="userSpaceOnUse" x="-600" y="-600" width="1800" height="1800" color-interpolation-filters="sRGB">
+    <feGaussianBlur in="SourceAlpha" stdDeviation="${softness}" result="height"/>
+    <feDiffuseLighting in="height" surfaceScale="${softness * 2.3}" diffuseConstant="1.35" lighting-color="#fff" result="light">
+      <feDistantLight azimuth="245" elevation="50"/></feDiffuseLighting>
+    <feComponentTransfer in="light" result="tinted"><feFuncR type="linear" slope=".75" intercept=".22"/>
+      <feFuncG type="linear" slope=".9" intercept=".07"/><feFuncB type="linear" slope=".7" intercept=".25"/></feComponentTransfer>
+    <feComposite in="SourceGraphic" in2="tinted" operator="arithmetic" k1="1.06" result="shaded"/>
+    <feSpecularLighting in="height" surfaceScale="${softness * 2.3}" specularConstant=".5" specularExponent="14" lighting-color="#fff" result="shine">
+      <feDistantLight azimuth="245" elevation="48"/></feSpecularLighting>
+    <feComposite in="shine" in2="SourceAlpha" operator="in" result="shine"/>
+    <feComposite in="shaded" in2="shine" operator="arithmetic" k2="1" k3=".35" result="lit"/>
+    <feComposite in="lit" in2="SourceAlpha" operator="in"/>
+  </filter>`;
+
+export const clayFilters = ([1, 2, 4, 8] as const).map(filter).join('');
+
+/** Shapes that belong to one lump of clay: they are lit together. */
+export const clay = (softness: Softness, shapes: string) => `<g filter="url(#clay${softness})">${shapes}</g>`;
+
+export const shape = (path: string, fill: string, more = '') => `<path d="${path}" fill="${fill}" ${more}/>`;
+
+export const line = (path: string, colour: string, width: number, more = '') =>
+  `<path d="${path}" stroke="${colour}" stroke-width="${width}" fill="none" stroke-linecap="round" stroke-linejoin="round" ${more}/>`;
+
+export const disc = (x: number, y: number, radius: number, fill: string, more = '') =>
+  `<circle cx="${x}" cy="${y}" r="${radius}" fill="${fill}" ${more}/>`;
+
+/** The shapes again, on the other side of x = 0. */
+export const mirrored = (shapes: string) => `${shapes}<g transform="scale(-1 1)">${shapes}</g>`;

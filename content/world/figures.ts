@@ -1,0 +1,41 @@
+// All animated figures by their paths. Each is made when somebody asks for it.
+import { mounts, pets } from './companions';
+import { type Creature, creature } from './creature/creature';
+import { type Mount, mountFigure } from './creature/mount';
+import type { Figure, PartSheet } from './figure/Figure';
+import { heroes } from './heroes';
+import { beasts, bosses, captains, raiders } from './monsters';
+import { type Look, person } from './person/person';
+import { tools } from './person/tools';
+
+export type Maker = () => Promise<Figure>;
+
+const inFolder = <Source>(
+  folder: string,
+  sources: Record<string, Source>,
+  make: (source: Source, path: string) => Promise<Figure>,
+) =>
+  Object.entries(sources).map(([name, source]): [string, Maker] => [
+    `${folder}/${name}`,
+    () => make(source, `${folder}/${name}`),
+  ]);
+
+let sheet: Promise<PartSheet> | undefined;
+export const sharedTools = () => (sheet ??= tools());
+
+const hero = async (look: Look, path: string) => person(look, { path, tools: await sharedTools() });
+const raider = async (look: Look, path: string) => person(look, { path, tools: await sharedTools(), vanishes: true });
+const beast = async (animal: Creature, path: string) => creature(animal, { path, tools: await sharedTools() });
+const pet = async (animal: Creature, path: string) =>
+  creature(animal, { path, tools: await sharedTools(), peaceful: true });
+const mount = async (animal: Mount, path: string) => mountFigure(animal, { path, tools: await sharedTools() });
+
+export const figures: Record<string, Maker> = Object.fromEntries([
+  ...inFolder<Look>('hero', heroes, hero),
+  ...inFolder<Creature>('monster', beasts, beast),
+  ...inFolder<Look>('monster', raiders, raider),
+  ...inFolder<Creature>('boss', bosses, beast),
+  ...inFolder<Look>('boss', captains, raider),
+  ...inFolder<Creature>('pet', pets, pet),
+  ...inFolder<Mount>('mount', mounts, mount),
+]);

@@ -1,0 +1,14 @@
+import { writeFigure, writeParts } from './figure/Figure';
+import { figures, sharedTools } from './figures';
+
+/** So many figures are painted side by side; their pictures share the machine's cores anyway. */
+const together = 6;
+
+export async function makeWorld(out: string): Promise<void> {
+  await writeParts(out, await sharedTools());
+  const waiting = Object.values(figures);
+  const work = async () => {
+    for (let make = waiting.pop(); make; make = waiting.pop()) await writeFigure(out, await make());
+  };
+  await Promise.all(Array.from({ length: together }, work));
+}
