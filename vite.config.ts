@@ -8,24 +8,40 @@ type ServerSettings = Servers & { connect: string[] };
 const pages: Record<string, string[]> = { release: ['index.html'], bench: ['tools/bench/page.html'] };
 
 /**
+ * What a page needs at once travels in one piece. The page's own first module stays apart: it may await a later chunk,
+ * which would wait for it in turn if both lay in one file.
+ */
+const start = {
+  name: 'start',
+  tags: ['$initial' as const],
+  test: (id: string) => !/[\\/]main\.ts$/.test(id),
+  includeDependenciesRecursively: false,
+};
+
+/**
  * Mode `release` makes the page to publish, for the servers of `servers.json` (SERVERS names another file). Every other
  * mode makes a local page, which takes all services from its own origin and has a gallery beside it.
  */
 export default defineConfig(({ mode }) => {
   const release = mode === 'release';
+  const isMeasured = mode in pages;
   const settings = release ? readServers(process.env.SERVERS ?? 'servers.json') : null;
   return {
     base: './',
     publicDir: false,
     cacheDir: '.cache/vite',
     define: { RELEASE: String(release), SERVERS: JSON.stringify(settings?.servers ?? null) },
-    plugins: [policyTag(settings?.connect)],
+    plugins: [policyTag(settings?.connect), rendererLinks()],
     build: {
       target: 'es2022',
       assetsDir: 'code',
       modulePreload: { polyfill: false },
       chunkSizeWarningLimit: 2000,
-      rolldownOptions: { input: pages[mode] ?? ['index.html', 'gallery.html'] },
+      minify: isMeasured,
+      rolldownOptions: {
+        input: pages[mode] ?? ['index.html', 'gallery.html'],
+        output: { codeSplitting: { groups: [{ ...start, entriesAware: !release }] } },
+      },
     },
   };
 });
@@ -58,5 +74,24 @@ function policyTag(connect?: string[]): Plugin {
         injectTo: 'head-prepend',
       },
     ],
+  };
+}
+
+/** The renderer is a chunk of its own, since only one of two is needed; the page fetches the usual one from the first. */
+function rendererLinks(): Plugin {
+  return {
+    name: 'renderer-links',
+    transformIndexHtml: {
+      order: 'post',
+      handler(page, { bundle = {} }) {
+        const renderer = Object.values(bundle).find(file => file.type === 'chunk' && file.name === 'webgl');
+        if (renderer?.type !== 'chunk') return [];
+        const files = [renderer.fileName, ...renderer.imports].filter(file => !page.includes(file));
+        return files.map(file => ({
+          tag: 'link',
+          attrs: { rel: 'modulepreload', crossorigin: true, href: `./${file}` },
+        }));
+      },
+    },
   };
 }

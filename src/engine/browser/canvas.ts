@@ -1,1 +1,3 @@
+import 'pixi.js/filters';
+
 export { CanvasRenderer } from 'pixi.js';

@@ -28,7 +28,9 @@ export async function startStage(stage: Stage, { size, background = '#0b1c33' }:
 }
 
 async function makeRenderer(backgroundColor: string): Promise<Renderer> {
-  const options = { width: 1, height: 1, backgroundColor, antialias: true, autoDensity: false };
+  // Of pixi's extensions we need none: pointer, texts of the page and the like are our own.
+  const extensions = { skipExtensionImports: true };
+  const options = { width: 1, height: 1, backgroundColor, antialias: true, autoDensity: false, ...extensions };
   if (host.query.get('r') !== 'canvas') {
     const { WebGLRenderer } = await import('./webgl');
     const renderer = new WebGLRenderer();

@@ -1,1 +1,3 @@
+import 'pixi.js/filters';
+
 export { WebGLRenderer } from 'pixi.js';
