@@ -1,15 +1,17 @@
 import type { MessageType } from './MessageType';
 
-/** How a value is written; see `kindLetters`. */
-export enum Kind {
-  Int32,
-  Int64,
-  Bool,
-  Double,
-  String,
-  Bytes,
-  Message,
-}
+/** How a value is written: its letter in the table, its wire type, and what it reads as when it is not set. */
+const kinds = {
+  int32: { letter: '', wireType: 0, fallback: 0 },
+  int64: { letter: 'l', wireType: 0, fallback: 0 },
+  bool: { letter: 'b', wireType: 0, fallback: false },
+  double: { letter: 'd', wireType: 1, fallback: 0 },
+  string: { letter: 's', wireType: 2, fallback: '' },
+  bytes: { letter: 'y', wireType: 2, fallback: new Uint8Array() },
+  message: { letter: undefined, wireType: 2, fallback: undefined },
+};
+
+export type Kind = keyof typeof kinds;
 
 export interface Field {
   name: string;
@@ -46,9 +48,6 @@ export interface Layout {
   Message?: MessageConstructor;
 }
 
-const kindLetters = 'ilbdsy';
-const wireTypes = [0, 0, 0, 1, 2, 2, 2];
-const fallbacks = [0, 0, false, 0, '', new Uint8Array(), undefined];
 const noElements: readonly unknown[] = Object.freeze([]);
 
 /**
@@ -78,17 +77,17 @@ export function readLayout(
   let number = 0;
   for (const text of source === '' ? [] : source.split(',')) {
     const [, ownNumber, ownName, mode, type, fallback] = /^(\d*)(\w*)([:*?]?)(\w*)=?(.*)$/.exec(text)!;
-    const kind = type!.length > 1 ? Kind.Message : Math.max(kindLetters.indexOf(type!), 0);
+    const kind = (Object.keys(kinds) as Kind[]).find(each => kinds[each].letter === type) ?? 'message';
     number = ownNumber ? Number(ownNumber) : number + 1;
     addField(layout, number, {
       name: ownName || names.shift()!,
       kind,
       place: layout.fields.length,
-      key: number * 8 + wireTypes[kind],
+      key: number * 8 + kinds[kind].wireType,
       required: mode !== '*' && mode !== '?',
       repeated: mode === '*',
-      fallback: mode === '*' ? noElements : fallback ? Number(fallback) : fallbacks[kind],
-      type: kind === Kind.Message ? (types[type!] as MessageType<object>) : undefined,
+      fallback: mode === '*' ? noElements : fallback ? Number(fallback) : kinds[kind].fallback,
+      type: kind === 'message' ? (types[type!] as MessageType<object>) : undefined,
     });
   }
   return layout;

@@ -1,4 +1,4 @@
-import { type Field, Kind, type Layout } from './Layout';
+import type { Field, Layout } from './Layout';
 import type { MessageType } from './MessageType';
 import { Reader } from './Reader';
 
@@ -51,17 +51,17 @@ function makeMessage(layout: Layout, values: unknown[], complete: boolean): obje
 
 function readValue(reader: Reader, field: Field, end: number, depth: number): unknown {
   switch (field.kind) {
-    case Kind.Int32:
+    case 'int32':
       return reader.int32();
-    case Kind.Int64:
+    case 'int64':
       return reader.int64();
-    case Kind.Bool:
+    case 'bool':
       return reader.int32() !== 0;
-    case Kind.Double:
+    case 'double':
       return reader.double();
-    case Kind.String:
+    case 'string':
       return reader.string();
-    case Kind.Bytes:
+    case 'bytes':
       return reader.block();
     default: {
       const length = reader.uint32();

@@ -1,4 +1,4 @@
-import { type Field, Kind, type Layout } from './Layout';
+import type { Field, Layout } from './Layout';
 import type { MessageType } from './MessageType';
 import { Writer } from './Writer';
 
@@ -30,22 +30,22 @@ function writeMessage(writer: Writer, layout: Layout, message: Values): void {
 function writeField(writer: Writer, field: Field, value: unknown): void {
   writer.uint32(field.key);
   switch (field.kind) {
-    case Kind.Int32:
+    case 'int32':
       writer.int32(value as number);
       return;
-    case Kind.Int64:
+    case 'int64':
       writer.int64(value as number);
       return;
-    case Kind.Bool:
+    case 'bool':
       writer.uint32(value ? 1 : 0);
       return;
-    case Kind.Double:
+    case 'double':
       writer.double(value as number);
       return;
-    case Kind.String:
+    case 'string':
       writer.string(String(value));
       return;
-    case Kind.Bytes:
+    case 'bytes':
       writer.block(value as Uint8Array);
       return;
     default: {

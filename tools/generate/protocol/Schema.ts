@@ -33,9 +33,14 @@ export interface Message extends Place {
   added: boolean;
 }
 
+export interface Member extends Place {
+  name: string;
+  value: number;
+}
+
 export interface Enumeration extends Place {
   name: string;
-  members: { name: string; value: number }[];
+  members: Member[];
 }
 
 /** Every message and enumeration of the protocol, in the order of the files and lines. */

@@ -4,11 +4,7 @@ import { scalarKinds } from './Schema';
 /** Names that a message's prototype or the codec would mistake for something else. */
 const reservedNames = ['__proto__', 'constructor'];
 
-const endings: Partial<Record<Message['role'], RegExp>> = {
-  request: /^Cmd\w+ReqMsg$/,
-  reply: /^Cmd\w+RspMsg$/,
-  push: /^Cmd\w+BC$/,
-};
+const endings: Partial<Record<Message['role'], string>> = { request: 'ReqMsg', reply: 'RspMsg', push: 'BC' };
 
 /** Checks the schema as a whole and adds to `errors` what is wrong, each with its file and line. */
 export function checkSchema(schema: Schema, errors: string[]): void {
@@ -33,15 +29,15 @@ function checkEnumeration(enumeration: Enumeration, complain: Complain): void {
   const { name, members } = enumeration;
   if (members.length === 0) complain(enumeration, `${name} has no members`);
   for (const [index, member] of members.entries()) {
-    const twice = members.findIndex(other => other.name === member.name || other.value === member.value) !== index;
-    if (twice) complain(enumeration, `${name} has the name or value of '${member.name} ${member.value}' twice`);
+    const first = members.findIndex(other => other.name === member.name || other.value === member.value);
+    if (first !== index) complain(member, `${name} has the name or the value of '${member.name}' twice`);
   }
 }
 
 function checkRole(message: Message, complain: Complain): void {
   const ending = endings[message.role];
-  if (ending && !ending.test(message.name)) {
-    complain(message, `the ${message.role} ${message.name} does not match ${ending.source}`);
+  if (ending && !(message.name.startsWith('Cmd') && message.name.endsWith(ending))) {
+    complain(message, `the ${message.role} ${message.name} is not named Cmd...${ending}`);
   }
   if (message.bare && message.role !== 'request') complain(message, 'only a request can be bare');
 }
@@ -52,8 +48,8 @@ function checkFields(message: Message, classes: Map<string, Message | Enumeratio
   for (const field of message.fields) {
     if (names.has(field.name)) complain(field, `${message.name} has a second field '${field.name}'`);
     if (reservedNames.includes(field.name)) complain(field, `'${field.name}' cannot name a field`);
-    if (field.number <= last || field.number >= 2 ** 24)
-      complain(field, `number ${field.number} does not rise after ${last}`);
+    if (field.number <= last) complain(field, `number ${field.number} does not rise after ${last}`);
+    if (field.number > 255) complain(field, `number ${field.number} is above 255, where the codec's tables end`);
     names.add(field.name);
     last = field.number;
     checkType(field, classes.get(field.type), complain);

@@ -1,6 +1,6 @@
 import { readdir, readFile } from 'node:fs/promises';
 import { join } from 'node:path';
-import type { Enumeration, Field, Message, Place, Role, Schema } from './Schema';
+import type { Enumeration, Field, Member, Message, Place, Role, Schema } from './Schema';
 
 /** Reads all families of a folder. What a line says wrong is added to `errors`, and reading goes on. */
 export async function readSchema(folder: string, errors: string[]): Promise<Schema> {
@@ -26,7 +26,7 @@ export function readFamily(file: string, text: string, schema: Schema, errors: s
         if (words[0] === 'enum') schema.enumerations.push((enumeration = readEnumeration(words, place)));
         else schema.messages.push((message = readMessage(words, place)));
       } else if (enumeration) {
-        enumeration.members.push(readMember(words));
+        enumeration.members.push(readMember(words, place));
       } else if (message) {
         message.fields.push(readField(words, place));
       } else {
@@ -43,9 +43,9 @@ function readEnumeration(words: string[], place: Place): Enumeration {
   return { ...place, name: readName(words[1]), members: [] };
 }
 
-function readMember(words: string[]): Enumeration['members'][number] {
+function readMember(words: string[], place: Place): Member {
   if (words.length !== 2) throw new Error('a member is written: name value');
-  return { name: readName(words[0]), value: readNumber(words[1]) };
+  return { ...place, name: readName(words[0]), value: readNumber(words[1]) };
 }
 
 const roles: Record<string, boolean> = { request: true, reply: true, push: true, record: false, message: false };
