@@ -1,0 +1,128 @@
+import type { Howl } from 'howler';
+import { clock } from '../clock';
+import { addresses } from '../load/addresses';
+import { logger } from '../log';
+import type { Voice, VoiceOptions } from './Voice';
+
+/** A short sound that could only be heard so many ms later is left out. */
+const tooLate = 1000;
+
+/** The library comes in a chunk of its own, with the first sound. */
+let library: Promise<typeof import('howler')> | undefined;
+/** By path. */
+const howls = new Map<string, Howl>();
+/** Browsers play nothing before the first tap. */
+let unlocked = false;
+
+/** Plays a file in the page. Music that is begun before the first tap waits for it; short sounds are left out. */
+export class PageVoice implements Voice {
+  private howl: Howl | null = null;
+  /** What the library calls this playing; 0 until it has begun. */
+  private id = 0;
+  private heard = false;
+  private stopped = false;
+  private paused = false;
+  private plays = 0;
+
+  constructor(
+    private path: string,
+    private options: VoiceOptions,
+  ) {
+    void this.begin(clock.stopwatch());
+  }
+
+  private async begin(asked: number) {
+    library ??= import('howler');
+    const { Howl, Howler } = await library;
+    if (this.stopped) return;
+    let howl = howls.get(this.path);
+    if (!howl) howls.set(this.path, (howl = new Howl({ src: [addresses.addressOf(this.path)] })));
+    const loaded = await whenLoaded(howl, this.path);
+    if (this.stopped) return;
+    unlocked ||= !Howler.ctx || Howler.ctx.state === 'running';
+    const missed = this.options.loops > 0 && (!unlocked || clock.stopwatch() - asked > tooLate);
+    if (!loaded || missed) return this.end();
+    this.howl = howl;
+    if (!this.paused) this.play(howl);
+  }
+
+  private play(howl: Howl) {
+    const { loops, start, volume, muted } = this.options;
+    this.id = howl.play();
+    howl.loop(!loops, this.id);
+    howl.volume(volume, this.id);
+    howl.mute(muted, this.id);
+    if (start) howl.seek(start / 1000, this.id);
+    if (loops) howl.once('end', this.playEnded, this.id);
+    howl.once('play', this.playBegan, this.id);
+  }
+
+  private playBegan = () => {
+    this.heard = true;
+    if (this.paused) this.howl?.pause(this.id);
+  };
+
+  private playEnded = () => {
+    if (this.stopped || !this.howl) return;
+    if (++this.plays >= this.options.loops) return this.end();
+    this.howl.play(this.id);
+    this.howl.once('end', this.playEnded, this.id);
+  };
+
+  private end() {
+    this.stopped = true;
+    this.options.ended();
+  }
+
+  get position(): number {
+    const seconds = this.howl?.seek(this.id);
+    return typeof seconds === 'number' ? seconds * 1000 : this.options.start;
+  }
+
+  setVolume(volume: number) {
+    this.options.volume = volume;
+    this.howl?.volume(volume, this.id);
+  }
+
+  setMuted(muted: boolean) {
+    this.options.muted = muted;
+    this.howl?.mute(muted, this.id);
+  }
+
+  // A playing that waits for the first tap must be left alone, or the library begins it twice.
+  pause() {
+    this.paused = true;
+    if (this.heard) this.howl?.pause(this.id);
+  }
+
+  resume() {
+    this.paused = false;
+    if (this.stopped || !this.howl) return;
+    if (!this.id) this.play(this.howl);
+    else if (this.heard) this.howl.play(this.id);
+  }
+
+  stop() {
+    this.stopped = true;
+    this.howl?.off('end', this.playEnded, this.id);
+    this.howl?.stop(this.id);
+  }
+}
+
+function whenLoaded(howl: Howl, path: string): Promise<boolean> {
+  if (howl.state() === 'loaded') return Promise.resolve(true);
+  return new Promise(resolve => {
+    howl.once('load', () => resolve(true));
+    howl.once('loaderror', (_, error) => {
+      logger.warn(`Could not load ${path}:`, error);
+      freeHowl(path);
+      resolve(false);
+    });
+  });
+}
+
+/** Lets go of a file's decoded sound. */
+export function freeHowl(path: string) {
+  howls.get(path)?.unload();
+  howls.delete(path);
+}
