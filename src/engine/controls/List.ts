@@ -254,8 +254,8 @@ export class List extends Scroller {
     const cell = cellOf(this.render!, this.scene);
     const { layout, row } = this;
     if (!row.nodes.length) {
-      layout.cellWidth = cell.width;
-      layout.cellHeight = cell.height;
+      layout.cellWidth = cell.width || this.width; // a cell without a size fills the line
+      layout.cellHeight = cell.height || this.height;
     }
     cell.name = `item${row.nodes.length}`;
     cell.visible = false;

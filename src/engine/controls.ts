@@ -1,0 +1,22 @@
+// Everything that scene descriptions can name by its type.
+import './animation/FrameAnimation';
+import './animation/Skeleton';
+import './controls/Box';
+import './controls/Button';
+import './controls/CheckBox';
+import './controls/HBox';
+import './controls/Image';
+import './controls/List';
+import './controls/Panel';
+import './controls/Picker';
+import './controls/ProgressBar';
+import './controls/ScrollBar';
+import './controls/Slider';
+import './controls/StarClip';
+import './controls/Tab';
+import './controls/VBox';
+import './scene/View';
+import './text/BitmapLabel';
+import './text/HtmlText';
+import './text/Label';
+import './text/TextInput';
