@@ -10,8 +10,8 @@ export interface CommandTypes {
 
 /** Builds the namespace of all classes and enumerations, and the classes of each command code, from the generated table. */
 export function defineProtocol(table: string, constructors: unknown[]) {
-  const net: Record<string, unknown> = {};
-  const commands: Record<string, CommandTypes> = {};
+  const net: Record<string, unknown> = Object.create(null);
+  const commands: Partial<Record<string, CommandTypes>> = Object.create(null);
   let records = 0;
   for (const line of table.split('\n')) {
     const [head, fields, replyFields] = line.split(';') as [string, string, string?];

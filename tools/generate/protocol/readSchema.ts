@@ -2,7 +2,20 @@ import { readdir, readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { Enumeration, Field, Member, Message, Place, Role, Schema } from './Schema';
 
-/** Reads all families of a folder. What a line says wrong is added to `errors`, and reading goes on. */
+/**
+ * Reads all families of a folder. What a line says wrong is added to `errors`, and reading goes on. A family looks so:
+ *
+ *     enum CmdRankType                        # "#" begins a comment
+ *       rank_power 1
+ *     request 53001 CmdArenaInfoReqMsg bare   # the client sends it without a body
+ *     reply 53001 CmdArenaInfoRspMsg          # a push has a code too, a record or a plain message has none
+ *       generals 1 int32 repeated
+ *       type 2 CmdRankType required           # neither word: optional, and absent when it is not set
+ *       rate 3 int32 default 1
+ *     record CmdTitleVO added                 # see Message for `added` and `unused`
+ *
+ * Numbers are what the two sides agree on: never change one, and give new fields new ones at the end.
+ */
 export async function readSchema(folder: string, errors: string[]): Promise<Schema> {
   const schema: Schema = { messages: [], enumerations: [] };
   const files = (await readdir(folder)).filter(file => file.endsWith('.txt')).sort();
