@@ -36,7 +36,8 @@ export class PageVoice implements Voice {
     const { Howl, Howler } = await library;
     if (this.stopped) return;
     let howl = howls.get(this.path);
-    if (!howl) howls.set(this.path, (howl = new Howl({ src: [addresses.addressOf(this.path)] })));
+    if (!howl)
+      howls.set(this.path, (howl = new Howl({ src: [addresses.addressOf(this.path)], loop: !this.options.loops })));
     const loaded = await whenLoaded(howl, this.path);
     if (this.stopped) return;
     unlocked ||= !Howler.ctx || Howler.ctx.state === 'running';
@@ -49,7 +50,7 @@ export class PageVoice implements Voice {
   private play(howl: Howl) {
     const { loops, start, volume, muted } = this.options;
     this.id = howl.play();
-    howl.loop(!loops, this.id);
+    if (howl.loop(this.id) !== !loops) howl.loop(!loops, this.id);
     howl.volume(volume, this.id);
     howl.mute(muted, this.id);
     if (start) howl.seek(start / 1000, this.id);
