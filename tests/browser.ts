@@ -136,10 +136,13 @@ export async function openGame({ server, page: path = '', query }: Start = {}): 
     timezoneId: 'Asia/Shanghai',
   });
   const player = new Player(await context.newPage());
-  onTestFinished(async () => {
+  onTestFinished(async ({ task }) => {
+    if (task.result?.state === 'fail' && !player.page.isClosed())
+      await player.shot(`failed/${task.name.replace(/[^\w -]/g, '')}`);
     await context.close();
     expect(player.errors, 'errors in the page').toEqual([]);
   });
   await player.page.goto(`${server.address}${path}?${new URLSearchParams({ r: 'canvas', ...query })}`);
+  await player.page.waitForFunction(() => globalThis.game ?? globalThis.gallery);
   return player;
 }

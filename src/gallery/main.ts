@@ -12,6 +12,12 @@ export interface Entry {
   show(stage: Stage): void | Promise<void>;
 }
 
+declare global {
+  /** For browser tests: the names of all entries on the list, and the name of the one that stands complete. */
+  var gallery: string[];
+  var shown: string | undefined;
+}
+
 startHost();
 const modules = import.meta.glob<Record<string, Entry | Entry[]>>('./entries/*.ts', { eager: true });
 const entries = Object.values(modules)
@@ -35,7 +41,7 @@ function listEntries() {
   }
   main.append(list);
   document.body.append(main);
-  host.globals.gallery = entries.map(entry => entry.name);
+  globalThis.gallery = entries.map(entry => entry.name);
 }
 
 async function showEntry(name: string) {
@@ -45,5 +51,5 @@ async function showEntry(name: string) {
   host.globals.game = { find: findSight, texts: shownTexts, idle, windows: () => [] };
   await startStage(stage, { size: () => ({ width: 720, height: 1280 }) });
   await entry.show(stage);
-  host.globals.shown = name;
+  globalThis.shown = name;
 }

@@ -1,0 +1,69 @@
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { createServer, type IncomingMessage, request } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { serveFiles } from './files';
+
+const folder = mkdtempSync(join(tmpdir(), 'files-'));
+const page = new Map([
+  ['index.html', Buffer.from('<p>page')],
+  ['code/start-Bx3k9ZqA.js', Buffer.from('1')],
+]);
+const serve = serveFiles(page, join(folder, 'game'));
+const server = createServer(async (asked, answer) => {
+  if (!(await serve(asked, answer))) answer.writeHead(404).end();
+});
+
+beforeAll(async () => {
+  mkdirSync(join(folder, 'game/res'), { recursive: true });
+  writeFileSync(join(folder, 'secret.txt'), 'secret');
+  writeFileSync(join(folder, 'game/res/a b.json'), '{}');
+  writeFileSync(join(folder, 'game/ui.1a2b3c4d.json'), '{}');
+  await new Promise<void>(resolve => server.listen(0, '127.0.0.1', resolve));
+});
+
+afterAll(() => {
+  server.close();
+  rmSync(folder, { recursive: true });
+});
+
+/** Asks for a path just as it is written. */
+async function get(path: string, headers = {}) {
+  const { port } = server.address() as AddressInfo;
+  const answer = await new Promise<IncomingMessage>((resolve, reject) =>
+    request({ port, path, headers, agent: false }, resolve).on('error', reject).end(),
+  );
+  let body = '';
+  for await (const part of answer) body += part;
+  return { status: answer.statusCode, headers: answer.headers, body };
+}
+
+test('the page and the content share one root, with their types', async () => {
+  const index = await get('/?r=canvas');
+  expect(index.body).toBe('<p>page');
+  expect(index.headers['content-type']).toContain('text/html');
+  expect((await get('/res/a%20b.json?v=1')).headers['content-type']).toContain('application/json');
+  expect((await get('/res')).status).toBe(404);
+});
+
+test('names with a hash are kept for good, others are asked for again', async () => {
+  for (const path of ['/code/start-Bx3k9ZqA.js', '/ui.1a2b3c4d.json'])
+    expect((await get(path)).headers['cache-control']).toContain('immutable');
+  const first = await get('/res/a%20b.json');
+  expect(first.headers['cache-control']).toBe('no-cache');
+  expect((await get('/res/a%20b.json', { 'If-None-Match': first.headers.etag })).status).toBe(304);
+});
+
+test.each([
+  '/../secret.txt',
+  '/%2e%2e/secret.txt',
+  '/..%5csecret.txt',
+  '/res/..%2f..%2fsecret.txt',
+  '//../secret.txt',
+  '/%00',
+  '/%zz',
+])('%s leads nowhere', async path => {
+  expect((await get(path)).status).toBe(404);
+});
