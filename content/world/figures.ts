@@ -2,11 +2,18 @@
 import { mounts, pets } from './companions';
 import { type Creature, creature } from './creature/creature';
 import { type Mount, mountFigure } from './creature/mount';
+import { blows } from './effects/blows';
+import { type Effect, effectFigure } from './effects/effect';
+import { light } from './effects/light';
+import { shots } from './effects/shots';
+import { states } from './effects/states';
 import type { Figure, PartSheet } from './figure/Figure';
 import { heroes } from './heroes';
 import { beasts, bosses, captains, raiders } from './monsters';
 import { type Look, person } from './person/person';
 import { tools } from './person/tools';
+import { scenes } from './things/scenes';
+import { type Thing, thing } from './things/thing';
 
 export type Maker = () => Promise<Figure>;
 
@@ -20,8 +27,14 @@ const inFolder = <Source>(
     () => make(source, `${folder}/${name}`),
   ]);
 
-let sheet: Promise<PartSheet> | undefined;
-export const sharedTools = () => (sheet ??= tools());
+/** Sheets that several figures share are painted once. */
+const once = (paint: () => Promise<PartSheet>) => {
+  let sheet: Promise<PartSheet> | undefined;
+  return () => (sheet ??= paint());
+};
+const sharedTools = once(tools);
+const sharedLight = once(light);
+export const sheets = [sharedTools, sharedLight];
 
 const hero = async (look: Look, path: string) => person(look, { path, tools: await sharedTools() });
 const raider = async (look: Look, path: string) => person(look, { path, tools: await sharedTools(), vanishes: true });
@@ -29,6 +42,8 @@ const beast = async (animal: Creature, path: string) => creature(animal, { path,
 const pet = async (animal: Creature, path: string) =>
   creature(animal, { path, tools: await sharedTools(), peaceful: true });
 const mount = async (animal: Mount, path: string) => mountFigure(animal, { path, tools: await sharedTools() });
+const plain = async (source: Omit<Thing, 'path'>, path: string) => thing({ ...source, path });
+const effect = async (source: Effect, path: string) => effectFigure(source, path, await sharedLight());
 
 export const figures: Record<string, Maker> = Object.fromEntries([
   ...inFolder<Look>('hero', heroes, hero),
@@ -38,4 +53,8 @@ export const figures: Record<string, Maker> = Object.fromEntries([
   ...inFolder<Look>('boss', captains, raider),
   ...inFolder<Creature>('pet', pets, pet),
   ...inFolder<Mount>('mount', mounts, mount),
+  ...inFolder<Effect>('effect', blows, effect),
+  ...inFolder<Effect>('buff', states, effect),
+  ...inFolder('scene', await scenes(), plain),
+  ...inFolder<Effect>('trajectory', await shots(), effect),
 ]);

@@ -1,11 +1,11 @@
 import { writeFigure, writeParts } from './figure/Figure';
-import { figures, sharedTools } from './figures';
+import { figures, sheets } from './figures';
 
 /** So many figures are painted side by side; their pictures share the machine's cores anyway. */
 const together = 6;
 
 export async function makeWorld(out: string): Promise<void> {
-  await writeParts(out, await sharedTools());
+  for (const sheet of sheets) await writeParts(out, await sheet());
   const waiting = Object.values(figures);
   const work = async () => {
     for (let make = waiting.pop(); make; make = waiting.pop()) await writeFigure(out, await make());

@@ -10,12 +10,15 @@ export type State = Partial<Record<Property | 'scale', number>>;
 export type Steps = [time: number, state: State, ease?: Key[2]][];
 
 export interface Piece {
-  part: string;
+  /** Without one it is only a joint, on which others hang. */
+  part?: string;
   x?: number;
   y?: number;
   angle?: number;
   scale?: number;
   alpha?: number;
+  /** Lies on the ground. */
+  flat?: boolean;
   /** Shines: its colours are added to those behind. */
   shines?: boolean;
   /** The piece with which this one moves. */
@@ -47,16 +50,12 @@ export function thing({ path, parts, pieces, animations, bounds }: Thing): Figur
           return { name, parent: on, ...(x && { x }), ...(y && { y }), ...(angle && { angle }) };
         }),
     ],
-    slots: Object.entries(pieces).map(([name, { part, scale, alpha, shines }]): Slot => {
-      const size = scale === undefined ? {} : { scaleX: scale, scaleY: scale };
-      return {
-        name,
-        part,
-        bone: name,
-        ...size,
-        ...(alpha !== undefined && { alpha }),
-        ...(shines && { blendMode: 'add' }),
-      };
+    slots: Object.entries(pieces).flatMap(([name, { part, scale = 1, flat, alpha, shines }]): Slot[] => {
+      if (!part) return [];
+      const scaleY = scale * (flat ? 0.4 : 1);
+      const size = scaleY === 1 ? {} : { scaleX: scale, scaleY };
+      const look = { ...(alpha !== undefined && { alpha }), ...(shines && { blendMode: 'add' as const }) };
+      return [{ name, part, bone: name, ...size, ...look }];
     }),
     animations: Object.entries(animations).map(([name, [duration, steps]]) => ({ name, duration, ...tracks(steps) })),
   };
