@@ -82,6 +82,8 @@ export const services = {
   },
 
   redPoints: {
+    /** From entering the game to the logout. */
+    start() {},
     setNode(_node: Node, _path: string) {},
     removeNode(_path: string) {},
     isShowByNode: (_node: Node): boolean => false,
@@ -91,6 +93,7 @@ export const services = {
 
   /** Targets that the tutorial points at. */
   guide: {
+    start() {},
     set(_id: string, _node: Node, _notify = false) {},
     remove(_id: string, _notify = true) {},
     removeList(_ids: string[]) {},
@@ -107,6 +110,13 @@ export const services = {
   items: {
     nameOf: (_refId: number): string => '',
     countOf: (_refId: number): number => 0,
+    openGoodsTip(_tip: unknown) {},
+    openCompound(_tip: unknown) {},
+  },
+
+  /** Dialogs that wait for each other, and for the main screen. */
+  popUps: {
+    add(_window: string, _args?: unknown) {},
   },
 };
 

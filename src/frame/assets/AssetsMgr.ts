@@ -1,3 +1,4 @@
+import { loader } from '#engine/load/Loader';
 import { pictures, sheets } from '#engine/load/pictures';
 import { single } from '#mvc/instances';
 import { Dictionary } from '../containers/Dictionary';
@@ -49,7 +50,7 @@ export class AssetsMgr {
       for (const owner of owners) pictures.release(owner, url);
       this.owners.remove(url);
     });
-    pictures.dropUnused();
+    loader.dropUnused();
   }
 
   ownersOf(url: string): readonly string[] {

@@ -1,4 +1,5 @@
-import { pictures, sheets } from '#engine/load/pictures';
+import { loader } from '#engine/load/Loader';
+import { sheets } from '#engine/load/pictures';
 import { single } from '#mvc/instances';
 import { RoleAniMgr } from '../animation/RoleAniMgr';
 import { SysLog } from '../log/loggers';
@@ -14,7 +15,7 @@ export class ResMgr {
 
   gc() {
     RoleAniMgr.it.removeNoUseAnis();
-    pictures.dropUnused();
+    loader.dropUnused();
     if (GameSetting.enableTest || services.config.extConfig()?.openLog === '1') this.log();
   }
 

@@ -11,7 +11,7 @@ declare module '#mvc/bodies' {
     // Command codes: a proxy announces its reply under the code of the request.
     [code: `${number}`]: unknown;
     // The reward dialogs also take a plain record.
-    [open: OpenName]: JumpFnVO | { data?: unknown } | undefined;
+    [open: OpenName]: object | undefined;
     [close: CloseName]: JumpFnVO;
 
     Startup: undefined;

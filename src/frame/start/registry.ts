@@ -26,6 +26,8 @@ export function windowClass(name: string): WindowClass {
   return type;
 }
 
+export const hasWindow = (name: string) => windows.has(name);
+
 export function addViews({ windows: added = [], classes = {} }: FeatureViews) {
   for (const window of added) windows.set(window.NAME, window);
   for (const [path, type] of Object.entries(classes)) registerClass(path, type);

@@ -1,0 +1,78 @@
+import { files } from '#engine/load/files';
+import { pictures } from '#engine/load/pictures';
+import { registerBitmapFont } from '#engine/text/BitmapFont';
+import { fonts } from '#engine/text/fonts';
+import { readBitmapFont } from '#engine/text/readBitmapFont';
+import { AppFacade } from '../AppFacade';
+import { ELangType, LangMgr } from '../lang/LangMgr';
+import { SysLog } from '../log/loggers';
+import { NotifyName } from '../names/NotifyName';
+import { services } from '../services';
+import { type BitmapFontName, bitmapFontSpacing } from './bitmapFonts';
+
+const description = 'font/font.json';
+const atlas = 'res/atlas/font/font.atlas';
+const owner = 'FontMgr';
+
+/** The vector font of the player's language, and the bitmap fonts for figures. */
+export class FontMgr {
+  static readonly defaultFont = 'BenmoJianzi';
+  static readonly MSJHBD = 'MSJHBD';
+  /** For long texts, and for letters that the others lack. */
+  static readonly reading = 'Reading';
+  static readonly size = 24;
+  static readonly leading = 6;
+  static readonly stroke = 4;
+  static font = '';
+
+  static init() {
+    FontMgr.font = LangMgr.it.getLangType() === ELangType.zh_HK ? FontMgr.MSJHBD : FontMgr.defaultFont;
+    fonts.default = FontMgr.font;
+    fonts.size = FontMgr.size;
+    fonts.setFallback(FontMgr.font, FontMgr.reading);
+  }
+
+  /** Texts are drawn in a common font until theirs is there, and for good when it never comes. */
+  static async preloadTTF() {
+    const [loaded] = await Promise.all(
+      [FontMgr.font, FontMgr.reading].map(name => fonts.load(`res/ttf/${name}.ttf`, name)),
+    );
+    if (!loaded) fonts.default = 'Arial';
+  }
+
+  /** After each login check, beside the main tables. */
+  static async loadBMFonts() {
+    const text = await files.read(description, 'text');
+    await pictures.request(atlas, owner);
+    const sources = readDescriptions(text);
+    for (const name of Object.keys(bitmapFontSpacing) as BitmapFontName[]) FontMgr.register(name, sources);
+    services.events.sendClientEvent('loading_bmfont');
+    AppFacade.it.sendNotification(NotifyName.LoadingProgress, 20);
+    SysLog.log('加载位图字体完成');
+  }
+
+  private static register(name: BitmapFontName, sources: Record<string, string>) {
+    try {
+      const font = readBitmapFont(JSON.parse(sources[`${name}.fnt`]));
+      const page = pictures.get(`font/font/${name}.png`);
+      if (!font || !page) throw new Error(page ? 'its description cannot be read' : 'its page is missing');
+      registerBitmapFont(name, font, page, { letterSpacing: bitmapFontSpacing[name] });
+    } catch (error) {
+      SysLog.error(`位图字体加载失败: ${name}`, error);
+    }
+  }
+
+  /** At logout: the next login loads them again. */
+  static clearBMFonts() {
+    pictures.release(owner, atlas);
+  }
+}
+
+function readDescriptions(text: string | null): Record<string, string> {
+  try {
+    return JSON.parse(text ?? '{}');
+  } catch (error) {
+    SysLog.error(`${description}已损坏`, error);
+    return {};
+  }
+}

@@ -1,0 +1,109 @@
+import { clock } from '#engine/clock';
+import type { Node } from '#engine/Node';
+import { stage } from '#engine/Stage';
+import { type Channel, sounds } from '#engine/sound/Sounds';
+import { single } from '#mvc/instances';
+import { AppFacade } from '../AppFacade';
+import { EMusic, ESound } from '../enums/media';
+import { SysLog } from '../log/loggers';
+import { NotifyName } from '../names/NotifyName';
+import { PathUtil } from '../tables/PathUtil';
+import { SettingProxy } from './SettingProxy';
+
+const disposalInterval = 30_000;
+/** A sound that nobody has heard for so long leaves the memory. */
+const forgetAfter = 120_000;
+
+/** One music and any number of sounds, by name. The main music goes on where it was last stopped. */
+export class SoundMgr {
+  private curMusicName = '';
+  private mainPosition = 0;
+  /** Sound path -> when it was last played. */
+  private readonly used = new Map<string, number>();
+
+  static get it(): SoundMgr {
+    return single(SoundMgr);
+  }
+
+  constructor() {
+    AppFacade.dsp.on(NotifyName.GlobalClick, this, this.onClick);
+    clock.loop(disposalInterval, this, this.dispose);
+  }
+
+  // ---- music
+
+  /** Asked for again, it simply goes on. 0 loops are endless. */
+  playMusic(name: string, loops = 0, done?: () => void, start = 0) {
+    if (!name || SettingProxy.re.musicMuted || name === this.curMusicName) return;
+    this.stopCurMusic();
+    this.curMusicName = name;
+    sounds.playMusic(PathUtil.getMusicPath(name), loops, done, start);
+  }
+
+  playMainMusic() {
+    const start = this.mainPosition;
+    this.mainPosition = 0;
+    this.playMusic(EMusic.BGM001, 0, undefined, start);
+  }
+
+  stopCurMusic() {
+    if (!this.curMusicName) return;
+    if (this.curMusicName === EMusic.BGM001) this.mainPosition = this.getCurChannel()?.position ?? 0;
+    sounds.stopMusic();
+    this.curMusicName = '';
+  }
+
+  getCurMusicName(): string {
+    return this.curMusicName;
+  }
+
+  getCurChannel(): Channel | null {
+    return this.curMusicName ? this.getChannel(PathUtil.getMusicPath(this.curMusicName)) : null;
+  }
+
+  getChannel(path: string): Channel | null {
+    return sounds.channelOf(path);
+  }
+
+  // ---- sounds
+
+  playSound(name: string, loops = 1, done?: () => void) {
+    const { soundMuted, soundVolume } = SettingProxy.re;
+    if (!name || soundMuted || !soundVolume) return;
+    const path = PathUtil.getSoundPath(name);
+    this.used.set(path, clock.now);
+    sounds.playSound(path, loops, done);
+  }
+
+  stopSound(name: string) {
+    sounds.stopSound(PathUtil.getSoundPath(name));
+  }
+
+  /** The music steps back until the sound has ended. */
+  playSoundBGM(name: string) {
+    this.setMinMusicVolume();
+    this.playSound(name, 1, () => this.resumeMusicVolume());
+  }
+
+  setMinMusicVolume() {
+    if (!sounds.musicMuted) sounds.musicVolume = 0.1;
+  }
+
+  resumeMusicVolume() {
+    if (!sounds.musicMuted) sounds.musicVolume = SettingProxy.re.musicVolume;
+  }
+
+  private onClick(target?: Node | null) {
+    if (!target || target === stage) return;
+    if (target.listenerCount('click') || target.listenerCount('mouseup')) this.playSound(ESound.Click);
+  }
+
+  private dispose() {
+    for (const [path, time] of this.used) {
+      if (clock.now - time <= forgetAfter || sounds.channelOf(path)) continue;
+      sounds.free(path);
+      this.used.delete(path);
+      SysLog.log(`释放音乐音效：${path}`);
+    }
+  }
+}
