@@ -116,19 +116,17 @@ function runApart(name: string, out: string): Promise<void> {
 /**
  * Lays the files of all steps together. Each lies there twice, by its own name and by one with a hash of its content
  * ("res/atlas/ui/gg.3fa9c1d2.webp"), which `version.json` tells and which may be kept by browsers for ever. The second
- * name is a link and takes no room. A single picture drawn at twice its size is written as "x@2x.png" and asked for
- * as "x.png"; the mark stays in the name under which it is served ("x@2x.3fa9c1d2.png").
+ * name is a link and takes no room.
  */
 async function assemble(names: string[]): Promise<void> {
   const wanted = new Map<string, string>();
   const versions: VersionTable = {};
   const atlases: AtlasTable = {};
   const add = (source: string, path: string, sum: string) => {
-    const asked = path.replace(/@[\d.]+x(?=\.\w+$)/, '');
-    if (versions[asked]) throw new Error(`Two steps make ${asked}`);
-    versions[asked] = path.replace(/\.\w+$/, ending => `.${sum}${ending}`);
-    wanted.set(asked, source);
-    wanted.set(versions[asked], source);
+    if (versions[path]) throw new Error(`Two steps make ${path}`);
+    versions[path] = path.replace(/\.\w+$/, ending => `.${sum}${ending}`);
+    wanted.set(path, source);
+    wanted.set(versions[path], source);
   };
   for (const name of names) {
     if (!existsSync(join(cache, `${name}.json`))) continue;

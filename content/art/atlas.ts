@@ -4,7 +4,7 @@ import { mkdir, writeFile } from 'node:fs/promises';
 import { dirname } from 'node:path';
 import sharp from 'sharp';
 import type { AtlasFile, AtlasFrame, Slice } from '../../src/engine/load/formats';
-import { resolution as usual } from './drawing';
+import { resolution as usual } from '../theme/tokens';
 import { pack } from './pack';
 
 export interface Picture {
@@ -23,6 +23,8 @@ export interface AtlasOptions {
   resolution?: number;
   /** Of the compressed colours, 1 to 100. */
   quality?: number;
+  /** Keeps all degrees of transparency, for shadows and light that fade out; else only what edges need. */
+  softness?: boolean;
 }
 
 /** Edge pixels are repeated this far around each picture, so that no neighbour shines in when it is scaled. */
@@ -46,7 +48,7 @@ export async function writeAtlas(
   pictures: Picture[],
   options: AtlasOptions = {},
 ): Promise<void> {
-  const { resolution = usual, quality = 90 } = options;
+  const { resolution = usual, quality = 78, softness = false } = options;
   const cuts = merge(await Promise.all(pictures.map(picture => cut(picture, resolution))));
   const pages = pack(
     cuts.map(({ frame }) => ({ width: frame.width + 2 * bleeding, height: frame.height + 2 * bleeding })),
@@ -70,10 +72,32 @@ export async function writeAtlas(
     };
     await mkdir(dirname(file), { recursive: true });
     await sharp(pixels, { raw: { width: page.width, height: page.height, channels: 4 } })
-      .webp({ quality, alphaQuality: 95, smartSubsample: true, effort: 5 })
+      .webp({ quality, alphaQuality: softness ? 100 : 70, smartSubsample: true, effort: 5 })
       .toFile(`${dirname(file)}/${image}`);
     await writeFile(`${file}.atlas`, JSON.stringify(atlas));
   }
+}
+
+/**
+ * Writes a big picture as a file of its own, at its path in the folder `out`. Whatever its name ends in, WebP is inside:
+ * browsers look at the content. When it is finer than one pixel for a design pixel, or can be stretched, a small atlas
+ * beside it says so, and the game finds it by the table of atlases like any other.
+ */
+export async function writeSingle(
+  out: string,
+  { path, data, resolution = usual, slice }: Picture,
+  quality = 80,
+): Promise<void> {
+  const file = `${out}/${path}`;
+  await mkdir(dirname(file), { recursive: true });
+  const { width, height } = await sharp(data).webp({ quality, smartSubsample: true, effort: 5 }).toFile(file);
+  if (resolution === 1 && !slice) return;
+  const atlas: AtlasFile = {
+    image: path.split('/').pop()!,
+    resolution,
+    frames: { [path]: { x: 0, y: 0, width, height, slice } },
+  };
+  await writeFile(`${file}.atlas`, JSON.stringify(atlas));
 }
 
 /** Takes off the empty edges; a stretchable picture keeps them, since its slices count from there. */

@@ -1,8 +1,26 @@
 // Helpers to draw with SVG. Drawings are written in design pixels and turned into PNG at twice that size.
+import { createHash } from 'node:crypto';
 import sharp from 'sharp';
+import type { Slice } from '../../src/engine/load/formats';
+import { resolution } from '../theme/tokens';
+import { emoji } from './emoji';
 
-/** Image pixels for one design pixel. */
-export const resolution = 2;
+export { resolution };
+
+/** One picture, as plain data: whoever lays out a screen can ask for its size without painting it. */
+export interface Drawing {
+  width: number;
+  height: number;
+  /** SVG elements. */
+  body: string;
+  /** Gradients, filters and clip paths that the body uses. */
+  defs?: string;
+  /** The edges that keep their size when the picture is stretched. */
+  slice?: Slice;
+}
+
+/** Drawings by the path of their picture, without its ending: "ui/gg/star". */
+export type Drawings = Record<string, Drawing>;
 
 /** A colour is written "#rrggbb" or, with an opacity, "#rrggbb/0.5". */
 export function stops(colours: readonly string[]): string {
@@ -46,12 +64,56 @@ const common =
 export const svg = (width: number, height: number, body: string, defs = '') =>
   `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}"><defs>${common}${defs}</defs>${body}</svg>`;
 
-/** The drawing as PNG. */
-export const paint = (drawing: string, scale = resolution): Promise<Buffer> =>
-  sharp(Buffer.from(drawing), { density: 72 * scale, limitInputPixels: false })
-    .png({ compressionLevel: 1 })
-    .toBuffer();
+/** An emoji as a part of a drawing, fitted into a square; `more` takes attributes such as `filter` or `opacity`. */
+export const sign = (name: string, x: number, y: number, size: number, more = '') =>
+  `<image x="${x}" y="${y}" width="${size}" height="${size}" ${more} emoji="${name}"/>`;
+
+/** The same with the emoji's empty edges, so that all faces have one size. */
+export const face = (name: string, x: number, y: number, size: number) =>
+  `<image x="${x}" y="${y}" width="${size}" height="${size}" whole-emoji="${name}"/>`;
+
+/**
+ * Words in the display font, standing on (0, 0) of their own group, centred. `more` takes fill and stroke; since every
+ * letter is a shape, the picture looks the same everywhere.
+ */
+export const words = (text: string, size: number, more: string) => `<path ${more} letters="${text}" size="${size}"/>`;
+
+/** A whole drawing as a part of another one. Its gradients get names of their own. */
+export function within({ body, defs = '' }: Drawing, x: number, y: number, scale = 1, angle = 0): string {
+  const owner = `n${createHash('sha1').update(defs).digest('hex').slice(0, 6)}-`;
+  const ownNames = `<defs>${defs}</defs>${body}`
+    .replace(/ id="([^"]+)"/g, ` id="${owner}$1"`)
+    .replace(/url\(#(?!gold)([^)]+)\)/g, `url(#${owner}$1)`);
+  return at(x, y, ownNames, scale, angle);
+}
 
 /** A PNG as a part of another drawing. */
 export const embed = (png: Buffer, x: number, y: number, width: number, height = width) =>
-  `<image x="${x}" y="${y}" width="${width}" height="${height}" xlink:href="data:image/png;base64,${png.toString('base64')}"/>`;
+  `<image x="${x}" y="${y}" width="${width}" height="${height}" xlink:href="${address(png)}"/>`;
+
+const address = (png: Buffer) => `data:image/png;base64,${png.toString('base64')}`;
+
+/** The drawing as PNG. */
+export async function paint(drawing: Drawing | string, scale = resolution): Promise<Buffer> {
+  const text = typeof drawing === 'string' ? drawing : svg(drawing.width, drawing.height, drawing.body, drawing.defs);
+  const parts = await Promise.all(text.split(/(?= (?:emoji|whole-emoji|letters)=")/).map(fillIn));
+  return sharp(Buffer.from(parts.join('')), { density: 72 * scale, unlimited: true })
+    .png({ compressionLevel: 1 })
+    .toBuffer();
+}
+
+async function fillIn(part: string): Promise<string> {
+  const [mark, kind, name] = /^ (emoji|whole-emoji|letters)="([^"]+)"/.exec(part) ?? [];
+  if (!mark) return part;
+  if (kind === 'letters') {
+    const { outline } = await import('../fonts/typefaces');
+    return ` d="${outline(name, Number.parseFloat(part.slice(mark.length + ' size="'.length))).path}"${part.slice(mark.length)}`;
+  }
+  return ` xlink:href="${address(await emoji(name, 128, { trim: kind === 'emoji' }))}"${part.slice(mark.length)}`;
+}
+
+/** Puts a folder before the names of drawings. */
+export const inFolder = (folder: string, drawings: Drawings): Drawings =>
+  Object.fromEntries(Object.entries(drawings).map(([name, drawing]) => [`${folder}/${name}`, drawing]));
+
+export const even = (edge: number): Slice => [edge, edge, edge, edge];

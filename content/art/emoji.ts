@@ -1,7 +1,7 @@
 // Pictures from the emoji set, soft and rounded like all our drawings.
 import { readFile } from 'node:fs/promises';
 import sharp from 'sharp';
-import { resolution } from './drawing';
+import { resolution } from '../theme/tokens';
 
 const folder = 'node_modules/@lobehub/fluent-emoji-3d/assets';
 

@@ -2,6 +2,9 @@
 
 export const screen = { width: 720, height: 1280 };
 
+/** Image pixels for one design pixel: pictures are drawn this much larger, for the fine screens of phones. */
+export const resolution = 2;
+
 export const colour = {
   /** Text on parchment, and its second rank. */
   ink: '#5a2e0e',

@@ -1,0 +1,8 @@
+import type { Step } from '../build';
+
+/** All pictures of windows and screens. */
+export const step: Step = {
+  name: 'art',
+  inputs: ['content/theme'],
+  build: async out => (await import('./make')).makeArt(out),
+};

@@ -1,0 +1,32 @@
+// Paints all pictures: small ones into atlases, big ones into files of their own.
+import { type AtlasOptions, type Picture, writeAtlas, writeSingle } from './atlas';
+import { type Drawing, paint } from './drawing';
+import { atlases } from './pictures';
+import { singles } from './singles';
+
+/** Soft light needs few pixels but all its shades, and icons are mostly shown smaller than they are. */
+const options: Record<string, AtlasOptions> = {
+  'ui/effect': { resolution: 1, softness: true },
+  'ui/jgg': { softness: true },
+  'ui/function': { resolution: 1.5, quality: 70 },
+};
+
+export async function makeArt(out: string): Promise<void> {
+  const packed = Object.entries(atlases).map(async ([atlas, drawings]) => {
+    const painted = Object.entries(drawings).map(([path, drawing]) =>
+      picture(`${path}.png`, drawing, options[atlas]?.resolution),
+    );
+    await writeAtlas(out, atlas, await Promise.all(painted), options[atlas]);
+  });
+  const others = Object.entries(singles).map(async ([path, drawing]) =>
+    writeSingle(out, await picture(path, drawing, drawing.fineness)),
+  );
+  await Promise.all([...packed, ...others]);
+}
+
+const picture = async (path: string, drawing: Drawing, resolution = 2): Promise<Picture> => ({
+  path,
+  data: await paint(drawing, resolution),
+  resolution,
+  slice: drawing.slice,
+});

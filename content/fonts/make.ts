@@ -1,0 +1,54 @@
+// Makes the font files that the game loads.
+import { createHash } from 'node:crypto';
+import { existsSync } from 'node:fs';
+import { mkdir, readFile, writeFile } from 'node:fs/promises';
+import type { Glyph } from 'fontkit';
+import subsetFont from 'subset-font';
+import { basics, everyday, everydayTraditional, usedLetters } from './characters';
+import { trueTypeFile } from './TrueTypeFile';
+import { type TypefaceName, typeface } from './typefaces';
+
+interface FontFile {
+  /** The file is `res/ttf/<name>.ttf`, and the name is also the family's. */
+  name: string;
+  look: TypefaceName;
+  letters: () => string;
+  ascent: number;
+  descent: number;
+}
+
+const files: FontFile[] = [
+  { name: 'BenmoJianzi', look: 'display', letters: everyday, ascent: 923, descent: -220 },
+  { name: 'Reading', look: 'reading', letters: everyday, ascent: 1000, descent: -240 },
+  { name: 'MSJHBD', look: 'reading', letters: everydayTraditional, ascent: 1000, descent: -240 },
+];
+
+/** Browsers look at a font's content, not at the ending of its name, so the files are packed as WOFF2. */
+export async function makeFonts(out: string): Promise<void> {
+  await mkdir(`${out}/res/ttf`, { recursive: true });
+  const used = [...usedLetters()].sort().join('');
+  const missing = [...used].filter(letter => !typeface('reading').glyph(letter));
+  if (missing.length) console.warn(`content: no font has ${missing.join(' ')}`);
+  await Promise.all(files.map(async file => writeFile(`${out}/res/ttf/${file.name}.ttf`, await packed(file, used))));
+}
+
+/** Packing takes seconds and the letters seldom change, so the result is kept by its letters. */
+async function packed(file: FontFile, used: string): Promise<Buffer> {
+  const letters = [...new Set(basics + file.letters() + used)].sort();
+  const key = createHash('sha1')
+    .update(`${JSON.stringify(file)}${letters.join('')}${await readFile('package-lock.json')}`)
+    .digest('hex');
+  const kept = `.cache/fonts/${file.name}-${key.slice(0, 12)}`;
+  if (existsSync(kept)) return readFile(kept);
+  const glyphs = new Map<string, Glyph>();
+  for (const letter of letters) {
+    const glyph = typeface(file.look).glyph(letter);
+    if (glyph) glyphs.set(letter, glyph);
+  }
+  const font = await subsetFont(trueTypeFile({ ...file, glyphs }), [...glyphs.keys()].join(''), {
+    targetFormat: 'woff2',
+  });
+  await mkdir('.cache/fonts', { recursive: true });
+  await writeFile(kept, font);
+  return font;
+}
