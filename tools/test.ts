@@ -1,43 +1,25 @@
-import { spawnSync } from 'node:child_process';
-import { readFileSync, rmSync } from 'node:fs';
+import { fork } from 'node:child_process';
+import { once } from 'node:events';
 import { check } from './check';
+import type { Counts } from './test/Totals';
 
 /** Everything that must hold before a change lands. The last line counts checks and tests together. */
-const report = '.cache/tests.json';
-
 const checks = await check();
-const tests = runTests();
+const tests = await runTests();
+console.log(`${checks.passed + tests.passed} passed, ${checks.failed + tests.failed} failed`);
+process.exit(checks.failed + tests.failed ? 1 : 0);
 
-const passed = checks.passed + tests.passed;
-const failed = checks.failed + tests.failed;
-console.log(`${passed} passed, ${failed} failed`);
-process.exit(failed ? 1 : 0);
-
-interface Report {
-  numPassedTests: number;
-  numFailedTests: number;
-  testResults: { status: string; assertionResults: unknown[] }[];
-}
-
-function runTests() {
-  rmSync(report, { force: true });
-  const { status } = spawnSync(
-    process.execPath,
-    ['node_modules/vitest/vitest.mjs', 'run', '--reporter=dot', '--reporter=json', `--outputFile.json=${report}`],
-    { stdio: ['ignore', 'inherit', 'inherit'] },
+async function runTests(): Promise<Counts> {
+  const child = fork(
+    'node_modules/vitest/vitest.mjs',
+    ['run', '--silent=passed-only', '--reporter=minimal', '--reporter=./tools/test/Totals.ts'],
+    { execArgv: [], env: { ...process.env, ...(!process.stdout.isTTY && { NO_COLOR: '1' }) } },
   );
-  const { numPassedTests: passed, numFailedTests, testResults } = readReport();
-  const brokenFiles = testResults.filter(file => file.status === 'failed' && !file.assertionResults.length).length;
-  const failed = numFailedTests + brokenFiles;
-  if (!passed) console.log('No test has run.');
-  // An error outside of any test, or no test at all, is a failure too.
-  return { passed, failed: failed || (status === 0 && passed ? 0 : 1) };
-}
-
-function readReport(): Report {
-  try {
-    return JSON.parse(readFileSync(report, 'utf8'));
-  } catch {
-    return { numPassedTests: 0, numFailedTests: 0, testResults: [] };
-  }
+  let counts: Counts = { passed: 0, failed: 0 };
+  child.on('message', message => {
+    counts = message as Counts;
+  });
+  const [code] = await once(child, 'exit');
+  if (!counts.passed) console.log('No test has run.');
+  return { ...counts, failed: counts.failed || (code === 0 && counts.passed ? 0 : 1) };
 }
