@@ -1,16 +1,19 @@
 import './headless';
 import { clock } from './clock';
 import { onError } from './errors';
+import { loader } from './load/Loader';
+import { sheets } from './load/pictures';
 import type { Node } from './Node';
 import { seedRandom } from './random';
 import { Stage, setStage, stage } from './Stage';
 import { stopAllTweens, tweenedTargets } from './tween/registry';
 
-/** A fresh stage, clock and chance for one test; errors of handlers and timers make the next `pass` fail. */
+/** A fresh stage, clock and chance, and no file loaded, for one test; errors of handlers and timers make the next `pass` fail. */
 export function freshStage(width = 720, height = 1280): Stage {
   clock.reset();
   stopAllTweens();
   seedRandom(1);
+  loader.reset();
   setStage(new Stage(width, height));
   errors.length = 0;
   onError(error => errors.push(error));
@@ -60,6 +63,8 @@ const probes: (() => readonly unknown[])[] = [];
 
 /** Other things that must be let go: textures in use, playing sounds, bindings. The probe lists those that are held. */
 export const watchForLeaks = (probe: () => readonly unknown[]) => void probes.push(probe);
+
+watchForLeaks(() => sheets.inUse().map(({ path }) => path));
 
 /** Fails when something that `run` began outlives it. */
 export async function expectNoLeaks(run: () => void | Promise<void>) {

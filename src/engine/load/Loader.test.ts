@@ -41,9 +41,6 @@ test('a list arrives in its order, with progress; what fails is null, logged wit
   loader.clear('a.json');
   loader.clear('b.txt');
   expect(loader.loaded()).toEqual([]);
-  addresses.base = '';
-  addresses.setVersions({});
-  addresses.onAddress = null;
   warn.mockRestore();
   bad.mockRestore();
 });
@@ -78,8 +75,6 @@ test('the most urgent waits least; waiting requests can be withdrawn, running on
   await pass();
   expect(results.two).toBe('2');
   files.atOnce = 6;
-  loader.clear('one');
-  loader.clear('two');
 });
 
 test('a load that hangs counts as failed', async () => {
@@ -133,5 +128,4 @@ test('pictures come from the atlas that holds them, which goes when nobody owns 
   void pictures.request('single.png', 'Shop');
   expect([a!.destroyed, source.destroyed, pictures.get('ui/gg/a.png')]).toEqual([true, true, null]);
   pictures.release('Shop');
-  addresses.setAtlases({});
 });

@@ -1,4 +1,5 @@
 import { logger } from '../log';
+import { addresses } from './addresses';
 import { type FileSource, files } from './files';
 import { pictures, sheets } from './pictures';
 import { Shared } from './Shared';
@@ -179,7 +180,15 @@ class Loader {
 
   /** Ends images, skeletons and frame animations that nobody uses, at once. */
   dropUnused() {
-    Shared.dropUnused();
+    pictures.dropUnused();
+  }
+
+  /** For tests: nothing has been loaded, and no table of files is known. */
+  reset() {
+    this.entries.clear();
+    Shared.reset();
+    files.reset();
+    addresses.reset();
   }
 }
 

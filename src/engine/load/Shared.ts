@@ -39,6 +39,11 @@ export class Shared<T extends object> {
     for (const shared of Shared.all) shared.dropUnused(idle);
   }
 
+  /** For tests: forgets everything, as it is. */
+  static reset() {
+    for (const shared of Shared.all) shared.items.clear();
+  }
+
   /** What is there already. It may go at any time unless somebody owns it. */
   get(path: string): T | null {
     return this.items.get(path)?.thing ?? null;

@@ -10,6 +10,14 @@ class Addresses {
   private versions = new Map<string, string>();
   private atlases = new Map<string, string>();
 
+  /** For tests: every path is its own address. */
+  reset() {
+    this.base = '';
+    this.onAddress = null;
+    this.versions.clear();
+    this.atlases.clear();
+  }
+
   /** `version.json`. */
   setVersions(table: VersionTable) {
     this.versions = new Map(Object.entries(table));

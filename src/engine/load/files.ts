@@ -1,5 +1,6 @@
 import type { ImageResource } from 'pixi.js';
 import { clock } from '../clock';
+import { countAsWork } from '../idle';
 import { logger } from '../log';
 import { addresses } from './addresses';
 import { readPage } from './readPage';
@@ -77,6 +78,11 @@ class Files {
     return this.requests.length > 0;
   }
 
+  /** For tests: drops every request. */
+  reset() {
+    for (const request of this.requests.splice(0)) request.abort?.abort();
+  }
+
   private startNext() {
     while (this.requests.filter(each => each.abort).length < this.atOnce) {
       let next: Request | undefined;
@@ -127,3 +133,4 @@ class Files {
 }
 
 export const files = new Files();
+countAsWork(() => files.busy);

@@ -32,4 +32,7 @@ export const pictures = {
     // It was a file of its own if it was asked for before its atlas was known.
     else if (!sheets.release(path, owner)) sheets.release(sheetOf(path), owner);
   },
+
+  /** Ends every image, skeleton and frame animation that nobody uses, at once. */
+  dropUnused: () => Shared.dropUnused(),
 };
