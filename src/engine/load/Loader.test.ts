@@ -100,6 +100,9 @@ test('a group lets go only of what no other group has loaded', async () => {
   expect(loader.loaded()).toEqual(['b.txt']);
   loader.clearGroup('Shop');
   expect(loader.loaded()).toEqual([]);
+  loader.put('b.fnt', { parsed: true });
+  expect(await loader.load('b.fnt')).toEqual({ parsed: true });
+  loader.clear('b.fnt');
   const late = loader.load('a.txt', { group: 'Bag' });
   loader.clearGroup('Bag');
   expect(await late).toBe(null);

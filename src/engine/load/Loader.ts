@@ -1,7 +1,7 @@
 import { logger } from '../log';
 import { addresses } from './addresses';
 import { type FileSource, files } from './files';
-import { pictures, sheets } from './pictures';
+import { pictures, sheetOf, sheets } from './pictures';
 import { Shared } from './Shared';
 
 export type LoadType = 'text' | 'json' | 'xml' | 'bytes' | 'image' | 'atlas' | 'sound';
@@ -22,7 +22,8 @@ export interface LoadOptions {
 }
 
 interface Entry {
-  type: LoadType;
+  /** Null for what was put there: it serves as any type. */
+  type: LoadType | null;
   /** Undefined while it loads. */
   content: unknown;
   loading: Promise<unknown> | null;
@@ -89,23 +90,24 @@ class Loader {
 
   private loadOne(path: string, { type = typeOf(path), priority = 1, group = '', keep = true, again }: LoadOptions) {
     let entry = this.entries.get(path);
-    if (entry && !entry.loading && (again || entry.type !== type)) {
+    const differs = entry?.type && entry.type !== type;
+    if (entry && !entry.loading && (again || differs)) {
       this.clear(path);
       entry = undefined;
     }
-    if (entry && entry.type !== type) return this.fetch(path, type, priority);
+    if (entry && differs) return this.fetch(path, type, priority);
     if (!entry) {
       if (!keep && type !== 'image' && type !== 'atlas') return this.fetch(path, type, priority);
       entry = { type, content: undefined, loading: null, groups: new Set() };
       this.entries.set(path, entry);
-      entry.loading = this.fill(path, entry, priority);
+      entry.loading = this.fill(path, entry, type, priority);
     }
     entry.groups.add(group);
     return entry.loading ?? Promise.resolve(entry.content);
   }
 
-  private async fill(path: string, entry: Entry, priority: number): Promise<unknown> {
-    const content = await this.fetch(path, entry.type, priority, entry);
+  private async fill(path: string, entry: Entry, type: LoadType, priority: number): Promise<unknown> {
+    const content = await this.fetch(path, type, priority, entry);
     entry.loading = null;
     if (this.entries.get(path) !== entry) {
       this.letGo(path, entry); // cleared meanwhile
@@ -139,7 +141,7 @@ class Loader {
   /** Keeps a thing under a name as if it had been loaded. */
   put(path: string, content: unknown) {
     this.clear(path);
-    this.entries.set(path, { type: 'text', content, loading: null, groups: new Set(['']) });
+    this.entries.set(path, { type: null, content, loading: null, groups: new Set(['']) });
   }
 
   /** Lets go of what a path holds. An image stays as long as somebody shows it. */
@@ -147,7 +149,7 @@ class Loader {
     const entry = this.entries.get(path);
     this.entries.delete(path);
     if (entry && !entry.loading) this.letGo(path, entry);
-    else sheets.drop(path);
+    else sheets.drop(sheetOf(path));
   }
 
   /** Lets go of all that only this group has loaded. */
@@ -158,18 +160,22 @@ class Loader {
   private letGo(path: string, entry: Entry) {
     if (entry.type === 'image') pictures.release(entry, path);
     else if (entry.type === 'atlas') sheets.release(path, entry);
-    sheets.drop(path);
+    sheets.drop(sheetOf(path));
   }
 
   /** Breaks off a load that is under way or waits: whoever awaits it gets null. An image that others want still comes. */
   cancel(path: string) {
-    if (!sheets.hasOthers(path, this.entries.get(path))) files.cancel(path);
+    if (!this.isWantedByOthers(path)) files.cancel(sheetOf(path));
   }
 
   /** Drops requests that still wait for their turn; what is being fetched arrives. */
   withdraw(paths: string | readonly string[]) {
     for (const path of typeof paths === 'string' ? [paths] : paths)
-      if (!sheets.hasOthers(path, this.entries.get(path))) files.withdraw(path);
+      if (!this.isWantedByOthers(path)) files.withdraw(sheetOf(path));
+  }
+
+  private isWantedByOthers(path: string): boolean {
+    return sheets.hasOthers(sheetOf(path), this.entries.get(path));
   }
 
   /** The paths of everything that is kept, and of every image in use. */

@@ -6,7 +6,7 @@ import { loadSheet, type Sheet } from './Sheet';
 export const sheets = new Shared<Sheet>(loadSheet, sheet => sheet.destroy());
 
 /** A picture is asked for by its own path; whether it lies in an atlas is no business of who shows it. */
-const sheetOf = (path: string) => addresses.atlasOf(path) ?? path;
+export const sheetOf = (path: string) => addresses.atlasOf(path) ?? path;
 
 /**
  * Pictures by path. Whoever shows one owns it as long as it does: `request` and `release` come in pairs, or one
