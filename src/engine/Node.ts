@@ -96,6 +96,7 @@ export class Node extends Container {
     const parent = this.parent;
     if (!(parent instanceof Node)) return;
     if (this.order) parent.orderChanged();
+    this.culled = false; // that was for its former place
     this.inheritGray(parent.looksGray);
     this.place();
     parent.onChildAdded(this);

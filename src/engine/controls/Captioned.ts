@@ -3,6 +3,9 @@ import { Label } from '../text/Label';
 import { edgesOf } from './edges';
 import { Image } from './Image';
 
+/** A caption that is too long becomes smaller, so that this much is free at both sides. */
+const beside = 8;
+
 /** The base of controls with a caption and an icon, which stand together in the middle. */
 export abstract class Captioned extends Node {
   protected words: Label | null = null;
@@ -125,10 +128,11 @@ export abstract class Captioned extends Node {
     this.arranging = true; // sizes change here that would ask for it again
     const { left, top, right, bottom } = edgesOf(this.edges);
     const [room, height] = [this.width - left - right, this.height - top - bottom];
-    const signWidth = sign?.skin ? sign.width + (words?.text ? 4 : 0) : 0;
+    const signWidth = sign ? fitIcon(sign, words?.text ? words.fontSize * 1.25 : height) + (words?.text ? 4 : 0) : 0;
     if (words) {
+      const longest = room - signWidth - 2 * beside;
       words.width = Number.NaN;
-      if (room > signWidth && words.width > room - signWidth) words.width = room - signWidth;
+      if (longest > 0 && words.width > longest) words.width = longest;
     }
     const x = left + (room - signWidth - (words?.width ?? 0)) / 2;
     const y = top + this.sinking;
@@ -153,6 +157,15 @@ export abstract class Captioned extends Node {
   protected override onChildResized(child: Node) {
     if (!this.arranging && (child === this.words || child === this.sign)) this.arrange();
   }
+}
+
+/** Makes an icon as high as its caption, but not larger than it is. Returns its width. */
+function fitIcon(icon: Image, height: number): number {
+  const { texture } = icon;
+  if (!texture) return 0;
+  const scale = height > 0 ? Math.min(1, height / texture.height) : 1;
+  icon.size(Math.round(texture.width * scale), Math.round(texture.height * scale));
+  return icon.width;
 }
 
 function stateOf(list: string, selected: boolean): string {

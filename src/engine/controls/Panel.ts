@@ -86,6 +86,7 @@ export class Panel extends Scroller {
 
   protected override onHide() {
     this.stopCulling?.();
+    this.content.uncull();
   }
 
   // ---- children live in the content

@@ -1,4 +1,5 @@
 import { Node } from '../Node';
+import { Box } from './Box';
 
 /**
  * What a list or panel moves: as large as the control itself, cut off at its edges. Taps between its children fall
@@ -36,7 +37,7 @@ export class ScrollContent extends Node {
   }
 
   protected override onChildRemoved(child: Node) {
-    child.culled = false;
+    showAll(child);
     this.onChange?.();
   }
 
@@ -44,21 +45,40 @@ export class ScrollContent extends Node {
     this.onChange?.();
   }
 
-  /** Children out of view, with some room for what they draw beyond their size, are not drawn. */
+  /** Does not draw what lies out of view, also in boxes that are longer than it. */
   cull() {
-    for (const child of this.children) if (child instanceof Node) child.culled = this.isAway(child);
+    this.cullIn(this, -this.offsetX, -this.offsetY);
   }
 
-  private isAway(child: Node): boolean {
-    if (!child.visible || child.rotation) return false;
-    const { displayWidth, displayHeight } = child;
-    if (!displayWidth || !displayHeight) return false; // only it knows how far it reaches
-    const left = child.x - child.pivotX * child.scaleX - this.offsetX;
-    const top = child.y - child.pivotY * child.scaleY - this.offsetY;
-    return (
-      left > this.width + room || top > this.height + room || left + displayWidth < -room || top + displayHeight < -room
-    );
+  /** Draws everything again. */
+  uncull() {
+    for (const child of this.nodes) showAll(child);
+  }
+
+  private cullIn(parent: Node, x: number, y: number) {
+    for (const child of parent.children) {
+      if (!(child instanceof Node) || !child.visible) continue;
+      if (child.hasOwnWidth && child.hasOwnHeight) child.culled = !child.rotation && this.isAway(child, x, y);
+      else if (child instanceof Box && isPlain(child)) this.cullIn(child, x + child.x, y + child.y);
+      else child.culled = false; // only it knows where it draws
+    }
+  }
+
+  private isAway(child: Node, x: number, y: number): boolean {
+    const left = x + child.x - child.pivotX * child.scaleX;
+    const top = y + child.y - child.pivotY * child.scaleY;
+    if (left > this.width + room || top > this.height + room) return true;
+    return left + child.displayWidth < -room || top + child.displayHeight < -room;
   }
 }
 
+/** Nodes may draw so far beyond their size. */
 const room = 60;
+
+const isPlain = ({ scaleX, scaleY, pivotX, pivotY, rotation }: Node) =>
+  scaleX === 1 && scaleY === 1 && !pivotX && !pivotY && !rotation;
+
+function showAll(node: Node) {
+  node.culled = false;
+  if (node instanceof Box) for (const child of node.nodes) showAll(child);
+}

@@ -5,6 +5,7 @@ import type { Stage } from '../Stage';
 import { drag, expectNoLeaks, freshStage, pass, tap } from '../testing';
 import { tween } from '../tween/Tween';
 import { Panel } from './Panel';
+import { VBox } from './VBox';
 
 let stage: Stage;
 beforeEach(() => {
@@ -124,6 +125,18 @@ test('children out of view are neither drawn nor tapped, and a panel leaves noth
     expect(drawn()).toBe('------xxxx');
     expect(stage.input.nodeAt(100, 250)).toBe(panel.nodes[9]);
     expect(stage.input.nodeAt(100, 350)).toBe(stage);
+    const column = new VBox();
+    column.addChild(...panel.removeChildren());
+    panel.addChild(column);
+    panel.scrollTo(0, 0);
+    await pass();
+    expect(column.nodes.map(row => row.culled).indexOf(true)).toBe(4);
+    const moved = column.nodes[9];
+    stage.addChild(moved);
+    column.removeSelf();
+    expect([moved, ...column.nodes].some(row => row.culled)).toBe(false);
+    moved.destroy();
+    column.destroy();
     await drag(panel, 0, 100);
     panel.destroy();
   });
