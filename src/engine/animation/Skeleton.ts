@@ -10,6 +10,11 @@ import { type Pose, type SkeletonTemplate, skeletonTemplates, slotSize } from '.
 /** A picture whose place is written by the pose, not made of position, angle and scale. */
 class SlotSprite extends Sprite {
   override updateLocalTransform() {}
+
+  /** An empty slot must not be drawn: its blend mode alone would cut the figures around it into more draw calls. */
+  hideIfEmpty() {
+    this.visible = this.alpha > 0 && this.texture !== Texture.EMPTY;
+  }
 }
 
 interface Play {
@@ -263,7 +268,10 @@ export class Skeleton extends Node {
       matrix.d = numbers[at + 3];
       matrix.tx = numbers[at + 4];
       matrix.ty = numbers[at + 5];
-      slot.alpha = numbers[at + 6];
+      if (slot.alpha !== numbers[at + 6]) {
+        slot.alpha = numbers[at + 6];
+        slot.hideIfEmpty();
+      }
       if (!old) continue;
       matrix.a = matrix.a * now + before[at] * old;
       matrix.b = matrix.b * now + before[at + 1] * old;
@@ -282,6 +290,7 @@ export class Skeleton extends Node {
     for (const [index, sprite] of this.slots.entries()) {
       const texture = this.textureOf(index);
       sprite.texture = look ? paintedTexture(texture, look) : texture;
+      sprite.hideIfEmpty();
     }
   }
 

@@ -29,6 +29,8 @@ interface Animation {
   bones: (Tracks | undefined)[];
   slots: (SlotTracks | undefined)[];
   changesImages: boolean;
+  /** The lists of pictures that its poses share. */
+  images: (readonly string[])[];
   poses: Pose[];
 }
 
@@ -70,6 +72,7 @@ export class SkeletonTemplate {
       bones: bones.map(({ name }) => data.bones?.[name]),
       slots: slots.map(({ name }) => data.slots?.[name]),
       changesImages: Object.values(data.slots ?? {}).some(({ image }) => image?.length),
+      images: [],
       poses: [],
     }));
   }
@@ -114,14 +117,14 @@ export class SkeletonTemplate {
   poseAt(index: number, time: number): Pose {
     const { poses, duration } = this.animations[index];
     const frame = Math.round(Math.min(time, duration) * poseRate);
-    return (poses[frame] ??= this.compute(this.animations[index], Math.min(frame / poseRate, duration), frame));
+    return (poses[frame] ??= this.compute(this.animations[index], Math.min(frame / poseRate, duration)));
   }
 
-  private compute(animation: Animation, time: number, frame: number): Pose {
+  private compute(animation: Animation, time: number): Pose {
     this.placeBones(animation, time);
     const numbers = new Float32Array(this.slots.length * slotSize);
     for (let index = 0; index < this.slots.length; index++) this.placeSlot(index, animation, time, numbers);
-    return { slots: numbers, images: animation.changesImages ? this.imagesAt(animation, time, frame) : null };
+    return { slots: numbers, images: animation.changesImages ? this.imagesAt(animation, time) : null };
   }
 
   private placeBones({ bones: tracks }: Animation, time: number) {
@@ -149,13 +152,14 @@ export class SkeletonTemplate {
     numbers[at + 6] = alpha * valueAt(animation.slots[index]?.alpha, time, 1);
   }
 
-  private imagesAt(animation: Animation, time: number, frame: number): readonly string[] {
+  private imagesAt(animation: Animation, time: number): readonly string[] {
     const images = this.slots.map(({ image }, index) => {
       for (const [start, next] of animation.slots[index]?.image ?? []) if (start <= time) image = next;
       return image;
     });
-    const before = animation.poses[frame - 1]?.images;
-    return before?.every((image, index) => image === images[index]) ? before : images;
+    const known = animation.images.find(list => list.every((image, index) => image === images[index]));
+    if (!known) animation.images.push(images);
+    return known ?? images;
   }
 }
 
