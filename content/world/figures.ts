@@ -3,16 +3,20 @@ import { mounts, pets } from './companions';
 import { type Creature, creature } from './creature/creature';
 import { type Mount, mountFigure } from './creature/mount';
 import { blows } from './effects/blows';
-import { type Effect, effectFigure } from './effects/effect';
-import { light } from './effects/light';
+import { type Effect, type Effects, effectFigure } from './effects/effect';
+import { chatFaces } from './effects/faces';
+import { glowSheet, light } from './effects/light';
 import { shots } from './effects/shots';
+import { special } from './effects/special';
 import { states } from './effects/states';
 import type { Figure, PartSheet } from './figure/Figure';
 import { heroes } from './heroes';
 import { beasts, bosses, captains, raiders } from './monsters';
 import { type Look, person } from './person/person';
 import { tools } from './person/tools';
+import { chests, places } from './things/places';
 import { scenes } from './things/scenes';
+import { sailing } from './things/shipViews';
 import { type Thing, thing } from './things/thing';
 
 export type Maker = () => Promise<Figure>;
@@ -22,10 +26,10 @@ const inFolder = <Source>(
   sources: Record<string, Source>,
   make: (source: Source, path: string) => Promise<Figure>,
 ) =>
-  Object.entries(sources).map(([name, source]): [string, Maker] => [
-    `${folder}/${name}`,
-    () => make(source, `${folder}/${name}`),
-  ]);
+  Object.entries(sources).map(([name, source]): [string, Maker] => {
+    const path = folder ? `${folder}/${name}` : name;
+    return [path, () => make(source, path)];
+  });
 
 /** Sheets that several figures share are painted once. */
 const once = (paint: () => Promise<PartSheet>) => {
@@ -34,7 +38,7 @@ const once = (paint: () => Promise<PartSheet>) => {
 };
 const sharedTools = once(tools);
 const sharedLight = once(light);
-export const sheets = [sharedTools, sharedLight];
+export const sheets = [sharedTools, sharedLight, async () => glowSheet];
 
 const hero = async (look: Look, path: string) => person(look, { path, tools: await sharedTools() });
 const raider = async (look: Look, path: string) => person(look, { path, tools: await sharedTools(), vanishes: true });
@@ -43,7 +47,8 @@ const pet = async (animal: Creature, path: string) =>
   creature(animal, { path, tools: await sharedTools(), peaceful: true });
 const mount = async (animal: Mount, path: string) => mountFigure(animal, { path, tools: await sharedTools() });
 const plain = async (source: Omit<Thing, 'path'>, path: string) => thing({ ...source, path });
-const effect = async (source: Effect, path: string) => effectFigure(source, path, await sharedLight());
+const effect = async (source: Effect | Effects, path: string) =>
+  effectFigure(source, path, [await sharedLight(), glowSheet]);
 
 export const figures: Record<string, Maker> = Object.fromEntries([
   ...inFolder<Look>('hero', heroes, hero),
@@ -55,6 +60,10 @@ export const figures: Record<string, Maker> = Object.fromEntries([
   ...inFolder<Mount>('mount', mounts, mount),
   ...inFolder<Effect>('effect', blows, effect),
   ...inFolder<Effect>('buff', states, effect),
+  ...inFolder('npc', await places(), plain),
+  ...inFolder('map', { ...chests, chuan: sailing }, plain),
+  ...inFolder('face', await chatFaces(), plain),
   ...inFolder('scene', await scenes(), plain),
+  ...inFolder<Effect | Effects>('', await special(), effect),
   ...inFolder<Effect>('trajectory', await shots(), effect),
 ]);

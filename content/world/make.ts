@@ -1,3 +1,4 @@
+import { films, writeFilm } from './effects/frames';
 import { writeFigure, writeParts } from './figure/Figure';
 import { figures, sheets } from './figures';
 
@@ -6,6 +7,7 @@ const together = 6;
 
 export async function makeWorld(out: string): Promise<void> {
   for (const sheet of sheets) await writeParts(out, await sheet());
+  for (const [name, film] of Object.entries(films)) await writeFilm(out, name, film);
   const waiting = Object.values(figures);
   const work = async () => {
     for (let make = waiting.pop(); make; make = waiting.pop()) await writeFigure(out, await make());

@@ -1,4 +1,4 @@
-// The pictures of which all effects are made: light, smoke, sparks and small signs. They lie in one atlas.
+// The pictures of which all effects are made: light, smoke, sparks and small signs. They lie in two atlases.
 
 import { clay, disc, line, shape } from '../figure/clay';
 import { colours } from '../figure/colours';
@@ -48,8 +48,10 @@ const arrowUp = (colour: string) =>
 const emoji = async (sign: string, size: number, angle = 0) =>
   centred(size + 8, size + 8, await emojiShape(sign, size, 0, 0, angle));
 
-export const light = async (): Promise<PartSheet> => ({
-  path: 'light',
+/** Soft pictures, kept coarse. */
+export const glowSheet: PartSheet = {
+  path: 'glow',
+  resolution: 0.75,
   parts: {
     gold: glow('#fffbe0', '#ffc93a'),
     white: glow('#ffffff', '#ffffff'),
@@ -66,6 +68,12 @@ export const light = async (): Promise<PartSheet> => ({
     'pillar-blue': pillar('#54c4ff'),
     'pillar-purple': pillar('#b578ff'),
     'pillar-red': pillar('#ff7a5c'),
+  },
+};
+
+export const light = async (): Promise<PartSheet> => ({
+  path: 'light',
+  parts: {
     spark: centred(48, 48, shape('M0 -23Q2 -2 23 0Q2 2 0 23Q-2 2 -23 0Q-2 -2 0 -23Z', '#fffbe0')),
     star: centred(
       56,

@@ -15,6 +15,8 @@ export type Slot = Omit<SlotData, 'name' | 'image' | 'anchorX' | 'anchorY'> & {
 /** Pictures that lie together in one atlas. "hero/beilu" becomes `res/atlas/world/hero/beilu.atlas`. */
 export interface PartSheet {
   path: string;
+  /** Image pixels for one design pixel. Soft light needs fewer than the usual 2. */
+  resolution?: number;
   parts: Record<string, Part>;
 }
 
@@ -83,7 +85,11 @@ export async function writeParts(out: string, sheet: PartSheet) {
   const pictures = Object.entries(sheet.parts).map(
     async ([name, part]): Promise<Picture> => ({ path: pictureOf(sheet, name), data: await paintPart(part) }),
   );
-  if (pictures.length) await writeAtlas(out, `world/${sheet.path}`, await Promise.all(pictures), { quality: 86 });
+  if (pictures.length)
+    await writeAtlas(out, `world/${sheet.path}`, await Promise.all(pictures), {
+      quality: 86,
+      resolution: sheet.resolution,
+    });
 }
 
 export async function writeFigure(out: string, figure: Figure) {

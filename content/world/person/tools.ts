@@ -26,6 +26,7 @@ const note = 'M-6 14A7 5.500 -20 1 1 -6 13.900ZM0 12V-18L20 -24V4M20 6A7 5.500 -
 
 export const tools = async (): Promise<PartSheet> => ({
   path: 'tools',
+  resolution: 1.25,
   parts: {
     slash: flash(glowing(arc, '#8fdcff'), soft),
     star: flash(glowing(shape(burst(6, 44, 15), '#fffbe0'), '#ffc23d'), soft),

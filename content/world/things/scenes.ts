@@ -161,14 +161,15 @@ export const scenes = async (): Promise<Record<string, Omit<Thing, 'path'>>> => 
   },
   // Turns slowly behind a prize.
   rays: {
+    resolution: 0.75,
     parts: {
       rays: {
         box: [-320, -320, 640, 640],
         shapes: `<path d="${Array.from({ length: 16 }, (_, index) => {
           const at = (angle: number) => `${(316 * Math.cos(angle)).toFixed(1)} ${(316 * Math.sin(angle)).toFixed(1)}`;
           return `M0 0L${at((index * Math.PI) / 8 - 0.1)}L${at((index * Math.PI) / 8 + 0.1)}Z`;
-        }).join('')}" fill="url(#rays)"/>${disc(0, 0, 150, 'url(#rays)')}`,
-        defs: '<radialGradient id="rays" gradientUnits="userSpaceOnUse" cx="0" cy="0" r="316"><stop offset="0" stop-color="#fff6b8" stop-opacity=".9"/><stop offset=".5" stop-color="#ffdf70" stop-opacity=".4"/><stop offset="1" stop-color="#ffc93a" stop-opacity="0"/></radialGradient>',
+        }).join('')}" fill="url(#rays)"/>${disc(0, 0, 200, 'url(#core)')}`,
+        defs: '<radialGradient id="core"><stop offset="0" stop-color="#fffbe0"/><stop offset="1" stop-color="#ffdf70" stop-opacity="0"/></radialGradient><radialGradient id="rays" gradientUnits="userSpaceOnUse" cx="0" cy="0" r="316"><stop offset="0" stop-color="#fff6b8" stop-opacity=".9"/><stop offset=".5" stop-color="#ffdf70" stop-opacity=".4"/><stop offset="1" stop-color="#ffc93a" stop-opacity="0"/></radialGradient>',
       },
     },
     pieces: { rays: { part: 'rays' } },

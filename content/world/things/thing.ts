@@ -27,6 +27,7 @@ export interface Piece {
 
 export interface Thing {
   path: string;
+  resolution?: number;
   parts: Record<string, Part>;
   /** The rearmost first. */
   pieces: Record<string, Piece>;
@@ -35,10 +36,11 @@ export interface Thing {
   bounds?: SkeletonFile['bounds'];
 }
 
-export function thing({ path, parts, pieces, animations, bounds }: Thing): Figure {
+export function thing({ path, resolution, parts, pieces, animations, bounds }: Thing): Figure {
   const names = Object.keys(pieces);
   return {
     path,
+    resolution,
     parts,
     bounds: bounds ?? { x: -50, y: -100, width: 100, height: 100 },
     bones: [

@@ -1,0 +1,67 @@
+// Contact sheets, to judge figures without the game:
+//   npx tsx content/world/sheet.ts            all figures at rest, at the size that they have on the map
+//   npx tsx content/world/sheet.ts hero/beilu npc    all animations of the figures whose paths begin so
+import { mkdir, writeFile } from 'node:fs/promises';
+import { paint, svg } from './drawing';
+import type { Figure } from './figure/Figure';
+import { still } from './figure/still';
+import { figures } from './figures';
+
+const folder = 'generated/sheets';
+const width = 1500;
+const mapScale = 0.9;
+
+interface Cell {
+  name: string;
+  figure: Figure;
+  animation?: string;
+  moment?: number;
+  /** Begins a new row. */
+  first?: boolean;
+}
+
+/** Lays figures in rows, each as wide as it is, standing on one line. */
+async function layOut(cells: Cell[], largest: number): Promise<string> {
+  const shapes: string[] = [];
+  let [left, top, height, row] = [0, 0, 0, [] as string[]];
+  const endRow = () => {
+    if (row.length) shapes.push(`<g transform="translate(0 ${top + height + 6})">${row.join('')}</g>`);
+    top += row.length ? height + 34 : 0;
+    [left, height, row] = [0, 0, []];
+  };
+  for (const { name, figure, animation, moment, first } of cells) {
+    const { x, y, width: across, height: up } = figure.bounds;
+    const scale = Math.min(mapScale, largest / Math.max(across, up));
+    const room = Math.max(58, across * scale + 26);
+    if (first || left + room > width) endRow();
+    row.push(
+      `<g transform="translate(${left + room / 2 - (x + across / 2) * scale} ${-(y + up) * scale}) scale(${scale})">${await still(figure, animation ?? 0, moment)}</g>` +
+        `<text x="${left + room / 2}" y="18" text-anchor="middle" font-size="11" font-family="sans-serif">${name}</text>`,
+    );
+    left += room;
+    height = Math.max(height, up * scale + 26);
+  }
+  endRow();
+  return svg(width, top, `<rect width="${width}" height="${top}" fill="#7cc24a"/>${shapes.join('')}`);
+}
+
+const moments = [0, 0.2, 0.4, 0.5, 0.6, 0.8];
+
+async function strips(path: string): Promise<Cell[]> {
+  const figure = await figures[path]();
+  return figure.animations.flatMap(({ name }, index) =>
+    moments.map(
+      (moment): Cell => ({ name: moment ? '' : name, figure, animation: name, moment, first: !index && !moment }),
+    ),
+  );
+}
+
+const wanted = process.argv.slice(2);
+const paths = Object.keys(figures).filter(path => !wanted.length || wanted.some(start => path.startsWith(start)));
+const cells = wanted.length
+  ? (await Promise.all(paths.map(strips))).flat()
+  : await Promise.all(paths.map(async path => ({ name: path.split('/')[1], figure: await figures[path]() })));
+const file = `${folder}/${wanted.join('-').replaceAll('/', '-') || 'figures'}.png`;
+await mkdir(folder, { recursive: true });
+await writeFile(file, await paint(await layOut(cells, wanted.length ? 130 : 400), 1));
+console.log(file);
