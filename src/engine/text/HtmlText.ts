@@ -46,7 +46,7 @@ export class HtmlText extends TextNode {
   }
 
   set text(value: string) {
-    this.innerHTML = escapeMarkup(value);
+    this.innerHTML = escapeMarkup(String(value ?? ''));
   }
 
   /** The node itself, for those who are used to style sheets: `html.style.color = 'red'`. */

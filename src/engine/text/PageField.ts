@@ -2,7 +2,7 @@ import { clock, Phase } from '../clock';
 import { stage } from '../Stage';
 import type { TextInput } from './TextInput';
 import { lookOf } from './TextLook';
-import { isSeen } from './TextNode';
+import { isSeen } from './TextSprite';
 
 /** The page's own field over a text input that has the focus. It follows the input's place and scale. */
 export class PageField {

@@ -6,7 +6,8 @@ import { stage } from '../Stage';
 import type { Align, Flow, Line } from './flow';
 import { fonts } from './fonts';
 import type { TextStyle } from './TextLook';
-import { TextSprite } from './TextSprite';
+import { TextPicture } from './TextPicture';
+import { paintTexts, TextSprite } from './TextSprite';
 
 /** How a text stands in its node. */
 export interface BlockStyle {
@@ -67,8 +68,9 @@ export abstract class TextNode extends Node {
         get(this: TextNode) {
           return this.styling[name];
         },
-        set(this: TextNode, value: unknown) {
-          if (Object.is(this.styling[name], value)) return;
+        set(this: TextNode, given: unknown) {
+          const value = typeof plain[name] === 'number' ? Number(given) || 0 : given;
+          if (value === this.styling[name]) return;
           (this.styling as unknown as Record<string, unknown>)[name] = value;
           this.changed(!colouring.has(name));
         },
@@ -143,7 +145,7 @@ export abstract class TextNode extends Node {
   }
 
   protected override onShow() {
-    if (this.setEpoch !== fonts.epoch) this.resized();
+    if (this.setLines && this.setEpoch !== fonts.epoch) this.resized();
     else if (!this.arranged) this.redraw();
   }
 
@@ -174,11 +176,9 @@ export abstract class TextNode extends Node {
     if (!stage.renderer) return;
     const parts = flow.width ? cut(flow.lines) : [];
     while (this.sprites.length > parts.length) this.sprites.pop()!.destroy();
-    const seen = isSeen(this);
     parts.forEach((lines, index) => {
-      const sprite = (this.sprites[index] ??= this.addChildAt(new TextSprite(), index));
+      const sprite = (this.sprites[index] ??= this.addChildAt(new TextSprite(this), index));
       sprite.show(lines, flow.width, x + (host.native ? 2 : 0), y - (host.native ? 0 : 2));
-      if (seen) sprite.paint();
     });
   }
 }
@@ -197,11 +197,6 @@ function cut(lines: readonly Line[]): Line[][] {
   return parts;
 }
 
-export function isSeen(node: Node): boolean {
-  for (let each: Node['parent'] = node; each; each = each.parent) if (!each.visible) return false;
-  return true;
-}
-
 /** Shown texts whose drawing lags behind. */
 const waiting = new Set<TextNode>();
 let resolution = 0;
@@ -217,13 +212,17 @@ function drawWaiting() {
     waiting.delete(node);
     if (node.active) node.arrange();
   }
+  paintTexts();
 }
 
 // In both phases: what changed in the first, and what changed late.
 clock.each(Phase.Late, drawWaiting);
 clock.each(Phase.Draw, drawWaiting);
 
-fonts.onChange = () => tellFontChange(stage);
+fonts.onChange = () => {
+  TextPicture.dropSpare();
+  tellFontChange(stage);
+};
 
 /** Texts off the stage find out when they are shown. */
 function tellFontChange(node: Node) {

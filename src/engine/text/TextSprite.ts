@@ -1,19 +1,21 @@
 import { Sprite, Texture } from 'pixi.js';
+import type { Node } from '../Node';
 import { stage } from '../Stage';
 import type { Line } from './flow';
 import { fonts } from './fonts';
 import { overhang, paintLines } from './paint';
+import type { TextNode } from './TextNode';
 import { TextPicture } from './TextPicture';
+import { textPages } from './textPages';
 
-/** Shows some lines of a text. Their picture is painted no sooner than it is seen. */
+/** Shows some lines of a text. Their picture is painted no sooner than it can be seen. */
 export class TextSprite extends Sprite {
   private picture: TextPicture | null = null;
   private lines: readonly Line[] = [];
   private textWidth = 0;
   private key = '';
-  private painted = true;
 
-  constructor() {
+  constructor(readonly owner: TextNode) {
     super(Texture.EMPTY);
     this.roundPixels = true; // letters between two pixels blur
   }
@@ -27,38 +29,40 @@ export class TextSprite extends Sprite {
     const key = `${fonts.epoch}|${width}|${lines.map(keyOf).join('\n')}`;
     if (key === this.key) return;
     this.key = key;
-    this.painted = false;
+    unpainted.add(this);
   }
 
-  paint() {
-    const { renderer } = stage;
-    if (this.painted || !renderer) return;
-    this.painted = true;
-    const { lines } = this;
+  /** The owner is off the stage; it will show the lines again when it comes back. */
+  wait() {
+    this.key = '';
+    this.owner.redraw();
+  }
+
+  paint(resolution: number, together: boolean) {
+    const { lines, key, picture } = this;
     const edge = overhang(lines);
     const top = lines[0].y;
-    const bottom = lines[lines.length - 1].y + lines[lines.length - 1].height;
+    const { y, height } = lines[lines.length - 1];
+    // The old one first: a text that changes can then keep its page.
+    picture?.release();
     this.picture = TextPicture.take(
-      this.key,
-      this.textWidth + edge * 2,
-      bottom - top + edge * 2,
-      renderer.resolution,
-      context => {
-        context.translate(edge, edge - top);
-        paintLines(context, lines);
+      {
+        key,
+        width: this.textWidth + edge * 2,
+        height: y + height - top + edge * 2,
+        paint(context) {
+          context.translate(edge, edge - top);
+          paintLines(context, lines);
+        },
       },
-      this.picture,
+      resolution,
+      together && !picture,
     );
     this.texture = this.picture.texture;
   }
 
-  // What was hidden when its text changed is painted when the renderer first comes by.
-  override collectRenderablesSimple(...args: Parameters<Sprite['collectRenderablesSimple']>) {
-    this.paint();
-    super.collectRenderablesSimple(...args);
-  }
-
   override destroy() {
+    unpainted.delete(this);
     this.picture?.release();
     this.picture = null;
     super.destroy();
@@ -67,3 +71,26 @@ export class TextSprite extends Sprite {
 
 const keyOf = (line: Line) =>
   line.runs.map(run => ('look' in run.piece ? `${run.x}|${run.piece.look.key}|${run.text}` : '')).join('\t');
+
+const unpainted = new Set<TextSprite>();
+
+/** Paints the texts that have changed and can be seen. Hidden ones stay in the list. */
+export function paintTexts() {
+  const { renderer } = stage;
+  if (!unpainted.size || !renderer) return;
+  const seen: TextSprite[] = [];
+  for (const sprite of unpainted) {
+    const { active } = sprite.owner;
+    if (active && !isSeen(sprite.owner)) continue;
+    unpainted.delete(sprite);
+    if (active) seen.push(sprite);
+    else sprite.wait();
+  }
+  for (const sprite of seen) sprite.paint(renderer.resolution, seen.length > 4);
+  textPages.send();
+}
+
+export function isSeen(node: Node): boolean {
+  for (let each: Node['parent'] = node; each; each = each.parent) if (!each.visible) return false;
+  return true;
+}

@@ -1,5 +1,6 @@
 import { clock } from '../clock';
 import { host } from '../host';
+import { countAsWork } from '../idle';
 import { logger } from '../log';
 
 /**
@@ -23,6 +24,11 @@ class Fonts {
   private fallbacks = new Map<string, readonly string[]>();
   private loads = new Map<string, Promise<boolean>>();
   private chains = new Map<string, string>();
+  private coming = 0;
+
+  constructor() {
+    countAsWork(() => this.coming > 0);
+  }
 
   /** The font of texts that name none. */
   get default(): string {
@@ -52,6 +58,7 @@ class Fonts {
   }
 
   private async fetch(name: string, address: string): Promise<boolean> {
+    this.coming++;
     try {
       await this.source(name, address);
       this.changed();
@@ -60,6 +67,8 @@ class Fonts {
       this.loads.delete(name);
       logger.warn(`The font "${name}" could not be loaded from ${address}:`, error);
       return false;
+    } finally {
+      this.coming--;
     }
   }
 
