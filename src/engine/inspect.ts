@@ -54,8 +54,8 @@ function isClippedAway(item: Container): boolean {
 }
 
 function textOf(item: Container): string {
-  const { text, label } = item as { text?: unknown; label?: unknown };
-  if (typeof text === 'string' && text) return text;
+  const { text, shownText = text, label } = item as { text?: unknown; shownText?: unknown; label?: unknown };
+  if (typeof shownText === 'string' && shownText) return shownText;
   return item instanceof Node && typeof label === 'string' ? label : '';
 }
 
