@@ -1,6 +1,7 @@
 import { clock } from '../clock';
 import { host } from '../host';
 import { countAsWork } from '../idle';
+import { addresses } from '../load/addresses';
 import { logger } from '../log';
 
 /**
@@ -60,7 +61,7 @@ class Fonts {
   private async fetch(name: string, address: string): Promise<boolean> {
     this.coming++;
     try {
-      await this.source(name, address);
+      await this.source(name, addresses.addressOf(address));
       this.changed();
       return true;
     } catch (error) {

@@ -33,7 +33,8 @@ class Column {
 
 const loadFonts = () => {
   fonts.default = 'BenmoJianzi';
-  return fonts.load('res/ttf/BenmoJianzi.ttf', 'BenmoJianzi');
+  fonts.setFallback('BenmoJianzi', 'Reading');
+  return Promise.all(['BenmoJianzi', 'Reading'].map(name => fonts.load(`res/ttf/${name}.ttf`, name)));
 };
 
 export const labels = {
