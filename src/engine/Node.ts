@@ -85,10 +85,13 @@ export class Node extends Container {
     return this;
   }
 
-  // pixi tells of every way in which a child comes and goes by these two events.
+  // pixi tells of every way in which a child comes and goes by these events.
   override emit(event: string | symbol, ...args: unknown[]): boolean {
     if (event === 'added') this.onAdded();
     else if (event === 'removed') this.onRemoved(args[0] as Container);
+    else if (event === 'visibleChanged') this.resizedIn(this.parent);
+    // Most nodes have no listeners, and this runs several times in each node's life.
+    if (!(this as unknown as { _eventsCount: number })._eventsCount) return false;
     return super.emit(event as 'added', ...(args as [Container]));
   }
 
@@ -127,12 +130,13 @@ export class Node extends Container {
     this.active = true;
     this.onShow();
     if (this.scriptList) for (const script of [...this.scriptList]) script.show();
-    for (const child of [...this.children]) if (child instanceof Node && this.active) child.activate();
+    if (this.children.length)
+      for (const child of [...this.children]) if (child instanceof Node && this.active) child.activate();
   }
 
   deactivate() {
     if (!this.active) return;
-    for (const child of [...this.children]) if (child instanceof Node) child.deactivate();
+    if (this.children.length) for (const child of [...this.children]) if (child instanceof Node) child.deactivate();
     this.active = false;
     if (this.scriptList) for (const script of [...this.scriptList]) script.hide();
     this.onHide();
@@ -209,23 +213,17 @@ export class Node extends Container {
     this.onResize();
     for (const child of this.children) if (child instanceof Node && child.placement) child.place();
     this.place();
-    if (this.parent instanceof Node) this.parent.onChildResized(this);
+    this.resizedIn(this.parent);
+  }
+
+  private resizedIn(parent: Container | null) {
+    if (parent instanceof Node) parent.onChildResized(this);
   }
 
   protected onResize() {}
 
   /** Boxes that lay out their children listen here; size and visibility count. */
   protected onChildResized(_child: Node) {}
-
-  override get visible(): boolean {
-    return super.visible;
-  }
-
-  override set visible(value: boolean) {
-    if (value === super.visible) return;
-    super.visible = value;
-    if (this.parent instanceof Node) this.parent.onChildResized(this);
-  }
 
   // ---- place: distances to the parent's edges; NaN is unset
 

@@ -5,9 +5,11 @@ import type { AtlasFile, FrameAnimationFile, SkeletonFile } from '../load/format
 import { loader } from '../load/Loader';
 import { serveFiles } from '../load/testFiles';
 import { logger } from '../log';
+import { Node } from '../Node';
 import type { Stage } from '../Stage';
 import { freshStage, pass } from '../testing';
 import { FrameAnimation } from './FrameAnimation';
+import { flash } from './flash';
 import { playingCount } from './player';
 import { Skeleton } from './Skeleton';
 import { skeletonTemplates } from './SkeletonTemplate';
@@ -216,6 +218,19 @@ test('goes over softly from one animation to another', async () => {
     heights.push(slotOf(skeleton, 0).localTransform.ty);
   }
   expect(heights.map(Math.round)).toEqual([8, 4, 0, 0]);
+});
+
+test('a hit paints all figures of a node for a while', async () => {
+  const skeleton = await shown();
+  const body = stage.addChild(new Node());
+  body.addChild(skeleton);
+  flash(body);
+  await pass(150);
+  flash(body);
+  await pass(150);
+  expect(skeleton.look).toBe('hit');
+  await pass(60);
+  expect(skeleton.look).toBe('');
 });
 
 test('takes taps where its body is, and only when somebody listens', async () => {

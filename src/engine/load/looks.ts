@@ -48,7 +48,9 @@ export function paintTogether(textures: readonly Texture[], look: Look) {
 }
 
 function paint(source: TextureSource, textures: Texture[], look: Look) {
-  const { resolution } = source;
+  const fine = source.resolution;
+  // A flash is over before anybody sees that it is coarse, and must not hold up the fight.
+  const resolution = look === 'gray' ? fine : fine / 2;
   const places = layOut(textures.map(({ frame }) => [frame.width * resolution, frame.height * resolution]));
   const width = Math.max(...places.map(place => place.right));
   const height = Math.max(...places.map(place => place.bottom));
@@ -56,14 +58,15 @@ function paint(source: TextureSource, textures: Texture[], look: Look) {
   const context = canvas.getContext('2d', { willReadFrequently: true });
   if (!context) return; // no page: the pictures stay as they are
 
+  const image = source.resource as CanvasImageSource;
   for (const [index, { frame }] of textures.entries()) {
-    const [x, y, wide, high] = [frame.x, frame.y, frame.width, frame.height].map(length => length * resolution);
-    const place = places[index];
-    context.drawImage(source.resource as CanvasImageSource, x, y, wide, high, place.x, place.y, wide, high);
+    const { x, y } = places[index];
+    const [left, top, wide, high] = [frame.x, frame.y, frame.width, frame.height].map(length => length * fine);
+    context.drawImage(image, left, top, wide, high, x, y, frame.width * resolution, frame.height * resolution);
   }
-  const image = context.getImageData(0, 0, width, height);
-  paints[look](image.data);
-  context.putImageData(image, 0, 0);
+  const pixels = context.getImageData(0, 0, width, height);
+  paints[look](pixels.data);
+  context.putImageData(pixels, 0, 0);
 
   const result = new ImageSource({ resource: canvas, resolution, label: look, autoGenerateMipmaps: true });
   source.once('destroy', () => endSource(result));

@@ -178,7 +178,7 @@ export abstract class TextNode extends Node {
     while (this.sprites.length > parts.length) this.sprites.pop()!.destroy();
     parts.forEach((lines, index) => {
       const sprite = (this.sprites[index] ??= this.addChildAt(new TextSprite(this), index));
-      sprite.show(lines, flow.width, x + (host.native ? 2 : 0), y - (host.native ? 0 : 2));
+      sprite.show(lines, flow.width, x + (host.native ? 2 : 0), y - (host.native ? 0 : 2), parts.length > 1);
     });
   }
 }

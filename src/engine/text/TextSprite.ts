@@ -8,50 +8,61 @@ import type { TextNode } from './TextNode';
 import { TextPicture } from './TextPicture';
 import { textPages } from './textPages';
 
+/** Parts of long texts are painted when they come so near to the screen. */
+const foresight = 400;
+
 /** Shows some lines of a text. Their picture is painted no sooner than it can be seen. */
 export class TextSprite extends Sprite {
   private picture: TextPicture | null = null;
   private lines: readonly Line[] = [];
-  private textWidth = 0;
   private key = '';
+  private edge = 0;
+  private lineWidth = 0;
+  private lineHeight = 0;
 
   constructor(readonly owner: TextNode) {
     super(Texture.EMPTY);
     this.roundPixels = true; // letters between two pixels blur
   }
 
-  /** `width` is that of the whole text, in which the lines are aligned; (x, y) is its upper left corner. */
-  show(lines: readonly Line[], width: number, x: number, y: number) {
+  /**
+   * `width` is that of the whole text, in which the lines are aligned; (x, y) is its upper left corner. One part of
+   * many has a picture only while it is near the screen.
+   */
+  show(lines: readonly Line[], width: number, x: number, y: number, isPart: boolean) {
+    const top = lines[0].y;
+    const last = lines[lines.length - 1];
     this.lines = lines;
-    this.textWidth = width;
-    const edge = overhang(lines);
-    this.position.set(Math.round(x) - edge, Math.round(y + lines[0].y) - edge);
-    const key = `${fonts.epoch}|${width}|${lines.map(keyOf).join('\n')}`;
-    if (key === this.key) return;
+    this.edge = overhang(lines);
+    this.lineWidth = width;
+    this.lineHeight = last.y + last.height - top;
+    this.position.set(Math.round(x) - this.edge, Math.round(y + top) - this.edge);
+    const key = `${fonts.epoch}|${width}|${lines.map(line => keyOf(line, top)).join('\n')}`;
+    if (isPart) parts.add(this);
+    else parts.delete(this);
+    if (key === this.key && (isPart || this.picture)) return;
     this.key = key;
-    unpainted.add(this);
+    if (isPart) this.drop();
+    else unpainted.add(this);
   }
 
-  /** The owner is off the stage; it will show the lines again when it comes back. */
+  /** The owner has left the stage; it will show the lines again when it comes back. */
   wait() {
     this.key = '';
     this.owner.redraw();
   }
 
   paint(resolution: number, together: boolean) {
-    const { lines, key, picture } = this;
-    const edge = overhang(lines);
-    const top = lines[0].y;
-    const { y, height } = lines[lines.length - 1];
+    const { lines, key, edge, picture } = this;
     // The old one first: a text that changes can then keep its page.
     picture?.release();
     this.picture = TextPicture.take(
       {
         key,
-        width: this.textWidth + edge * 2,
-        height: y + height - top + edge * 2,
+        width: this.lineWidth + edge * 2,
+        height: this.lineHeight + edge * 2,
         paint(context) {
-          context.translate(edge, edge - top);
+          context.translate(edge, edge - lines[0].y);
           paintLines(context, lines);
         },
       },
@@ -61,23 +72,46 @@ export class TextSprite extends Sprite {
     this.texture = this.picture.texture;
   }
 
-  override destroy() {
+  /** For parts: gets or loses its picture as it comes and goes. */
+  follow() {
+    const isNear = isSeen(this.owner) && this.isNear();
+    if (!isNear) this.drop();
+    else if (!this.picture) unpainted.add(this);
+  }
+
+  private isNear(): boolean {
+    const start = this.toGlobal({ x: 0, y: 0 }).y;
+    const end = this.toGlobal({ x: 0, y: this.lineHeight }).y;
+    return Math.max(start, end) > -foresight && Math.min(start, end) < stage.height + foresight;
+  }
+
+  private drop() {
     unpainted.delete(this);
-    this.picture?.release();
+    if (!this.picture) return;
+    this.texture = Texture.EMPTY;
+    this.picture.release();
     this.picture = null;
+  }
+
+  override destroy() {
+    parts.delete(this);
+    this.drop();
     super.destroy();
   }
 }
 
-const keyOf = (line: Line) =>
-  line.runs.map(run => ('look' in run.piece ? `${run.x}|${run.piece.look.key}|${run.text}` : '')).join('\t');
+const keyOf = ({ runs, baseline }: Line, top: number) =>
+  `${baseline - top}|${runs.map(({ piece, text, x }) => ('look' in piece ? `${x}|${piece.look.key}|${text}` : '')).join('\t')}`;
 
 const unpainted = new Set<TextSprite>();
+const parts = new Set<TextSprite>();
 
 /** Paints the texts that have changed and can be seen. Hidden ones stay in the list. */
 export function paintTexts() {
   const { renderer } = stage;
-  if (!unpainted.size || !renderer) return;
+  if (!renderer) return;
+  for (const part of parts) part.follow();
+  if (!unpainted.size) return;
   const seen: TextSprite[] = [];
   for (const sprite of unpainted) {
     const { active } = sprite.owner;

@@ -1,6 +1,6 @@
 import { FrameAnimation } from '#engine/animation/FrameAnimation';
+import { flash } from '#engine/animation/flash';
 import { Skeleton } from '#engine/animation/Skeleton';
-import { clock } from '#engine/clock';
 import { Image } from '#engine/controls/Image';
 import type { AtlasFile, FrameAnimationFile, SkeletonFile } from '#engine/load/formats';
 import { loader } from '#engine/load/Loader';
@@ -160,11 +160,8 @@ export const animation = {
     figure(230, 880, 'idle').setSlotImage('weapon', 'demo/hammer.png');
     figure(370, 880, 'idle', { tint: 0x8899ff });
     figure(510, 880, 'idle', { blendMode: 'add' });
-    const flash = figure(640, 880, 'attack');
-    flash.on('event' as 'added', () => {
-      flash.look = 'hit';
-      clock.once(200, flash, () => (flash.look = ''));
-    });
+    const hit = figure(640, 880, 'attack');
+    hit.on('event' as 'added', () => flash(hit));
 
     const changing = stage.addChild(Object.assign(new FrameAnimation(), { url: 'demo.ani', x: 60, y: 940 }));
     changing.play();
