@@ -23,7 +23,8 @@ export const services = {
     copy(_text: string) {},
     exitGame(_done: () => void) {},
     submitData(_record: Record<string, unknown>) {},
-    wxOpenId: (): string => '',
+    /** Of the kit's account; null without one. */
+    wxOpenId: (): string | null => null,
   },
 
   /** The launch query and the game configuration. */
