@@ -9,12 +9,20 @@ const pages: Record<string, string[]> = { release: ['index.html'], bench: ['tool
 
 /**
  * What a page needs at once travels in one piece. The page's own first module stays apart: it may await a later chunk,
- * which would wait for it in turn if both lay in one file.
+ * which would wait for it in turn if both lay in one file or led to each other.
  */
 const start = {
   name: 'start',
   tags: ['$initial' as const],
-  test: (id: string) => !/[\\/]main\.ts$/.test(id),
+  test: (id: string) => !/[\\/]main\.ts$|\.html$/.test(id),
+  includeDependenciesRecursively: false,
+};
+
+/** What is fetched while the login screen stands is fetched as a whole: few big files instead of one a feature. */
+const later = {
+  name: 'game',
+  test: /[\\/]src[\\/](?!engine|gallery|main)/,
+  maxSize: 1_500_000,
   includeDependenciesRecursively: false,
 };
 
@@ -40,7 +48,7 @@ export default defineConfig(({ mode }) => {
       minify: isMeasured,
       rolldownOptions: {
         input: pages[mode] ?? ['index.html', 'gallery.html'],
-        output: { codeSplitting: { groups: [{ ...start, entriesAware: !release }] } },
+        output: { codeSplitting: { groups: release ? [start, later] : [{ ...start, entriesAware: true }] } },
       },
     },
   };

@@ -122,6 +122,18 @@ interface Start {
 
 let browser: Promise<Browser> | undefined;
 
+/** A page in a session of its own, closed with the test. */
+export async function openPage(): Promise<Page> {
+  browser ??= chromium.connect(inject('browser'));
+  const context = await (await browser).newContext({
+    viewport: { width: 720, height: 1280 },
+    locale: 'zh-CN',
+    timezoneId: 'Asia/Shanghai',
+  });
+  onTestFinished(() => context.close());
+  return context.newPage();
+}
+
 /** Opens the game for one test. A second player of the same test names the first one's server. */
 export async function openGame({ server, page: path = '', query }: Start = {}): Promise<Player> {
   if (!server) {
@@ -129,17 +141,10 @@ export async function openGame({ server, page: path = '', query }: Start = {}): 
     onTestFinished(() => own.close());
     server = own;
   }
-  browser ??= chromium.connect(inject('browser'));
-  const context = await (await browser).newContext({
-    viewport: { width: 720, height: 1280 },
-    locale: 'zh-CN',
-    timezoneId: 'Asia/Shanghai',
-  });
-  const player = new Player(await context.newPage());
+  const player = new Player(await openPage());
   onTestFinished(async ({ task }) => {
     if (task.result?.state === 'fail' && !player.page.isClosed())
       await player.shot(`failed/${task.name.replace(/[^\w -]/g, '')}`);
-    await context.close();
     expect(player.errors, 'errors in the page').toEqual([]);
   });
   await player.page.goto(`${server.address}${path}?${new URLSearchParams({ r: 'canvas', ...query })}`);

@@ -1,27 +1,25 @@
 import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
-import { createServer, type IncomingMessage, request } from 'node:http';
-import type { AddressInfo } from 'node:net';
+import { type IncomingMessage, request } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { serveFiles } from './files';
+import { listen, serverOf } from './listen';
 
 const folder = mkdtempSync(join(tmpdir(), 'files-'));
 const page = new Map([
   ['index.html', Buffer.from('<p>page')],
   ['code/start-Bx3k9ZqA.js', Buffer.from('1')],
 ]);
-const serve = serveFiles(page, join(folder, 'game'));
-const server = createServer(async (asked, answer) => {
-  if (!(await serve(asked, answer))) answer.writeHead(404).end();
-});
+const server = serverOf([serveFiles(page, join(folder, 'game'))]);
+let address = '';
 
 beforeAll(async () => {
   mkdirSync(join(folder, 'game/res'), { recursive: true });
   writeFileSync(join(folder, 'secret.txt'), 'secret');
   writeFileSync(join(folder, 'game/res/a b.json'), '{}');
   writeFileSync(join(folder, 'game/ui.1a2b3c4d.json'), '{}');
-  await new Promise<void>(resolve => server.listen(0, '127.0.0.1', resolve));
+  address = await listen(server);
 });
 
 afterAll(() => {
@@ -31,9 +29,8 @@ afterAll(() => {
 
 /** Asks for a path just as it is written. */
 async function get(path: string, headers = {}) {
-  const { port } = server.address() as AddressInfo;
   const answer = await new Promise<IncomingMessage>((resolve, reject) =>
-    request({ port, path, headers, agent: false }, resolve).on('error', reject).end(),
+    request(address, { path, headers, agent: false }, resolve).on('error', reject).end(),
   );
   let body = '';
   for await (const part of answer) body += part;

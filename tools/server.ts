@@ -1,6 +1,6 @@
-import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
-import type { AddressInfo } from 'node:net';
+import type { Server } from 'node:http';
 import { type Handler, serveFiles } from './files';
+import { listen, serverOf } from './listen';
 import { optional } from './optional';
 import { buildPage } from './page';
 
@@ -10,31 +10,19 @@ interface Backend {
   handle: Handler;
 }
 
-const gameFolder = 'generated/game';
-
 /**
  * Serves page, content and local back end on one port of this computer; port 0 takes a free one. With `live` the page
  * comes from its sources and reloads when they change. Returns the address.
  */
 export async function startServer(port: number, live = false): Promise<string> {
-  const server = createServer((request, response) => void answer(handlers, request, response));
-  const backend = await optional<Backend>('backend/start.ts');
-  const files = live ? serveFiles(new Map(), gameFolder) : serveFiles(await buildPage(), gameFolder);
-  const handlers = [backend.handle, files, live && (await serveSources(server))].filter(handler => !!handler);
-  backend.attach?.(server);
-  await new Promise<void>((resolve, reject) => server.once('error', reject).listen(port, '127.0.0.1', resolve));
-  return `http://127.0.0.1:${(server.address() as AddressInfo).port}/`;
-}
-
-async function answer(handlers: Handler[], request: IncomingMessage, response: ServerResponse) {
-  try {
-    for (const handle of handlers) if (await handle(request, response)) return;
-    response.writeHead(404, { 'Content-Type': 'text/plain' }).end('Not found');
-  } catch (error) {
-    console.error(error);
-    if (!response.headersSent) response.writeHead(500);
-    response.end();
-  }
+  const handlers: Handler[] = [];
+  const server = serverOf(handlers);
+  const { attach, handle } = await optional<Backend>('backend/start.ts');
+  if (handle) handlers.push(handle);
+  handlers.push(serveFiles(live ? new Map() : await buildPage(), 'generated/game'));
+  if (live) handlers.push(await serveSources(server));
+  attach?.(server);
+  return listen(server, port);
 }
 
 async function serveSources(server: Server): Promise<Handler> {
