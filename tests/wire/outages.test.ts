@@ -1,0 +1,138 @@
+import '#engine/headless';
+
+import { expect, test } from 'vitest';
+import { clock } from '#engine/clock';
+import { CmdCode } from '#net/CmdCode';
+import { ENetStatus } from '#net/ENetStatus';
+import { NetMgr } from '#net/NetMgr';
+import { isResting, spend } from '#net/spend';
+import { Client } from './Client';
+import { ScriptedServer } from './ScriptedServer';
+
+async function enter() {
+  const server = new ScriptedServer();
+  const client = new Client(server);
+  await client.enter();
+  server.received.length = 0;
+  return { server, client };
+}
+
+const groupsOf = (activityId: string) => NetMgr.it.send(CmdCode.DynamicActivityServerGroup, { activityId });
+
+test('after an outage the missed messages are told in order, then what still waits is sent again as it was', async () => {
+  const { server, client } = await enter();
+  const { DynamicActivityServerGroup, BoxRefreshBc, WorldLvBc } = CmdCode;
+  const done: string[] = [];
+  const ask = (name: string) => groupsOf(name).then(() => done.push(name));
+  NetMgr.it.on(BoxRefreshBc, null, () => void ask('asked by a push'));
+  NetMgr.it.on(WorldLvBc, null, () => done.push('push'));
+
+  server.answers[DynamicActivityServerGroup] = () => null;
+  ask('answered while away');
+  ask('lost');
+  await client.pass();
+  const written = server.received.splice(0);
+  client.wire.cut();
+  expect([client.isLoadingShown, NetMgr.it.netStatus]).toEqual([true, ENetStatus.Reconnecting]);
+  ask('sent while away');
+
+  server.answers[CmdCode.PlayerReconnect] = ({ body: { sessionId, playerId } }) => ({
+    result: sessionId === 's1' && playerId === 5,
+    messages: [
+      server.frame(BoxRefreshBc, {}),
+      server.frame(DynamicActivityServerGroup, {}, { clientIndex: written[0].clientIndex }),
+      server.frame(WorldLvBc, {}),
+    ],
+  });
+  delete server.answers[DynamicActivityServerGroup];
+  await client.pass(1_000);
+  expect(client.isLoadingShown).toBe(false);
+  expect(server.received.map(({ code, body }) => body.activityId ?? code)).toEqual([
+    CmdCode.PlayerReconnect,
+    'lost',
+    'sent while away',
+    'asked by a push',
+  ]);
+  expect(server.received[1].bytes).toEqual(written[1].bytes);
+  expect(done).toEqual(['push', 'answered while away', 'lost', 'sent while away', 'asked by a push']);
+  expect(client.toldOf('ReissueMessages')).toHaveLength(1);
+});
+
+test('six attempts, each after a longer wait; then only the login helps', async () => {
+  const { client } = await enter();
+  client.wire.isDown = true;
+  client.wire.urls.length = 0;
+  client.wire.cut();
+  const times: number[] = [];
+  for (let ended = clock.date(); client.toldOf('GameLogout').length === 0; ) {
+    const tries = client.wire.urls.length;
+    await client.pass(10, 10);
+    if (client.wire.urls.length === tries) continue;
+    times.push(Math.round((clock.date() - ended) / 100) * 100);
+    ended = clock.date() + 20;
+  }
+  expect(times).toEqual([500, 1000, 1500, 2000, 2500, 3000]);
+  expect([client.isLoadingShown, NetMgr.it.netStatus, NetMgr.it.isBusy]).toEqual([false, ENetStatus.Idle, false]);
+});
+
+test.each([
+  ['refuses the session', () => ({ result: false, messages: [] })],
+  ['answers with an error', () => 9],
+  ['says that the session has ended', () => 32],
+])('a server that %s ends the game at once', async (_, answer) => {
+  const { server, client } = await enter();
+  server.answers[CmdCode.PlayerReconnect] = answer;
+  client.wire.cut();
+  await client.pass(20_000);
+  expect(client.toldOf('GameLogout')).toHaveLength(1);
+  expect([client.isLoadingShown, server.connections]).toEqual([false, 2]);
+});
+
+test.each([
+  ['the line goes dead', (client: Client) => client.wire.silence()],
+  [
+    'the server takes connections but says nothing',
+    (client: Client, server: ScriptedServer) => {
+      const answer = server.answers[CmdCode.PlayerReconnect];
+      server.answers[CmdCode.PlayerReconnect] = request => (server.connections < 4 ? null : answer!(request));
+      client.wire.cut();
+    },
+  ],
+])('when %s, the session comes back by itself', async (_, disturb) => {
+  const { server, client } = await enter();
+  disturb(client, server);
+  const reply = groupsOf('a');
+  await client.finish(reply);
+  expect([client.isLoadingShown, NetMgr.it.netStatus]).toEqual([false, ENetStatus.Connected]);
+  const { connections } = server;
+  await client.pass(200_000);
+  expect(server.connections).toBe(connections); // a quiet line is no dead one
+});
+
+test('a logout during an outage leaves nothing behind', async () => {
+  const { server, client } = await enter();
+  const button = {};
+  server.answers[CmdCode.ServerGroup] = () => null;
+  let settled = false;
+  spend(button, () => NetMgr.it.send(CmdCode.ServerGroup)).finally(() => (settled = true));
+  client.wire.cut();
+  await client.pass(200);
+  NetMgr.it.disconnect();
+  await client.pass(20_000);
+  expect([server.connections, settled, isResting(button), client.isLoadingShown]).toEqual([1, false, false, false]);
+  await client.enter();
+  expect(server.codes).not.toContain(CmdCode.ServerGroup);
+});
+
+test('what spends rests until its request has settled, also when that fails', async () => {
+  const { server, client } = await enter();
+  const [one, ten] = [{}, {}];
+  server.answers[CmdCode.ShopPurchaseItem] = () => 7;
+  const buy = (control: unknown) =>
+    spend(control, () => NetMgr.it.send(CmdCode.ShopPurchaseItem, { shopId: 1, shopItemRefId: 1, count: 1 }));
+  const first = buy([one, ten]);
+  expect([await buy(one), await buy(ten)]).toEqual([undefined, undefined]);
+  await expect(client.finish(first)).rejects.toBe(7);
+  await expect(client.finish(buy(ten))).rejects.toBe(7);
+  expect(server.codes).toHaveLength(2);
+});
