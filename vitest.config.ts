@@ -5,6 +5,8 @@ export default defineConfig({
   cacheDir: '.cache/vite',
   test: {
     isolate: false,
+    // Requests fail with a number, and are often sent and forgotten; the page passes over them, too.
+    onUnhandledError: ({ message }) => !/^-?\d+$/.test(message),
     projects: [
       {
         extends: true,
