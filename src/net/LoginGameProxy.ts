@@ -86,7 +86,11 @@ export class LoginGameProxy extends BaseProxy implements GameSession {
   /** False when the account has no role on this server yet. */
   async sendPlayerLogin(): Promise<boolean> {
     services.events.sendClientEvent('login_server_pre');
-    return this.enter(await NetMgr.it.send(CmdCode.PlayerLogin, { clientVO: clientDescription() }));
+    const reply = await NetMgr.it.send(CmdCode.PlayerLogin, { clientVO: clientDescription() });
+    const hasRole = this.enter(reply);
+    this.todayFirstLogin = !TimeUtil.isSameDay(Number(host.storage.get('LoginTime') ?? 0));
+    host.storage.set('LoginTime', String(reply.serverTime));
+    return hasRole;
   }
 
   async sendPlayerReg(nickname: string, gender: number, avatarRefId: number): Promise<void> {
@@ -109,8 +113,6 @@ export class LoginGameProxy extends BaseProxy implements GameSession {
     TimeUtil.syncServerTime(reply.serverTime);
     this.serverVersion = reply.serverVersion;
     this.serverSvnVersion = reply.serverSvnVersion;
-    this.todayFirstLogin = !TimeUtil.isSameDay(Number(host.storage.get('LoginTime') ?? 0));
-    host.storage.set('LoginTime', String(reply.serverTime));
     const { player } = reply;
     if (!player) return false;
     SysLog.log('playerId:', player.playerId);

@@ -3,6 +3,7 @@ import '#engine/headless';
 import { expect, onTestFinished, vi } from 'vitest';
 import { clock } from '#engine/clock';
 import { onError } from '#engine/errors';
+import { host, memoryStorage } from '#engine/host';
 import { serveFiles } from '#engine/load/testFiles';
 import { freshStage } from '#engine/testing';
 import { AppFacade } from '#frame/AppFacade';
@@ -45,6 +46,7 @@ export class Client {
     freshStage();
     resetInstances();
     serveFiles(files);
+    host.storage = memoryStorage();
     onError(error => this.errors.push(error));
     NetLog.level = SysLog.level = 'silent';
     onTestFinished(() => {
