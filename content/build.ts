@@ -2,7 +2,7 @@
 import { fork } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
-import { link, mkdir, readFile, rename, rm, writeFile } from 'node:fs/promises';
+import { copyFile, link, mkdir, readFile, rename, rm, writeFile } from 'node:fs/promises';
 import { availableParallelism } from 'node:os';
 import { dirname, join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
@@ -14,6 +14,8 @@ export interface Step {
   name: string;
   /** Files and folders whose change makes the result stale. The step's own folder is always among them. */
   inputs: string[];
+  /** What else makes it stale, as a text that changes with it. */
+  state?(): string;
   /**
    * Writes its files into the folder `out`, which is empty and stands for the root of the game's resources. Import
    * big helpers in here (`await import('./paint')`) and not at the top: each start of the game reads this file.
@@ -40,8 +42,7 @@ export const buildContent = (): Promise<void> =>
     await mkdir(cache, { recursive: true });
     const steps = await findSteps();
     const results = await Promise.allSettled(steps.map(refresh));
-    const changed = results.some(result => result.status === 'rejected' || result.value);
-    if (changed || !existsSync(join(game, 'version.json'))) await assemble(steps.map(({ name }) => name));
+    await assemble(steps.map(({ name }) => name).filter(name => existsSync(join(cache, `${name}.json`))));
     const failed = results.filter(result => result.status === 'rejected');
     if (failed.length) throw new Error(failed.map(({ reason }) => String(reason.message ?? reason)).join('\n'));
   });
@@ -55,13 +56,12 @@ async function findSteps(): Promise<Step[]> {
   );
 }
 
-/** True when the step had to run. */
-async function refresh(step: Step): Promise<boolean> {
+async function refresh(step: Step): Promise<void> {
   const folder = join(cache, step.name);
   const record = `${folder}.json`;
   const inputs = hashInputs(step);
   const known: Result | undefined = existsSync(record) ? JSON.parse(await readFile(record, 'utf8')) : undefined;
-  if (known?.inputs === inputs && isWhole(folder, known)) return false;
+  if (known?.inputs === inputs && isWhole(folder, known)) return;
 
   const start = performance.now();
   const fresh = `${folder}.new`;
@@ -77,11 +77,10 @@ async function refresh(step: Step): Promise<boolean> {
   await rename(fresh, folder);
   await writeFile(record, JSON.stringify({ inputs, files } satisfies Result));
   console.log(`content: ${step.name} built in ${((performance.now() - start) / 1000).toFixed(1)} s`);
-  return true;
 }
 
-function hashInputs({ name, inputs }: Step): string {
-  const sum = createHash('sha1');
+function hashInputs({ name, inputs, state }: Step): string {
+  const sum = createHash('sha1').update(state?.() ?? '');
   for (const input of ['package-lock.json', `content/${name}`, ...inputs]) {
     const path = join(root, input);
     const files = !existsSync(path)
@@ -119,6 +118,11 @@ function runApart(name: string, out: string): Promise<void> {
  * name is a link and takes no room.
  */
 async function assemble(names: string[]): Promise<void> {
+  const records = await Promise.all(names.map(name => readFile(join(cache, `${name}.json`), 'utf8')));
+  const stamp = join(cache, 'assembled');
+  const present = hash(records.join());
+  const isThere = existsSync(join(game, 'version.json')) && existsSync(stamp);
+  if (isThere && (await readFile(stamp, 'utf8')) === present) return;
   const wanted = new Map<string, string>();
   const versions: VersionTable = {};
   const atlases: AtlasTable = {};
@@ -128,9 +132,8 @@ async function assemble(names: string[]): Promise<void> {
     wanted.set(path, source);
     wanted.set(versions[path], source);
   };
-  for (const name of names) {
-    if (!existsSync(join(cache, `${name}.json`))) continue;
-    const { files }: Result = JSON.parse(await readFile(join(cache, `${name}.json`), 'utf8'));
+  for (const [index, name] of names.entries()) {
+    const { files }: Result = JSON.parse(records[index]);
     for (const [path, { hash: sum }] of Object.entries(files).sort()) {
       add(join(cache, name, path), path, sum);
       if (path.endsWith('.atlas')) {
@@ -143,16 +146,19 @@ async function assemble(names: string[]): Promise<void> {
   await writeFile(join(cache, 'fileconfig.json'), table);
   add(join(cache, 'fileconfig.json'), 'fileconfig.json', hash(table).slice(0, 8));
 
-  for (const path of existsSync(game) ? listFiles(game) : []) if (!wanted.has(path)) await rm(join(game, path));
+  for (const path of existsSync(game) ? listFiles(game) : []) {
+    if (!wanted.has(path) && path !== 'version.json') await rm(join(game, path));
+  }
   for (const [path, source] of wanted) await place(source, join(game, path));
   await writeFile(join(game, 'version.json'), JSON.stringify(versions));
+  await writeFile(stamp, present);
 }
 
 async function place(source: string, target: string): Promise<void> {
   if (statSync(target, { throwIfNoEntry: false })?.ino === statSync(source).ino) return;
   await mkdir(dirname(target), { recursive: true });
   await rm(target, { force: true });
-  await link(source, target);
+  await link(source, target).catch(() => copyFile(source, target)); // some disks know no links
 }
 
 const hash = (content: string | Buffer) => createHash('sha1').update(content).digest('hex');

@@ -28,8 +28,11 @@ export interface AtlasOptions {
 }
 
 /** Edge pixels are repeated this far around each picture, so that no neighbour shines in when it is scaled. */
-const bleeding = 1;
+const bleeding = 2;
 const largest = 2048;
+
+/** Colours are stored for squares of two by two pixels; no picture shares one with its neighbour. */
+const room = (length: number) => 2 * Math.ceil(length / 2 + bleeding);
 
 interface Cut {
   pixels: Buffer;
@@ -51,7 +54,7 @@ export async function writeAtlas(
   const { resolution = usual, quality = 78, softness = false } = options;
   const cuts = merge(await Promise.all(pictures.map(picture => cut(picture, resolution))));
   const pages = pack(
-    cuts.map(({ frame }) => ({ width: frame.width + 2 * bleeding, height: frame.height + 2 * bleeding })),
+    cuts.map(({ frame }) => ({ width: room(frame.width), height: room(frame.height) })),
     largest,
   );
   for (const [number, page] of pages.entries()) {

@@ -109,7 +109,17 @@ async function fillIn(part: string): Promise<string> {
     const { outline } = await import('../fonts/typefaces');
     return ` d="${outline(name, Number.parseFloat(part.slice(mark.length + ' size="'.length))).path}"${part.slice(mark.length)}`;
   }
-  return ` xlink:href="${address(await emoji(name, 128, { trim: kind === 'emoji' }))}"${part.slice(mark.length)}`;
+  return ` xlink:href="${await signAddress(name, kind === 'emoji')}"${part.slice(mark.length)}`;
+}
+
+const signs = new Map<string, Promise<string>>();
+
+/** The same few signs are in many drawings. */
+function signAddress(name: string, trim: boolean): Promise<string> {
+  const key = `${name} ${trim}`;
+  let sign = signs.get(key);
+  if (!sign) signs.set(key, (sign = emoji(name, 128, { trim }).then(address)));
+  return sign;
 }
 
 /** Puts a folder before the names of drawings. */

@@ -8,15 +8,16 @@ import { singles } from './singles';
 const options: Record<string, AtlasOptions> = {
   'ui/effect': { resolution: 1, softness: true },
   'ui/jgg': { softness: true },
+  'ui/login': { resolution: 1.5 },
   'ui/function': { resolution: 1.5, quality: 70 },
 };
 
 export async function makeArt(out: string): Promise<void> {
   const packed = Object.entries(atlases).map(async ([atlas, drawings]) => {
-    const painted = Object.entries(drawings).map(([path, drawing]) =>
+    const ready = Object.entries(drawings).map(([path, drawing]) =>
       picture(`${path}.png`, drawing, options[atlas]?.resolution),
     );
-    await writeAtlas(out, atlas, await Promise.all(painted), options[atlas]);
+    await writeAtlas(out, atlas, await Promise.all(ready), options[atlas]);
   });
   const others = Object.entries(singles).map(async ([path, drawing]) =>
     writeSingle(out, await picture(path, drawing, drawing.fineness)),
@@ -24,9 +25,20 @@ export async function makeArt(out: string): Promise<void> {
   await Promise.all([...packed, ...others]);
 }
 
+/** Several names can mean one drawing. */
+const painted = new Map<string, Promise<Buffer>>();
+
 const picture = async (path: string, drawing: Drawing, resolution = 2): Promise<Picture> => ({
   path,
-  data: await paint(drawing, resolution),
+  data: await once(`${resolution} ${drawing.width} ${drawing.height} ${drawing.defs} ${drawing.body}`, () =>
+    paint(drawing, resolution),
+  ),
   resolution,
   slice: drawing.slice,
 });
+
+function once(key: string, make: () => Promise<Buffer>): Promise<Buffer> {
+  let result = painted.get(key);
+  if (!result) painted.set(key, (result = make()));
+  return result;
+}

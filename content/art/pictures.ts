@@ -4,6 +4,7 @@ import { attributeIcons } from './icons/attributes';
 import { functionIcons } from './icons/functions';
 import { headPictures } from './icons/heads';
 import { items, smallItems } from './icons/items';
+import { others, own } from './named';
 import { buttonPieces } from './pieces/buttons';
 import { cells } from './pieces/cells';
 import { controls } from './pieces/controls';
@@ -13,8 +14,7 @@ import { loginScreen } from './pieces/loginScreen';
 import { mainScreen } from './pieces/mainScreen';
 import { marks } from './pieces/marks';
 
-/** What is loaded together: `res/atlas/<key>.atlas`. */
-export const atlases: Record<string, Drawings> = {
+const drawn: Record<string, Drawings> = {
   'ui/jgg': frames,
   'ui/gg': { ...buttonPieces, ...controls, ...marks, ...attributeIcons },
   'ui/itemBox': cells,
@@ -27,4 +27,24 @@ export const atlases: Record<string, Drawings> = {
   ...items,
 };
 
-export const pictures: Drawings = Object.assign({}, ...Object.values(atlases));
+/** By path without ending. */
+export const pictures: Drawings = { ...Object.assign({}, ...Object.values(drawn)), ...own };
+for (const [name, other] of Object.entries(others))
+  for (const part of ['', '-on', '-off', '-fill', '-pressed', '-disabled'])
+    if (pictures[other + part]) pictures[name + part] = pictures[other + part];
+
+/** What is loaded together: `res/atlas/<key>.atlas`. A picture lies in its folder's atlas, unless said otherwise above. */
+export const atlases: Record<string, Drawings> = groupByAtlas();
+
+function groupByAtlas() {
+  const atlasOf = new Map(
+    Object.entries(drawn).flatMap(([atlas, each]) => Object.keys(each).map(path => [path, atlas])),
+  );
+  const result: Record<string, Drawings> = {};
+  for (const [path, drawing] of Object.entries(pictures)) {
+    const atlas = atlasOf.get(path) ?? path.slice(0, path.lastIndexOf('/'));
+    result[atlas] ??= {};
+    result[atlas][path] = drawing;
+  }
+  return result;
+}

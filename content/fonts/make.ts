@@ -5,6 +5,7 @@ import { mkdir, readFile, writeFile } from 'node:fs/promises';
 import type { Glyph } from 'fontkit';
 import subsetFont from 'subset-font';
 import { basics, everyday, everydayTraditional, usedLetters } from './characters';
+import { lettersWithoutFont } from './check';
 import { trueTypeFile } from './TrueTypeFile';
 import { type TypefaceName, typeface } from './typefaces';
 
@@ -27,7 +28,7 @@ const files: FontFile[] = [
 export async function makeFonts(out: string): Promise<void> {
   await mkdir(`${out}/res/ttf`, { recursive: true });
   const used = [...usedLetters()].sort().join('');
-  const missing = [...used].filter(letter => !typeface('reading').glyph(letter));
+  const missing = lettersWithoutFont();
   if (missing.length) console.warn(`content: no font has ${missing.join(' ')}`);
   await Promise.all(files.map(async file => writeFile(`${out}/res/ttf/${file.name}.ttf`, await packed(file, used))));
 }

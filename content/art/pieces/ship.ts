@@ -23,7 +23,7 @@ const flags = `<rect x="130" y="18" width="24" height="11" rx="3" fill="#8a5326"
 const hull = `<path d="M46 140Q122 156 206 138" stroke="#8a5326" stroke-width="5" fill="none"/>
   ${[60, 80, 100, 120, 140, 160, 180].map(x => `<path d="M${x} 142V162" stroke="#8a5326" stroke-width="3.5"/>`).join('')}
   <path d="M6 138L46 144V150Q62 160 122 160Q182 160 206 148V136L238 130Q234 196 198 214H60Q16 204 6 138Z" fill="url(#hull)"/>
-  <path d="M12 170Q100 200 230 172M20 186Q110 212 222 188" stroke="#4c2610" stroke-opacity=".4" stroke-width="2" fill="none"/>
+  <path d="M17 172Q100 200 228 172M27 188Q110 212 219 189" stroke="#4c2610" stroke-opacity=".4" stroke-width="2" fill="none"/>
   <path d="M6 138L46 144V150Q62 160 122 160Q182 160 206 148V136L238 130L237 142L209 149V158Q182 172 122 172Q62 172 44 160V156L8 150Z" fill="url(#gold)"/>
   ${[66, 100, 134, 168].map(x => `<rect x="${x - 9}" y="183" width="18" height="15" rx="4" fill="#ffce45"/><rect x="${x - 6.5}" y="185.5" width="13" height="10" rx="2" fill="#2d1408"/>`).join('')}
   <rect x="212" y="152" width="12" height="13" rx="3" fill="#fff2a0" stroke="#7a3d06" stroke-width="2"/><circle cx="232" cy="122" r="6" fill="#fff2a0" stroke="#7a3d06" stroke-width="2"/>
