@@ -6,6 +6,7 @@ import { sheets } from './load/pictures';
 import type { Node } from './Node';
 import { seedRandom } from './random';
 import { Stage, setStage, stage } from './Stage';
+import { sounds } from './sound/Sounds';
 import { stopAllTweens, tweenedTargets } from './tween/registry';
 
 /** A fresh stage, clock and chance, and no file loaded, for one test; errors of handlers and timers make the next `pass` fail. */
@@ -14,6 +15,7 @@ export function freshStage(width = 720, height = 1280): Stage {
   stopAllTweens();
   seedRandom(1);
   loader.reset();
+  sounds.stopAll();
   setStage(new Stage(width, height));
   errors.length = 0;
   onError(error => errors.push(error));
