@@ -12,6 +12,7 @@ export const limits: Record<string, Limit> = {
   'path: reached': { times: 1 / 3 },
   'path: unreachable': { times: 1 },
   'protocol: envelope, inflate and body': { times: 1.3 },
+  'message: from socket to subscriber, compressed': { times: 1.3 },
   'notification to 4 observers': { times: 2 },
   'script to the login screen': { most: 350 },
   'first download': { most: 5 },
