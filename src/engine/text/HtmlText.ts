@@ -74,7 +74,7 @@ export class HtmlText extends TextNode {
     return this.textHeight;
   }
 
-  protected override setText(): Flow {
+  protected override layOut(): Flow {
     const room = this.wordWrap && this.hasOwnWidth ? this.width : Number.POSITIVE_INFINITY;
     return flowPieces(piecesOf(this.markup, this.styling, this.looksGray), room, this.leading, this.align);
   }

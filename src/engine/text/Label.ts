@@ -50,7 +50,7 @@ export class Label extends TextNode {
     return this.styling;
   }
 
-  protected override setText(): Flow {
+  protected override layOut(): Flow {
     const font = bitmapFont(this.font);
     if (font) {
       const scale = font.scaleFor(this.fontSize);

@@ -7,7 +7,7 @@ import type { Align, Flow, Line } from './flow';
 import { fonts } from './fonts';
 import type { TextStyle } from './TextLook';
 import { TextPicture } from './TextPicture';
-import { paintTexts, TextSprite } from './TextSprite';
+import { TextSprite } from './TextSprite';
 
 /** How a text stands in its node. */
 export interface BlockStyle {
@@ -36,14 +36,14 @@ const plain: TextStyle & BlockStyle = {
   wordWrap: false,
 };
 
-/** Properties that change nothing but colours. */
-const colouring = new Set(['color', 'colors', 'underline', 'stroke', 'strokeColor', 'align', 'valign']);
+/** Properties that leave the text's size as it is. */
+const sizeless = new Set(['color', 'colors', 'underline', 'stroke', 'strokeColor', 'align', 'valign']);
 
 /** Pictures of long texts are cut between lines after this many design pixels. */
 const pictureHeight = 800;
 
 /**
- * What Label and HtmlText have in common: a style, lines that are set when somebody asks for the size, and sprites that
+ * What Label and HtmlText have in common: a style, lines that are laid out when somebody asks for the size, and sprites that
  * follow before the next frame. Texts stand 2 px above their line's place, in the native shell 2 px to its right.
  */
 export abstract class TextNode extends Node {
@@ -72,31 +72,31 @@ export abstract class TextNode extends Node {
           const value = typeof plain[name] === 'number' ? Number(given) || 0 : given;
           if (value === this.styling[name]) return;
           (this.styling as unknown as Record<string, unknown>)[name] = value;
-          this.changed(!colouring.has(name));
+          this.changed(!sizeless.has(name));
         },
       });
   }
 
   readonly styling: TextStyle & BlockStyle = { ...plain, fontSize: fonts.size };
-  private setLines: Flow | null = null;
-  private setEpoch = -1;
-  private setWidth = Number.NaN;
-  private setHeight = Number.NaN;
+  private laid: Flow | null = null;
+  private laidEpoch = -1;
+  private laidWidth = Number.NaN;
+  private laidHeight = Number.NaN;
   private sprites: TextSprite[] = [];
   private arranged = false;
 
-  /** Sets the text in lines, for the node's present size and style. */
-  protected abstract setText(): Flow;
+  /** Breaks the text into lines, for the node's present size and style. */
+  protected abstract layOut(): Flow;
 
   protected get flow(): Flow {
     const width = this.hasOwnWidth ? this.width : Number.NaN;
     const height = this.hasOwnHeight ? this.height : Number.NaN;
-    const valid = this.setLines && this.setEpoch === fonts.epoch;
-    if (valid && Object.is(width, this.setWidth) && Object.is(height, this.setHeight)) return this.setLines!;
-    this.setEpoch = fonts.epoch;
-    this.setWidth = width;
-    this.setHeight = height;
-    return (this.setLines = this.setText());
+    const valid = this.laid && this.laidEpoch === fonts.epoch;
+    if (valid && Object.is(width, this.laidWidth) && Object.is(height, this.laidHeight)) return this.laid!;
+    this.laidEpoch = fonts.epoch;
+    this.laidWidth = width;
+    this.laidHeight = height;
+    return (this.laid = this.layOut());
   }
 
   protected override naturalWidth(): number {
@@ -118,7 +118,7 @@ export abstract class TextNode extends Node {
 
   /** To be called when the text or its style changed; `size` says whether it may measure something else now. */
   protected changed(size: boolean) {
-    this.setLines = null;
+    this.laid = null;
     if (size && !(this.hasOwnWidth && this.hasOwnHeight)) this.resized();
     else this.redraw();
   }
@@ -145,7 +145,7 @@ export abstract class TextNode extends Node {
   }
 
   protected override onShow() {
-    if (this.setLines && this.setEpoch !== fonts.epoch) this.resized();
+    if (this.laid && this.laidEpoch !== fonts.epoch) this.resized();
     else if (!this.arranged) this.redraw();
   }
 
@@ -212,7 +212,7 @@ function drawWaiting() {
     waiting.delete(node);
     if (node.active) node.arrange();
   }
-  paintTexts();
+  TextSprite.paintAll();
 }
 
 // In both phases: what changed in the first, and what changed late.

@@ -47,12 +47,14 @@ export class TextSprite extends Sprite {
   }
 
   /** The owner has left the stage; it will show the lines again when it comes back. */
-  wait() {
+  private wait() {
+    parts.delete(this);
+    this.drop();
     this.key = '';
     this.owner.redraw();
   }
 
-  paint(resolution: number, together: boolean) {
+  private paint(resolution: number, together: boolean) {
     const { lines, key, edge, picture } = this;
     // The old one first: a text that changes can then keep its page.
     picture?.release();
@@ -73,9 +75,9 @@ export class TextSprite extends Sprite {
   }
 
   /** For parts: gets or loses its picture as it comes and goes. */
-  follow() {
-    const isNear = isSeen(this.owner) && this.isNear();
-    if (!isNear) this.drop();
+  private follow() {
+    if (!this.owner.active) this.wait();
+    else if (!isSeen(this.owner) || !this.isNear()) this.drop();
     else if (!this.picture) unpainted.add(this);
   }
 
@@ -93,6 +95,24 @@ export class TextSprite extends Sprite {
     this.picture = null;
   }
 
+  /** Paints the texts that have changed and can be seen. Hidden ones stay in the list. */
+  static paintAll() {
+    const { renderer } = stage;
+    if (!renderer) return;
+    for (const part of parts) part.follow();
+    if (!unpainted.size) return;
+    const seen: TextSprite[] = [];
+    for (const sprite of unpainted) {
+      if (!sprite.owner.active) sprite.wait();
+      else if (isSeen(sprite.owner)) seen.push(sprite);
+    }
+    for (const sprite of seen) {
+      unpainted.delete(sprite);
+      sprite.paint(renderer.resolution, seen.length > 4);
+    }
+    textPages.send();
+  }
+
   override destroy() {
     parts.delete(this);
     this.drop();
@@ -105,24 +125,6 @@ const keyOf = ({ runs, baseline }: Line, top: number) =>
 
 const unpainted = new Set<TextSprite>();
 const parts = new Set<TextSprite>();
-
-/** Paints the texts that have changed and can be seen. Hidden ones stay in the list. */
-export function paintTexts() {
-  const { renderer } = stage;
-  if (!renderer) return;
-  for (const part of parts) part.follow();
-  if (!unpainted.size) return;
-  const seen: TextSprite[] = [];
-  for (const sprite of unpainted) {
-    const { active } = sprite.owner;
-    if (active && !isSeen(sprite.owner)) continue;
-    unpainted.delete(sprite);
-    if (active) seen.push(sprite);
-    else sprite.wait();
-  }
-  for (const sprite of seen) sprite.paint(renderer.resolution, seen.length > 4);
-  textPages.send();
-}
 
 export function isSeen(node: Node): boolean {
   for (let each: Node['parent'] = node; each; each = each.parent) if (!each.visible) return false;

@@ -43,7 +43,8 @@ export function widthsOf(cssFont: string): Map<string, number> {
 }
 
 export function measureLetter(letter: string, cssFont: string, size: number): number {
-  context ??= DOMAdapter.get().createCanvas(1, 1).getContext('2d') as CanvasRenderingContext2D | null;
+  if (context === undefined)
+    context = DOMAdapter.get().createCanvas(1, 1).getContext('2d') as CanvasRenderingContext2D | null;
   if (!context) return widthByRule(letter, size);
   context.font = cssFont;
   context.fontKerning = 'none';

@@ -131,7 +131,7 @@ export const markup = {
     html.on('link', (target: string) => {
       told.text = `Tapped: ${target}`;
     });
-    column.add('What was tapped', told, { text: '…', color: '#9cf25a' });
+    column.add('What was tapped', told, { text: '…', color: '#9cf25a', width: 680, overflow: 'hidden' });
     column.add('Centred', new HtmlText(), {
       style: { width: 560, height: 90, align: 'center', valign: 'middle', color: '#fff6dc' },
       innerHTML: "获得<font color='#ffd23f'>1,200</font>金币<br/>和一张旧地图",
