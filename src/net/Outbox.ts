@@ -49,8 +49,11 @@ export class Outbox {
     this.isOpen = true;
   }
 
+  /** The next attempt asks anew for the session: an answer to the old one that is still sent must not count. */
   close() {
     this.isOpen = false;
+    for (const [index, request] of this.waiting)
+      if (request.cmdCode === CmdCode.PlayerReconnect) this.drop(index, request);
   }
 
   /**
@@ -60,8 +63,7 @@ export class Outbox {
   resume(areMessagesLost: boolean) {
     this.isOpen = true;
     for (const [index, request] of [...this.waiting]) {
-      if (request.cmdCode === CmdCode.PlayerReconnect) this.drop(index, request);
-      else if (areMessagesLost && request.written) {
+      if (areMessagesLost && request.written) {
         request.reject(noReply);
         this.drop(index, request);
       } else {

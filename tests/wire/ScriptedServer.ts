@@ -27,6 +27,8 @@ export class ScriptedServer implements Peer {
   client: Socket | null = null;
   connections = 0;
   private serverIndex = 0;
+  /** A request that comes once more gets its old reply. */
+  private readonly answered = new Map<number, Uint8Array>();
   private readonly sent: { index: number; frame: Uint8Array }[] = [];
 
   readonly answers: Partial<Record<string, Answer>> = {
@@ -40,20 +42,31 @@ export class ScriptedServer implements Peer {
   };
 
   connect(client: Socket) {
-    this.client = client;
+    this.client ??= client;
     this.connections++;
-    return { receive: (frame: Uint8Array) => this.receive(frame), closed: () => {} };
+    return { receive: (frame: Uint8Array) => this.receive(frame, client), closed: () => {} };
   }
 
-  private receive(bytes: Uint8Array) {
+  private receive(bytes: Uint8Array, client: Socket) {
     const { messageId, clientIndex, data } = net.ClientCmdData.decode(bytes);
     const code = String(messageId);
     const request = { code, clientIndex, bytes, body: data && decodeMessage(CmdProto[code]!.request!, data) };
     this.received.push(request);
+    // Pushes go on with the old connection until the new one has the session.
+    if (code === CmdCode.PlayerLogin || code === CmdCode.PlayerReconnect) this.client = client;
+    const told = this.answered.get(clientIndex);
+    if (told) {
+      this.client?.send(told);
+      return;
+    }
     const answer = (this.answers[code] ?? (() => ({})))(request);
     if (answer === null) return;
-    if (typeof answer === 'number') this.send(this.envelope({ messageId, clientIndex, errorCode: answer }));
-    else this.reply(code as keyof Replies, clientIndex, answer);
+    const reply =
+      typeof answer === 'number'
+        ? this.envelope({ messageId, clientIndex, errorCode: answer })
+        : this.frame(code, answer, { clientIndex });
+    this.answered.set(clientIndex, reply);
+    this.send(reply);
   }
 
   reply(code: keyof Replies, clientIndex: number, fields: object, envelope: Envelope = {}) {

@@ -143,6 +143,13 @@ export class Wire {
     }
   }
 
+  /** No new faults from here on; a line that is dead stays so. */
+  heal() {
+    this.isDown = false;
+    this.repeats = () => false;
+    for (const line of this.lines) line.bytesLeft = Number.POSITIVE_INFINITY;
+  }
+
   /** What is open now goes dead. */
   silence() {
     for (const line of this.lines) line.isSilent = true;
