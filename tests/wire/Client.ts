@@ -18,6 +18,7 @@ import { Loading } from '#frame/window/overlays';
 import { ViewMgr } from '#frame/window/ViewMgr';
 import { resetInstances } from '#mvc/instances';
 import { LoginGameProxy } from '#net/LoginGameProxy';
+import { NetMgr } from '#net/NetMgr';
 import { RemoteProxy } from '#net/RemoteProxy';
 import { type Peer, Wire } from './Wire';
 
@@ -106,6 +107,12 @@ export class Client {
     session.startSyncServerTime();
     await this.finish(session.sendPlayerAllData());
     this.told.length = 0;
+  }
+
+  /** As a logout does it. */
+  leave() {
+    NetMgr.it.disconnect();
+    AppFacade.it.clearProxyCache();
   }
 
   get isLoadingShown(): boolean {

@@ -1,10 +1,10 @@
 import { randomInt } from '#engine/random';
-import { BaseProxy } from '#frame/BaseProxy';
+import { BaseProxy, type InitReqFn } from '#frame/BaseProxy';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
 import type { net } from '#protocol';
-import { ScriptedServer } from './ScriptedServer';
+import { body, ScriptedServer } from './ScriptedServer';
 
 const coin = 1;
 
@@ -18,13 +18,20 @@ export class MarketServer extends ScriptedServer {
 
   constructor() {
     super();
-    this.answers[CmdCode.ShopPurchaseItem] = ({ body }) => {
+    this.answers[CmdCode.ShopPurchaseItem] = ({ body: { count, shopItemRefId: refId } }) => {
       if (!this.items.get(coin)) return 7;
-      this.purchases.push(body.count);
+      this.purchases.push(count);
       this.give(coin, -1);
-      this.give(body.shopItemRefId, 1);
-      return { item: { refId: body.shopItemRefId, purchaseTimes: this.items.get(body.shopItemRefId) } };
+      this.give(refId, 1);
+      return { item: { refId, purchaseTimes: this.items.get(refId) } };
     };
+    const initial: Record<string, () => object> = {
+      [CmdCode.ItemList]: () => ({ item: [...this.items].map(([refId, count]) => ({ refId, count })) }),
+      [CmdCode.PlayerAppendInfo]: () => ({ appends: [...this.values].map(([key, value]) => ({ key, value })) }),
+    };
+    this.answers[CmdCode.PlayerAllData] = ({ body: { cmdCode } }) => ({
+      data: (cmdCode as number[]).map(code => ({ cmdCode: code, data: body(String(code), initial[code]?.() ?? {}) })),
+    });
     this.answers[CmdCode.PlayerAppendInfoSave] = ({ body: { append } }) => {
       this.values.set(append.key, append.value);
       return {};
@@ -40,7 +47,7 @@ export class MarketServer extends ScriptedServer {
 /** The buyer's side. */
 export class MarketProxy extends BaseProxy {
   static readonly NAME = 'TestMarketProxy';
-  readonly items = new Map([[coin, 20]]);
+  readonly items = new Map<number, number>();
   private purchases = 0;
 
   static get re(): MarketProxy {
@@ -48,9 +55,15 @@ export class MarketProxy extends BaseProxy {
   }
 
   override onRegister() {
-    NetMgr.it.on(CmdCode.ItemBc, this, ({ itemList }: net.CmdItemsBC) => {
-      for (const { refId, count } of itemList) this.items.set(refId, count);
-    });
+    NetMgr.it.on(CmdCode.ItemBc, this, ({ itemList }) => this.take(itemList));
+  }
+
+  override getInitReqFns(): InitReqFn {
+    return { cmdCode: CmdCode.ItemList, fn: ({ item }: net.CmdItemListRspMsg) => this.take(item) };
+  }
+
+  private take(items: net.CmdItemVO[]) {
+    for (const { refId, count } of items) this.items.set(refId, count);
   }
 
   /** Gives each purchase a number of its own, by which the server's list tells them apart. */
@@ -60,5 +73,7 @@ export class MarketProxy extends BaseProxy {
     return count;
   }
 
-  clear() {}
+  clear() {
+    this.items.clear();
+  }
 }

@@ -147,7 +147,16 @@ export class Wire {
   heal() {
     this.isDown = false;
     this.repeats = () => false;
+    this.damage = frame => frame;
     for (const line of this.lines) line.bytesLeft = Number.POSITIVE_INFINITY;
+  }
+
+  /** The next message from the back end arrives changed. */
+  damageNext(damage: (frame: Uint8Array) => Uint8Array) {
+    this.damage = frame => {
+      this.damage = each => each;
+      return damage(frame);
+    };
   }
 
   /** What is open now goes dead. */

@@ -25,19 +25,11 @@ async function expectHealth(client: Client) {
   expect([client.isLoadingShown, NetMgr.it.isBusy]).toEqual([false, false]);
 }
 
-/** The next message from the server arrives like that. */
-function damageNext(client: Client, damage: (frame: Uint8Array) => Uint8Array) {
-  client.wire.damage = frame => {
-    client.wire.damage = each => each;
-    return damage(frame);
-  };
-}
-
 test('a message that is cut short comes again after a reconnect, wherever it was cut', async () => {
   const { client } = await enter();
   let length = 2;
   for (let cut = 0; cut < length; cut++) {
-    damageNext(client, frame => {
+    client.wire.damageNext(frame => {
       length = frame.length;
       return frame.subarray(0, cut);
     });
@@ -83,7 +75,7 @@ test.each([
 test('no noise on the line does any harm', async () => {
   const { client } = await enter();
   for (let round = 0; round < 300; round++) {
-    damageNext(client, frame => {
+    client.wire.damageNext(frame => {
       const noisy = frame.slice();
       for (let count = randomInt(1, 5); count > 0; count--) noisy[randomInt(0, noisy.length - 1)] = randomInt(0, 255);
       return noisy;

@@ -7,14 +7,23 @@ import { NetMgr } from '#net/NetMgr';
 import { Client } from './Client';
 import { MarketProxy, MarketServer } from './Market';
 
-/** How each request has ended. */
-interface Ends {
-  bought: number[];
-  refused: number;
-  open: number;
+/** How requests have ended, and how many wait. */
+class Ends {
+  readonly bought: number[] = [];
+  waiting = 0;
+
+  follow(request: Promise<unknown>) {
+    this.waiting++;
+    const end = () => this.waiting--;
+    request.then(end, end);
+  }
+
+  buy() {
+    this.follow(MarketProxy.re.buy().then(number => this.bought.push(number)));
+  }
 }
 
-/** Half a minute of play on a bad line. */
+/** Half a minute of play on a line of the worst kind. When the client gives up, the player logs in again. */
 async function play(seed: number) {
   const server = new MarketServer();
   const client = new Client(server, [MarketProxy]);
@@ -23,63 +32,53 @@ async function play(seed: number) {
   const { wire } = client;
   wire.latency = () => randomInt(0, 4);
   wire.repeats = () => random() < 0.05;
-  const ends: Ends = { bought: [], refused: 0, open: 0 };
-  const follow = (request: Promise<unknown>, done = (_: unknown) => {}) => {
-    ends.open++;
-    request.then(
-      result => {
-        ends.open--;
-        done(result);
-      },
-      () => {
-        ends.open--;
-        ends.refused++;
-      },
-    );
+  const ends = new Ends();
+  const returnIfThrownOut = async () => {
+    if (!client.toldOf('GameLogout').length) return;
+    client.leave();
+    wire.heal();
+    ends.waiting = 0;
+    await client.enter();
   };
-  const deeds: [number, () => void][] = [
-    [10, () => follow(MarketProxy.re.buy(), number => ends.bought.push(number as number))],
-    [6, () => follow(CommonProxy.re.sendPlayerAppendInfoSave(`key${randomInt(1, 3)}`, String(random())))],
-    [6, () => server.give(randomInt(1, 5), 1)],
-    [1, () => wire.cut()],
-    [1, () => wire.cut(randomInt(1, 300))],
-    [0.2, () => wire.silence()],
-    [1, () => (wire.isDown = !wire.isDown)],
+  const save = () => CommonProxy.re.sendPlayerAppendInfoSave(`key${randomInt(1, 3)}`, String(random()));
+  const deeds: [chance: number, () => void][] = [
+    [40, () => ends.buy()],
+    [20, () => ends.follow(save())],
+    [20, () => server.give(randomInt(1, 5), 1)],
+    [4, () => wire.cut()],
+    [4, () => wire.cut(randomInt(1, 300))],
+    [4, () => wire.damageNext(frame => frame.subarray(0, randomInt(0, frame.length - 1)))],
+    [1, () => wire.silence()],
+    [4, () => (wire.isDown = !wire.isDown)],
   ];
-  const sum = deeds.reduce((total, [weight]) => total + weight, 0);
+  const sum = deeds.reduce((total, [chance]) => total + chance, 0);
   for (let step = 0; step < 100; step++) {
     let chosen = random() * sum;
-    deeds.find(([weight]) => (chosen -= weight) < 0)?.[1]();
+    deeds.find(([chance]) => (chosen -= chance) < 0)?.[1]();
     await client.pass(randomInt(0, 12) * 50);
-    if (client.toldOf('GameLogout').length) break;
+    await returnIfThrownOut();
   }
   wire.heal();
+  await client.pass(60_000); // two heartbeats, for a line that has gone dead
+  await returnIfThrownOut();
   return { client, server, ends };
 }
 
+/** A longer run: `SEEDS=100000 npx vitest run tests/wire/random`; a single one: `SEED=17 SEEDS=1`. */
 const seeds = Number(process.env.SEEDS ?? 300);
 const first = Number(process.env.SEED ?? 1);
 
-test('however bad the line, both sides agree in the end, and nothing is bought twice', {
-  timeout: 600_000,
-}, async () => {
+test('however bad the line, both sides agree in the end, and nothing is bought twice', { timeout: 1e8 }, async () => {
   let outages = 0;
-  let logouts = 0;
   for (let seed = first; seed < first + seeds; seed++) {
     const { client, server, ends } = await play(seed);
     const name = `seed ${seed}`;
     outages += server.connections - 1;
+    expect([ends.waiting, NetMgr.it.isBusy, client.isLoadingShown], name).toEqual([0, false, false]);
     expect(server.purchases, name).toEqual([...new Set(server.purchases)]);
-    if (client.toldOf('GameLogout').length) {
-      logouts++;
-      continue;
-    }
-    await client.pass(60_000); // two heartbeats, for a line that has gone dead
-    expect([ends.open, NetMgr.it.isBusy, client.isLoadingShown], name).toEqual([0, false, false]);
-    expect(ends.bought, name).toEqual(server.purchases);
+    expect(server.purchases, name).toEqual(expect.arrayContaining(ends.bought));
     expect(Object.fromEntries(MarketProxy.re.items), name).toEqual(Object.fromEntries(server.items));
     for (const [key, value] of server.values) expect(CommonProxy.re.getValue(key), name).toBe(value);
   }
-  console.log(outages, logouts);
   expect(outages).toBeGreaterThan(seeds);
 });
