@@ -58,6 +58,17 @@ test('after an outage the missed messages are told in order, then what still wai
   expect(client.toldOf('ReissueMessages')).toHaveLength(1);
 });
 
+test('an answer to an earlier reconnect that comes with the missed messages does not count', async () => {
+  const { server, client } = await enter();
+  const hours: number[] = [];
+  NetMgr.it.on(CmdCode.HourRefreshBc, null, ({ hour }) => hours.push(hour));
+  client.wire.cut();
+  server.push(CmdCode.HourRefreshBc, { hour: 1 });
+  client.wire.damageNext(() => new Uint8Array());
+  await client.pass(5_000);
+  expect([server.connections, hours]).toEqual([3, [1]]);
+});
+
 test('six attempts, each after a longer wait; then only the login helps', async () => {
   const { client } = await enter();
   client.wire.isDown = true;
