@@ -108,6 +108,7 @@ export class NetMgr {
     if (this.status !== ENetStatus.Reconnecting) {
       this.status = ENetStatus.Idle;
       this.inbox.serverIndex = 0; // each session counts anew
+      this.outbox.abandon();
     }
     const url = `${GameSetting.isLocal ? 'ws' : 'wss'}://${address}:${port}/server`;
     NetLog.debug(`Socket开始连接: ${url}`);

@@ -63,14 +63,22 @@ export class Outbox {
   resume(areMessagesLost: boolean) {
     this.isOpen = true;
     for (const [index, request] of [...this.waiting]) {
-      if (areMessagesLost && request.written) {
-        request.reject(noReply);
-        this.drop(index, request);
-      } else {
+      if (areMessagesLost && request.written) this.fail(index, request);
+      else {
         NetLog.debug(`Socket发送断线期间请求: ${request.cmdCode}`);
         this.dispatch(request);
       }
     }
+  }
+
+  /** Fails what still waits for a session that never came about: the next one must not hear of it. */
+  abandon() {
+    for (const [index, request] of this.waiting) this.fail(index, request);
+  }
+
+  private fail(index: number, request: NetReqVO) {
+    request.reject(noReply);
+    this.drop(index, request);
   }
 
   private drop(index: number, request: NetReqVO) {

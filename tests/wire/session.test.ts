@@ -86,6 +86,22 @@ test('a login without a role makes one; the logout forgets the session', async (
   expect([session.sessionId, TimeUtil.openServerTime, TimeUtil.serverTimeInterval]).toEqual([null, 0, 0]);
 });
 
+test('a login that was left for another server fails, and is not sent there', async () => {
+  const server = new ScriptedServer();
+  const client = new Client(server);
+  const login = server.answers[CmdCode.PlayerLogin]!;
+  server.answers[CmdCode.PlayerLogin] = () => null;
+  await client.finish(LoginGameProxy.re.connectSocket());
+  const first = LoginGameProxy.re.sendPlayerLogin();
+  await client.pass();
+  server.answers[CmdCode.PlayerLogin] = login;
+  await client.enter();
+  await expect(first).rejects.toBe(-1);
+  client.wire.cut();
+  await client.pass(1_000);
+  expect(server.received.filter(({ code }) => code === CmdCode.PlayerLogin)).toHaveLength(2);
+});
+
 test('values that the server keeps change when it has taken them', async () => {
   const server = new ScriptedServer();
   const client = new Client(server);
