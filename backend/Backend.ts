@@ -1,0 +1,127 @@
+import { CmdCode } from '#net/CmdCode';
+import { hourOf } from './calendar';
+import type { Feature, HttpCall } from './Feature';
+import { features as allFeatures } from './features';
+import { populate } from './features/people';
+import { profile } from './features/player';
+import { type Client, Line } from './Line';
+import type { Player } from './Player';
+import { Registry } from './Registry';
+import { refresh } from './refresh';
+import { memory } from './Session';
+import { World, type WorldOptions } from './World';
+
+export interface BackendOptions extends WorldOptions {
+  features?: readonly Feature[];
+}
+
+export interface HttpReply {
+  status: number;
+  type: string;
+  text: string;
+}
+
+const second = 1000;
+/** Clients send a heartbeat every 30 s, and at least every minute when their page is hidden. */
+const longestSilence = 180 * second;
+
+/**
+ * The game's servers and the services around them, for one person or a test: the same code answers behind real sockets
+ * and on a wire in memory. It knows no Node and no clock but the one that it is given.
+ */
+export class Backend {
+  private readonly world: World;
+  private hour: number;
+  private savedAt = 0;
+
+  constructor({ features = allFeatures, ...options }: BackendOptions) {
+    this.world = new World(options, new Registry(features));
+    this.hour = hourOf(this.world.now());
+    populate(this.world);
+  }
+
+  /** A client has opened a socket; the back end answers through `client`. */
+  connect(client: Client): { receive(frame: Uint8Array): void; closed(): void } {
+    const line = new Line(this.world, client);
+    if (this.world.isDown) line.close();
+    return { receive: frame => line.receive(frame), closed: () => line.end() };
+  }
+
+  /** An HTTP call by path and body text; null when no service has this path. `origin` is where the caller found us. */
+  async http(path: string, _query: string, body: string, origin = 'http://127.0.0.1'): Promise<HttpReply | null> {
+    const service = this.world.registry.service(path);
+    if (!service) return null;
+    const call: HttpCall = { path, body, origin, form: Object.fromEntries(new URLSearchParams(body)) };
+    try {
+      const reply = await service(call, this.world);
+      if (typeof reply === 'string') return { status: 200, type: 'text/plain; charset=utf-8', text: reply };
+      return { status: 200, type: 'application/json; charset=utf-8', text: JSON.stringify(reply) };
+    } catch (error) {
+      this.world.report(error);
+      return { status: 500, type: 'text/plain; charset=utf-8', text: '' };
+    }
+  }
+
+  /**
+   * For the console and tests: moves the clock, gives items, pushes messages. What is done for a player is done for
+   * whoever logged in last, or for another one, who is named behind the command: "addItem@阿橘".
+   */
+  command(name: string, argument?: unknown): unknown {
+    const { controls, commands } = this.world.registry;
+    const control = controls.get(name);
+    if (control) return control(this.world, argument);
+    const [word, who] = name.split('@');
+    const command = commands.get(word);
+    if (!command) throw new Error(`"${word}" is none of ${[...controls.keys(), ...commands.keys()].join(', ')}`);
+    const player = this.findPlayer(who);
+    const text = typeof argument === 'object' ? JSON.stringify(argument) : String(argument ?? '');
+    return this.world.act(player, context => command(player, text, context));
+  }
+
+  private findPlayer(who?: string): Player {
+    const player = who
+      ? this.world.everybody().find(each => String(each.id) === who || profile(each).nickname === who)
+      : this.world.online().at(-1);
+    if (!player) throw new Error(who ? `Nobody is called ${who}` : 'Nobody has logged in');
+    return player;
+  }
+
+  /** To be called about every 100 ms. */
+  tick() {
+    const { world } = this;
+    const now = world.realTime();
+    for (const line of world.lines) if (now - line.heardAt > longestSilence) line.close();
+    for (const session of world.sessions.values()) {
+      session.forgetBefore(now - memory);
+      if (!session.line && now - session.lostAt > memory) world.endSession(session);
+    }
+    this.tellHour();
+    if (Math.abs(now - this.savedAt) < second) return;
+    this.savedAt = now;
+    this.save();
+  }
+
+  /** The client does what a new day brings when it is told of hour 0, so that is told even when the clock has jumped. */
+  private tellHour() {
+    const { world } = this;
+    const last = this.hour;
+    const hour = hourOf(world.now());
+    if (hour === last) return;
+    this.hour = hour;
+    const isNewDay = Math.floor(hour / 24) > Math.floor(last / 24);
+    const hours = isNewDay && hour % 24 ? [0, hour % 24] : [hour % 24];
+    // Also who has lost his line: he hears of it when he is back.
+    for (const { player } of world.sessions.values()) {
+      if (!player) continue;
+      world.act(player, context => {
+        refresh(context);
+        for (const each of hours) context.push(CmdCode.HourRefreshBc, { hour: each });
+      });
+    }
+  }
+
+  /** Before the process ends. Until then `tick` does it once a second. */
+  save() {
+    this.world.attempt(() => this.world.save());
+  }
+}

@@ -1,0 +1,69 @@
+import type { Pushes, Replies } from '#protocol';
+import { type ErrorCode, Refusal } from './ErrorCode';
+import { countOf, give, pay } from './ledger';
+import { writeBody } from './messages';
+import type { Player } from './Player';
+import type { Post } from './Post';
+import type { Goods } from './rewardKey';
+import type { World } from './World';
+
+/** What clients subscribe to: pushes, and replies that come without a request. */
+export type Messages = Pushes & Replies;
+
+/**
+ * What a feature works with for one player. All of it counts only when the work ends without a refusal or an error:
+ * until then nothing is sent, and afterwards no change of data remains.
+ */
+export class Context {
+  constructor(
+    readonly world: World,
+    readonly player: Player,
+    private readonly post: Post,
+  ) {}
+
+  /** The same piece of work, for another player. */
+  for(player: Player): Context {
+    return new Context(this.world, player, this.post);
+  }
+
+  /** Server time in ms. */
+  now(): number {
+    return this.world.now();
+  }
+
+  /** From 0 up to, not including, 1. */
+  random(): number {
+    return this.world.random();
+  }
+
+  /** Tells the player something. While he is away it is kept for some minutes. */
+  push<C extends keyof Messages>(code: C, fields: Messages[C]) {
+    this.post.add(this.player, { id: Number(code), data: writeBody(code, fields as object) });
+  }
+
+  /** Refuses: `return context.fail(...)`. */
+  fail(code: ErrorCode, text?: string): never {
+    throw new Refusal(code, text);
+  }
+
+  /** Runs when the reply is on its way. */
+  afterwards(work: (context: Context) => void) {
+    this.post.later.push(() => this.world.act(this.player, work));
+  }
+
+  // ---- items
+
+  countOf(refId: number): number {
+    return countOf(this.player, refId);
+  }
+
+  /** Takes all of it, or refuses. */
+  pay(cost: Goods) {
+    pay(this, cost);
+  }
+
+  /** Returns the records that replies carry as `reward`. */
+  give(reward: Goods) {
+    return give(this, reward);
+  }
+}

@@ -1,0 +1,80 @@
+import type { PlayerStore } from './store/PlayerStore';
+
+interface DataFile {
+  key: string;
+  parts: Record<string, object>;
+  /** Parts that have all their fields. */
+  complete: Set<string>;
+  /** As the store has it. */
+  text: string | null;
+}
+
+/**
+ * What is known of each player, and of the world: a text of the store each, with a part for every feature. Parts hold
+ * what JSON can hold. Ask for a part anew each time: when work is undone, another object takes its place.
+ */
+export class DataFiles {
+  private readonly files = new Map<string, DataFile>();
+  private readonly touched = new Set<DataFile>();
+  /** The parts that the work under way has touched, as they were before it. */
+  private before: Map<DataFile, Record<string, object>> | null = null;
+  private undo: (() => void)[] = [];
+
+  constructor(private readonly store: PlayerStore) {}
+
+  part<T extends object>(key: string, name: string, defaults: T): T {
+    const file = this.files.get(key) ?? this.open(key);
+    if (!file.complete.has(name)) {
+      file.parts[name] = { ...structuredClone(defaults), ...file.parts[name] };
+      file.complete.add(name);
+    }
+    this.remember(file, name);
+    return file.parts[name] as T;
+  }
+
+  private open(key: string): DataFile {
+    const text = this.store.read(key);
+    const file = { key, parts: text ? JSON.parse(text) : {}, complete: new Set<string>(), text };
+    this.files.set(key, file);
+    return file;
+  }
+
+  private remember(file: DataFile, name: string) {
+    this.touched.add(file);
+    if (!this.before) return;
+    const parts = this.before.get(file) ?? {};
+    this.before.set(file, parts);
+    parts[name] ??= structuredClone(file.parts[name]);
+  }
+
+  /** Does work whose changes count only when it comes to its end. */
+  transact<T>(work: () => T): T {
+    if (this.before) return work();
+    this.before = new Map();
+    this.undo = [];
+    try {
+      return work();
+    } catch (error) {
+      for (const [file, parts] of this.before) Object.assign(file.parts, parts);
+      for (const run of this.undo) run();
+      throw error;
+    } finally {
+      this.before = null;
+    }
+  }
+
+  /** For what the work under way changes besides parts. */
+  onUndo(run: () => void) {
+    this.undo.push(run);
+  }
+
+  /** Writes what has changed since the last time. */
+  save() {
+    for (const file of this.touched) {
+      const text = JSON.stringify(file.parts);
+      if (text !== file.text) this.store.write(file.key, text);
+      file.text = text;
+      this.touched.delete(file);
+    }
+  }
+}

@@ -1,0 +1,42 @@
+import type { Context } from './Context';
+import type { AnyGuestHandler, AnyHandler, Command, Control, Feature, Hook, Occasion, Service } from './Feature';
+
+/** All features together: who answers what. */
+export class Registry {
+  readonly handlers: Map<string, AnyHandler>;
+  readonly guestHandlers: Map<string, AnyGuestHandler>;
+  readonly commands: Map<string, Command>;
+  readonly controls: Map<string, Control>;
+  private readonly services: [path: string | RegExp, service: Service][];
+  private readonly hooks: [Occasion, Hook][];
+
+  constructor(features: readonly Feature[]) {
+    this.handlers = join(features.map(feature => feature.handlers));
+    this.guestHandlers = join(features.map(feature => feature.guestHandlers));
+    this.commands = join(features.map(feature => feature.commands));
+    this.controls = join(features.map(feature => feature.controls));
+    this.services = features.flatMap(feature => feature.services);
+    this.hooks = features.flatMap(feature => feature.hooks);
+  }
+
+  service(path: string): Service | undefined {
+    return this.services.find(([known]) => (typeof known === 'string' ? known === path : known.test(path)))?.[1];
+  }
+
+  tell(occasion: Occasion, context: Context, passed = 0) {
+    for (const [known, hook] of this.hooks)
+      if (known === occasion) context.world.attempt(() => hook(context.player, context, passed));
+  }
+}
+
+/** Two features that answer the same would hide each other. */
+function join<T>(maps: ReadonlyMap<string, T>[]): Map<string, T> {
+  const all = new Map<string, T>();
+  for (const map of maps) {
+    for (const [name, value] of map) {
+      if (all.has(name)) throw new Error(`Two features answer ${name}`);
+      all.set(name, value);
+    }
+  }
+  return all;
+}

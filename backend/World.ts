@@ -1,0 +1,149 @@
+import type { TableName, TableRows } from '#frame/tables/TableRows';
+import type { net } from '#protocol';
+import { Context } from './Context';
+import { DataFiles } from './DataFiles';
+import type { Line } from './Line';
+import { Player } from './Player';
+import { Post } from './Post';
+import type { Registry } from './Registry';
+import type { Session } from './Session';
+import type { PlayerStore } from './store/PlayerStore';
+
+/** The rows of the game's tables; costs and rewards are judged by them. */
+export type Tables = { readonly [N in TableName]?: readonly TableRows[N][] };
+
+export interface WorldOptions {
+  store: PlayerStore;
+  /** The real time. */
+  now: () => number;
+  random?: () => number;
+  tables?: Tables;
+  /** Players may use the commands of testers. */
+  gm?: boolean;
+  /** Is told of errors in features; whatever they were doing is undone. */
+  report?: (error: unknown) => void;
+}
+
+/** The number of the first player; those below it are the back end's own people. */
+const firstPlayer = 1_000_001;
+
+/** All servers together: their clock, their players, and what features keep about the whole. */
+export class World {
+  readonly tables: Tables;
+  readonly random: () => number;
+  /** The real time, which no command moves. Connections live by it. */
+  readonly realTime: () => number;
+  readonly report: (error: unknown) => void;
+  readonly isGmAllowed: boolean;
+  readonly lines = new Set<Line>();
+  /** By id, the latest last. */
+  readonly sessions = new Map<string, Session>();
+  /** No connection is taken until then. */
+  private downUntil = 0;
+  private readonly files: DataFiles;
+  private readonly players = new Map<number, Player>();
+
+  constructor(
+    { store, now, random = Math.random, tables = {}, gm = false, report = console.error }: WorldOptions,
+    readonly registry: Registry,
+  ) {
+    this.tables = tables;
+    this.random = random;
+    this.report = report;
+    this.isGmAllowed = gm;
+    this.realTime = now;
+    this.files = new DataFiles(store);
+    for (const name of store.names('players')) this.players.set(Number(name), new Player(Number(name), this.files));
+  }
+
+  part<T extends object>(name: string, defaults: T): T {
+    return this.files.part('world', name, defaults);
+  }
+
+  save() {
+    this.files.save();
+  }
+
+  // ---- time
+
+  private get clock() {
+    return this.part('clock', { ahead: 0 });
+  }
+
+  /** The servers' time in ms. */
+  now(): number {
+    return this.realTime() + this.clock.ahead;
+  }
+
+  setTime(time: number) {
+    this.clock.ahead = time - this.realTime();
+  }
+
+  // ---- players
+
+  player(id: number): Player | null {
+    return this.players.get(id) ?? null;
+  }
+
+  /** Everybody, also who is away and the back end's own people. */
+  everybody(): Player[] {
+    return [...this.players.values()];
+  }
+
+  online(): Player[] {
+    return [...this.sessions.values()].flatMap(({ player }) => (player?.isOnline ? player : []));
+  }
+
+  addPlayer(id = Math.max(firstPlayer - 1, ...this.players.keys()) + 1): Player {
+    const player = new Player(id, this.files);
+    this.players.set(id, player);
+    this.files.onUndo(() => this.players.delete(id));
+    return player;
+  }
+
+  endSession(session: Session) {
+    this.sessions.delete(session.id);
+    if (session.player?.session === session) session.player.session = null;
+    if (session.line?.session === session) session.line.session = null;
+  }
+
+  get isDown(): boolean {
+    return this.realTime() < this.downUntil;
+  }
+
+  /** Cuts all connections, and takes none for so many ms. */
+  goDown(ms: number) {
+    this.downUntil = this.realTime() + ms;
+    for (const line of this.lines) line.close();
+  }
+
+  // ---- work
+
+  /** Does something whose changes of data count only when it comes to its end. */
+  transact<T>(work: () => T): T {
+    return this.files.transact(work);
+  }
+
+  /** Whoever has done his part already must not suffer from what fails after it. */
+  attempt(work: () => void) {
+    try {
+      work();
+    } catch (error) {
+      this.report(error);
+    }
+  }
+
+  /**
+   * Does something for a player, wholly or not at all, and then sends what came of it. What is for himself goes to
+   * `answer`, if there is one, with the result.
+   */
+  act<T>(player: Player, work: (context: Context) => T, answer?: (result: T, own: net.CmdAppendItem[]) => void): T {
+    const post = new Post();
+    const result = this.transact(() => work(new Context(this, player, post)));
+    const own = answer ? post.takeFor(player) : [];
+    post.deliver(this.realTime());
+    answer?.(result, own);
+    for (const run of post.later) this.attempt(run);
+    return result;
+  }
+}

@@ -1,0 +1,11 @@
+/** The zone whose midnight begins a day on all servers; it knows no summer time. */
+export const timeZone = 'Asia/Shanghai';
+const offset = 8;
+
+export const hourLength = 3_600_000;
+export const dayLength = 24 * hourLength;
+
+/** Hours since 1970, by the servers' clocks on the wall. */
+export const hourOf = (time: number): number => Math.floor(time / hourLength) + offset;
+export const dayOf = (time: number): number => Math.floor(hourOf(time) / 24);
+export const dayStart = (time: number): number => (dayOf(time) * 24 - offset) * hourLength;

@@ -1,0 +1,41 @@
+import type { Feature } from './Feature';
+import { accountsFeature } from './features/accounts';
+import { deviceValuesFeature } from './features/deviceValues';
+import { functionsFeature } from './features/functions';
+import { gameConfigFeature } from './features/gameConfig';
+import { itemsFeature } from './features/items';
+import { keptValuesFeature } from './features/keptValues';
+import { loginFeature } from './features/login';
+import { loginCheckFeature } from './features/loginCheck';
+import { logsFeature } from './features/logs';
+import { noticesFeature } from './features/notices';
+import { payFeature } from './features/pay';
+import { peopleFeature } from './features/people';
+import { playerFeature } from './features/player';
+import { secretsFeature } from './features/secrets';
+import { serverGroupsFeature } from './features/serverGroups';
+import { serversFeature } from './features/servers';
+import { testersFeature } from './features/testers';
+import { viewsFeature } from './features/views';
+
+/** All that the back end can do. */
+export const features: readonly Feature[] = [
+  accountsFeature,
+  deviceValuesFeature,
+  functionsFeature,
+  gameConfigFeature,
+  itemsFeature,
+  keptValuesFeature,
+  loginFeature,
+  loginCheckFeature,
+  logsFeature,
+  noticesFeature,
+  payFeature,
+  peopleFeature,
+  playerFeature,
+  secretsFeature,
+  serverGroupsFeature,
+  serversFeature,
+  testersFeature,
+  viewsFeature,
+];

@@ -1,0 +1,15 @@
+import { CmdCode } from '#net/CmdCode';
+import { Feature } from '../Feature';
+import { allItems } from '../ledger';
+
+/** The bag. What is in it changes through `context.pay` and `context.give` alone. */
+export const itemsFeature = new Feature('items');
+
+itemsFeature.handle(CmdCode.ItemList, player => ({ item: allItems(player), records: [] }));
+
+itemsFeature.handle(CmdCode.ItemCount, (_, { refId }, context) => ({
+  item: { refId, count: context.countOf(refId), attrs: [] },
+}));
+
+itemsFeature.command('addItem', (_, goods, context) => void context.give(goods));
+itemsFeature.command('subItem', (_, goods, context) => context.pay(goods));

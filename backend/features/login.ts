@@ -1,0 +1,111 @@
+import { CmdCode } from '#net/CmdCode';
+import type { net } from '#protocol';
+import type { Context } from '../Context';
+import { timeZone } from '../calendar';
+import { ErrorCode, Refusal } from '../ErrorCode';
+import { Feature } from '../Feature';
+import { type Line, writeReply } from '../Line';
+import { readBody, writeBody } from '../messages';
+import { refresh } from '../refresh';
+import { Session } from '../Session';
+import type { World } from '../World';
+import type { Account } from './accounts';
+import { checkedAccount } from './loginCheck';
+import { createPlayer } from './people';
+import { describeSelf, profile } from './player';
+import { isServerOpen } from './servers';
+
+/** The way into the game and back into it: login, first role, first data, reconnect, heartbeat. */
+export const loginFeature = new Feature('login');
+
+const otherDevice = 0;
+
+loginFeature.handleGuest(CmdCode.PlayerLogin, (line, { clientVO }, world) => {
+  const account = admit(clientVO, world);
+  const session = new Session(account.openId, clientVO.serverId);
+  endOlder(session, line, world);
+  world.sessions.set(session.id, session);
+  line.join(session);
+  return enter(session, account, world);
+});
+
+/** Without a name and a face of the player's own choice he gets some. */
+loginFeature.handleGuest(CmdCode.PlayerReg, ({ session }, { clientVO, ...wishes }, world) => {
+  const account = admit(clientVO, world);
+  if (session?.openId !== account.openId) throw new Refusal(ErrorCode.SessionEnded);
+  const { serverId } = session;
+  if (!roleOf(account, serverId)) {
+    const player = createPlayer(world, { ...wishes, serverId });
+    account.players.push({ serverId, playerId: player.id });
+  }
+  return enter(session, account, world);
+});
+
+function admit({ openId, sign, loginCheckTime, serverId }: net.CmdClientVO, world: World): Account {
+  const account = checkedAccount(world, openId, sign, loginCheckTime);
+  if (!account) throw new Refusal(ErrorCode.LoginFailed);
+  if (!isServerOpen(serverId)) throw new Refusal(ErrorCode.ServerClosed);
+  return account;
+}
+
+const roleOf = (account: Account, serverId: number) => account.players.find(role => role.serverId === serverId);
+
+/** A player has one connection: who is already there is told why he must go. */
+function endOlder({ openId, serverId }: Session, line: Line, world: World) {
+  for (const older of [...world.sessions.values()]) {
+    if (older.openId !== openId || older.serverId !== serverId) continue;
+    if (older.line !== line) {
+      const data = writeBody(CmdCode.PlayerKickBc, { type: otherDevice });
+      older.send({ messageId: Number(CmdCode.PlayerKickBc), result: true, data }, world.realTime());
+      older.line?.close();
+    }
+    world.endSession(older);
+  }
+}
+
+function enter(session: Session, account: Account, world: World): net.CmdPlayerLoginRspMsg {
+  const role = roleOf(account, session.serverId);
+  const player = role && world.player(role.playerId);
+  if (player) {
+    world.act(player, refresh);
+    profile(player).lastLoginTime = world.now();
+    session.player = player;
+    player.session = session;
+  }
+  return {
+    sessionId: session.id,
+    serverTime: world.now(),
+    serverVersion: '1.0.0',
+    serverSvnVersion: '1',
+    timeZone,
+    player: player ? describeSelf(player, world) : undefined,
+  };
+}
+
+/** The session goes on where the client stopped reading. What has been lost too long ago only a login brings back. */
+loginFeature.handleGuest(CmdCode.PlayerReconnect, (line, { sessionId, playerId, serverIndex }, world) => {
+  const session = world.sessions.get(sessionId);
+  if (session?.player?.id !== playerId) return { result: false, messages: [] };
+  session.line?.close();
+  const messages = session.missedSince(serverIndex);
+  if (messages) line.join(session);
+  return { result: !!messages, messages: messages ?? [] };
+});
+
+loginFeature.handleGuest(CmdCode.HeartBeat, (_line, _request, world) => ({ systemStamp: world.now() }));
+
+/** The replies to several requests at once, each by the feature that knows it. What nobody knows is left out. */
+loginFeature.handle(CmdCode.PlayerAllData, (_, { cmdCode, last }, context) => {
+  if (last) context.afterwards(later => later.world.registry.tell('entered', later));
+  return { data: cmdCode.flatMap(code => readPart(code, context)) };
+});
+
+function readPart(cmdCode: number, context: Context): net.CmdPlayerData[] {
+  const code = String(cmdCode);
+  try {
+    return [{ cmdCode, data: writeReply(code, readBody(code), context) }];
+  } catch (error) {
+    if (!(error instanceof Refusal)) context.world.report(error);
+    return [];
+  }
+}

@@ -1,0 +1,23 @@
+import { Feature } from '../Feature';
+
+/** Takes the clients' log records, and keeps the last ones for whoever wants to see them. */
+export const logsFeature = new Feature('logs');
+
+type LogRecord = Record<string, unknown>;
+
+const mostRecords = 2000;
+const records = logsFeature.memory(() => [] as LogRecord[]);
+
+/** A batch is a list of envelopes, each with its record as text. */
+logsFeature.serve(/^\/(flume|fj)$/, ({ body }, world) => {
+  const kept = records(world);
+  const batch: { headers: { product: string }; body: string }[] = JSON.parse(body);
+  kept.push(...batch.map(({ headers, body: record }) => ({ product: headers.product, ...JSON.parse(record) })));
+  kept.splice(0, kept.length - mostRecords);
+  return '';
+});
+
+/** The records in the order in which they came; with a name only those of that kind. */
+logsFeature.control('logs', (world, name?: string) =>
+  records(world).filter(record => !name || record.log_name === name || record.event_type === name),
+);

@@ -1,0 +1,14 @@
+import type { Context } from './Context';
+import { hourOf } from './calendar';
+
+/** Lets features do what new hours and days bring to a player, also for the time that he was away. */
+export function refresh(context: Context) {
+  const told = context.player.part('refresh', { hour: 0 });
+  const hour = hourOf(context.now());
+  const last = told.hour || hour;
+  told.hour = hour;
+  const days = Math.floor(hour / 24) - Math.floor(last / 24);
+  const { registry } = context.world;
+  if (hour > last) registry.tell('hourly', context, hour - last);
+  if (days > 0) registry.tell('daily', context, days);
+}

@@ -1,0 +1,88 @@
+import type { IncomingMessage, Server, ServerResponse } from 'node:http';
+import { WebSocketServer } from 'ws';
+import type { Handler } from '../tools/files';
+import { Backend } from './Backend';
+import { FileStore } from './store/FileStore';
+
+/** No request is as long as this. */
+const longest = 2 ** 20;
+const commandPath = '/backend';
+const localHosts = ['127.0.0.1', 'localhost', '[::1]'];
+
+const backend = new Backend({
+  store: new FileStore(process.env.DATA ?? '.data'),
+  now: Date.now,
+  gm: true,
+});
+
+/** Takes the game's sockets at "/server", and lets the back end's time pass for as long as the server runs. */
+export function attach(server: Server) {
+  const sockets = new WebSocketServer({ noServer: true, maxPayload: longest });
+  server.on('upgrade', (request, socket, head) => {
+    // Others may listen on the same server, such as the one that reloads the page.
+    if (request.url?.split('?')[0] !== '/server') return;
+    sockets.handleUpgrade(request, socket, head, client => {
+      const line = backend.connect({ send: frame => client.send(frame), close: () => client.close() });
+      client.on('message', (frame, isBinary) => {
+        if (isBinary) line.receive(frame as Buffer);
+        else client.close();
+      });
+      client.on('close', () => line.closed());
+      client.on('error', () => client.terminate());
+    });
+  });
+  const timer = setInterval(() => backend.tick(), 100);
+  const leave = () => {
+    backend.save();
+    process.exit();
+  };
+  process.once('SIGINT', leave).once('SIGTERM', leave);
+  server.on('close', () => {
+    clearInterval(timer);
+    backend.save();
+    process.off('SIGINT', leave).off('SIGTERM', leave);
+  });
+}
+
+/** Answers the game's HTTP calls; `false` for all others. */
+export const handle: Handler = async (request, response) => {
+  if (request.method !== 'POST') return false;
+  const { pathname, search } = new URL(request.url ?? '/', 'http://local');
+  const body = await readText(request);
+  if (pathname === commandPath) {
+    command(request, response, body);
+    return true;
+  }
+  const reply = await backend.http(pathname, search, body, `http://${request.headers.host}`);
+  if (!reply) return false;
+  response.writeHead(reply.status, { 'Content-Type': reply.type, 'Cache-Control': 'no-store' }).end(reply.text);
+  return true;
+};
+
+async function readText(request: IncomingMessage): Promise<string> {
+  const parts: Buffer[] = [];
+  let length = 0;
+  for await (const part of request) {
+    length += part.length;
+    if (length > longest) throw new Error('A call is too long');
+    parts.push(part);
+  }
+  return Buffer.concat(parts).toString();
+}
+
+/** A command of the console: `["clock", 3600000]`. Only the game's own page may give it, and programs here. */
+function command({ headers }: IncomingMessage, response: ServerResponse, body: string) {
+  const { host = '', origin = `http://${host}` } = headers;
+  const isLocal = localHosts.includes(host.replace(/:\d+$/, '')) && origin === `http://${host}`;
+  const answer = (status: number, reply: unknown) =>
+    response
+      .writeHead(status, { 'Content-Type': 'application/json; charset=utf-8' })
+      .end(JSON.stringify(reply ?? null));
+  if (!isLocal) return answer(403, 'Only the page of the game itself may do that');
+  try {
+    const [name, argument] = JSON.parse(body);
+    answer(200, backend.command(name, argument));
+  } catch (error) {
+    answer(400, (error as Error).message);
+  }
+}

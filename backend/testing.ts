@@ -1,0 +1,98 @@
+import { unzlibSync } from 'fflate';
+import { expect, onTestFinished } from 'vitest';
+import { formText } from '#net/formText';
+import { CmdProto, net, type Replies, type Requests } from '#protocol';
+import { Backend, type BackendOptions } from './Backend';
+import type { Messages } from './Context';
+import { MemoryStore } from './store/MemoryStore';
+
+type Code = keyof Requests & string;
+
+/** A back end for a test, with a clock that stands until the test moves it. An error in a feature fails the test. */
+export class TestGame {
+  /** 10:00 on the servers' clocks. */
+  time = Date.UTC(2026, 0, 5, 2);
+  readonly errors: unknown[] = [];
+  readonly backend: Backend;
+
+  constructor(options: Partial<BackendOptions> = {}) {
+    const report = (error: unknown) => this.errors.push(error);
+    this.backend = new Backend({ store: new MemoryStore(), now: () => this.time, gm: true, report, ...options });
+    onTestFinished(() => expect(this.errors).toEqual([]));
+  }
+
+  pass(ms: number) {
+    this.time += ms;
+    this.backend.tick();
+  }
+
+  // biome-ignore lint/suspicious/noExplicitAny: each service has replies of its own
+  async post(path: string, fields: object = {}): Promise<any> {
+    const reply = await this.backend.http(path, '', formText(fields), 'http://127.0.0.1:8080');
+    return reply && JSON.parse(reply.text);
+  }
+
+  /** What a client would send with its login. */
+  async clientOf(userName: string, serverId = 1): Promise<net.CmdClientVO> {
+    const fields = { userName, password: 'secret' };
+    const registered = await this.post('/account/register', fields);
+    const { openId } = registered.openId ? registered : await this.post('/account/login', fields);
+    const { serverSign, loginCheckTime } = await this.post('/login/check', { openId });
+    return { serverId, openId, sign: serverSign, loginCheckTime } as net.CmdClientVO;
+  }
+
+  /** Somebody who is in the game, with a role of his own. */
+  async enter(userName = 'anne', serverId = 1): Promise<TestPlayer> {
+    const client = await this.clientOf(userName, serverId);
+    const player = new TestPlayer(this.backend);
+    const { player: role } = player.ask('1001', { clientVO: client });
+    if (!role) player.ask('1000', { clientVO: client, nickname: '', gender: 1, avatarRefId: 0 });
+    player.ask('1024', { cmdCode: [], last: true });
+    player.pushes.length = 0;
+    return player;
+  }
+}
+
+/** A client without a game: it asks, and notes what it is told. */
+export class TestPlayer {
+  readonly envelopes: net.ServerCmdData[] = [];
+  /** Code and body of all pushes, in order. */
+  readonly pushes: [string, object][] = [];
+  isCutOff = false;
+  private clientIndex = 0;
+  readonly line;
+
+  constructor(readonly backend: Backend) {
+    this.line = backend.connect({ send: frame => this.receive(frame), close: () => (this.isCutOff = true) });
+  }
+
+  /** The reply; a refusal is thrown as its code. */
+  ask<C extends Code>(code: C, fields?: Requests[C] | null): Replies[C] {
+    const clientIndex = ++this.clientIndex;
+    this.line.receive(requestFrame(code, clientIndex, fields));
+    const reply = this.envelopes.find(envelope => envelope.clientIndex === clientIndex);
+    if (!reply) throw new Error(`${code} was not answered`);
+    if (!reply.result) throw reply.errorCode;
+    return readEnvelopeBody(reply) as Replies[C];
+  }
+
+  private receive(frame: Uint8Array) {
+    const envelope = net.ServerCmdData.decode(frame);
+    this.envelopes.push(envelope);
+    const appended = envelope.appendData?.appendItem ?? [];
+    for (const { id, data } of appended) this.pushes.push([String(id), CmdProto[id]!.reply.decode(data)]);
+    if (!envelope.clientIndex) this.pushes.push([String(envelope.messageId), readEnvelopeBody(envelope)]);
+  }
+
+  heard<C extends keyof Messages>(code: C): Messages[C][] {
+    return this.pushes.filter(([each]) => each === code).map(([, body]) => body as Messages[C]);
+  }
+}
+
+export function requestFrame(code: string, clientIndex: number, fields?: object | null): Uint8Array {
+  const data = fields ? CmdProto[code]!.request!.encode(fields).finish() : undefined;
+  return net.ClientCmdData.encode({ messageId: Number(code), clientIndex, clientTime: 1, data }).finish();
+}
+
+export const readEnvelopeBody = ({ messageId, compress, data }: net.ServerCmdData): object =>
+  CmdProto[messageId]!.reply.decode(compress ? unzlibSync(data) : data);
