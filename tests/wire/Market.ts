@@ -4,45 +4,30 @@ import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
 import type { net } from '#protocol';
-import { body, ScriptedServer } from './ScriptedServer';
+import { Feature } from '../../backend/Feature';
 
 const coin = 1;
+const wares = [2, 3, 4, 5];
 
-/** A game server at which things can be bought, each for a coin. Coins come by themselves now and then. */
-export class MarketServer extends ScriptedServer {
-  /** What the player has, by item. */
-  readonly items = new Map([[coin, 20]]);
-  /** Every purchase that was made, by the number that the buyer gave it. */
-  readonly purchases: number[] = [];
-  readonly values = new Map<string, string>();
+/** A shop in which everything costs a coin. Buyers number their purchases; the number comes as `count`. */
+export const marketFeature = new Feature('market');
 
-  constructor() {
-    super();
-    this.answers[CmdCode.ShopPurchaseItem] = ({ body: { count, shopItemRefId: refId } }) => {
-      if (!this.items.get(coin)) return 7;
-      this.purchases.push(count);
-      this.give(coin, -1);
-      this.give(refId, 1);
-      return { item: { refId, purchaseTimes: this.items.get(refId) } };
-    };
-    const initial: Record<string, () => object> = {
-      [CmdCode.ItemList]: () => ({ item: [...this.items].map(([refId, count]) => ({ refId, count })) }),
-      [CmdCode.PlayerAppendInfo]: () => ({ appends: [...this.values].map(([key, value]) => ({ key, value })) }),
-    };
-    this.answers[CmdCode.PlayerAllData] = ({ body: { cmdCode } }) => ({
-      data: (cmdCode as number[]).map(code => ({ cmdCode: code, data: body(String(code), initial[code]?.() ?? {}) })),
-    });
-    this.answers[CmdCode.PlayerAppendInfoSave] = ({ body: { append } }) => {
-      this.values.set(append.key, append.value);
-      return {};
-    };
-  }
+const purchases = marketFeature.data({ numbers: [] as number[] });
 
-  give(refId: number, count: number) {
-    this.items.set(refId, (this.items.get(refId) ?? 0) + count);
-    this.push(CmdCode.ItemBc, { itemList: [{ refId, count: this.items.get(refId)!, attrs: [] }] });
-  }
-}
+marketFeature.on('created', (_, context) => void context.give([{ refId: coin, count: 20 }]));
+
+marketFeature.handle(CmdCode.ShopPurchaseItem, (player, { shopItemRefId: refId, count }, context) => {
+  purchases(player).numbers.push(count);
+  context.give([{ refId, count: 1 }]);
+  context.pay([{ refId: coin, count: 1 }]);
+  return { item: { refId, purchaseTimes: 1 }, reward: [] };
+});
+
+/** What the back end knows. */
+marketFeature.command('look', (player, _, context) => ({
+  numbers: purchases(player).numbers,
+  items: Object.fromEntries([coin, ...wares].map(refId => [refId, context.countOf(refId)])),
+}));
 
 /** The buyer's side. */
 export class MarketProxy extends BaseProxy {
@@ -66,11 +51,15 @@ export class MarketProxy extends BaseProxy {
     for (const { refId, count } of items) this.items.set(refId, count);
   }
 
-  /** Gives each purchase a number of its own, by which the server's list tells them apart. */
+  /** Resolves with the purchase's number. */
   async buy(): Promise<number> {
     const count = ++this.purchases;
-    await NetMgr.it.send(CmdCode.ShopPurchaseItem, { shopId: 1, shopItemRefId: randomInt(2, 5), count });
+    await NetMgr.it.send(CmdCode.ShopPurchaseItem, { shopId: 1, shopItemRefId: wares[randomInt(0, 3)], count });
     return count;
+  }
+
+  look() {
+    return Object.fromEntries([coin, ...wares].map(refId => [refId, this.items.get(refId) ?? 0]));
   }
 
   clear() {

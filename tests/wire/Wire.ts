@@ -5,6 +5,8 @@ import { type Socket, type SocketEvents, sockets } from '#net/Socket';
 /** The back end's side of a connection; the local back end is one, and so is a scripted server. */
 export interface Peer {
   connect(client: Socket): { receive(frame: Uint8Array): void; closed(): void };
+  /** Every frame. */
+  tick?(): void;
 }
 
 /** One way of a line. Null stands for its sender's hanging up. */
@@ -131,6 +133,7 @@ export class Wire {
   }
 
   private pass() {
+    this.peer.tick?.();
     if (this.opening.length && this.opening[0].due <= clock.frame) this.opening.shift()?.open();
     for (const line of [...this.lines]) line.pass();
   }

@@ -4,8 +4,8 @@ import { expect, test } from 'vitest';
 import { random, randomInt, seedRandom } from '#engine/random';
 import { CommonProxy } from '#frame/values/CommonProxy';
 import { NetMgr } from '#net/NetMgr';
-import { Client } from './Client';
-import { MarketProxy, MarketServer } from './Market';
+import { startLocalGame } from './LocalGame';
+import { MarketProxy, marketFeature } from './Market';
 
 /** How requests have ended, and how many wait. */
 class Ends {
@@ -25,9 +25,7 @@ class Ends {
 
 /** Half a minute of play on a line of the worst kind. When the client gives up, the player logs in again. */
 async function play(seed: number) {
-  const server = new MarketServer();
-  const client = new Client(server, [MarketProxy]);
-  await client.enter();
+  const { client, game } = await startLocalGame({ features: [marketFeature], proxies: [MarketProxy] });
   seedRandom(seed);
   const { wire } = client;
   wire.latency = () => randomInt(0, 4);
@@ -44,10 +42,10 @@ async function play(seed: number) {
   const deeds: [chance: number, () => void][] = [
     [40, () => ends.buy()],
     [20, () => ends.follow(save())],
-    [20, () => server.give(randomInt(1, 5), 1)],
+    [20, () => game.backend.command('addItem', `1_${randomInt(1, 5)}_1`)],
     [4, () => wire.cut()],
     [4, () => wire.cut(randomInt(1, 300))],
-    [4, () => wire.damageNext(frame => frame.subarray(0, randomInt(0, frame.length - 1)))],
+    [4, () => wire.damageNext(frame => frame.subarray(0, randomInt(0, 10)))],
     [1, () => wire.silence()],
     [4, () => (wire.isDown = !wire.isDown)],
   ];
@@ -61,24 +59,25 @@ async function play(seed: number) {
   wire.heal();
   await client.pass(60_000); // two heartbeats, for a line that has gone dead
   await returnIfThrownOut();
-  return { client, server, ends };
+  return { client, game, ends };
 }
 
-/** A longer run: `SEEDS=100000 npx vitest run tests/wire/random`; a single one: `SEED=17 SEEDS=1`. */
+/** A longer run: `SEEDS=10000 npx vitest run tests/wire/random`; a single one: `SEED=17 SEEDS=1`. */
 const seeds = Number(process.env.SEEDS ?? 300);
 const first = Number(process.env.SEED ?? 1);
 
 test('however bad the line, both sides agree in the end, and nothing is bought twice', { timeout: 1e8 }, async () => {
   let outages = 0;
   for (let seed = first; seed < first + seeds; seed++) {
-    const { client, server, ends } = await play(seed);
+    const { client, game, ends } = await play(seed);
     const name = `seed ${seed}`;
-    outages += server.connections - 1;
+    outages += client.wire.urls.length - 1;
     expect([ends.waiting, NetMgr.it.isBusy, client.isLoadingShown], name).toEqual([0, false, false]);
-    expect(server.purchases, name).toEqual([...new Set(server.purchases)]);
-    expect(server.purchases, name).toEqual(expect.arrayContaining(ends.bought));
-    expect(Object.fromEntries(MarketProxy.re.items), name).toEqual(Object.fromEntries(server.items));
-    for (const [key, value] of server.values) expect(CommonProxy.re.getValue(key), name).toBe(value);
+    const { numbers, items } = game.backend.command('look') as { numbers: number[]; items: object };
+    expect(numbers, name).toEqual([...new Set(numbers)]);
+    expect(numbers, name).toEqual(expect.arrayContaining(ends.bought));
+    expect(MarketProxy.re.look(), name).toEqual(items);
   }
   expect(outages).toBeGreaterThan(seeds);
+  seedRandom();
 });

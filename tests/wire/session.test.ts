@@ -92,11 +92,11 @@ test('a login that was left for another server fails, and is not sent there', as
   const login = server.answers[CmdCode.PlayerLogin]!;
   server.answers[CmdCode.PlayerLogin] = () => null;
   await client.finish(LoginGameProxy.re.connectSocket());
-  const first = LoginGameProxy.re.sendPlayerLogin();
+  const first = LoginGameProxy.re.sendPlayerLogin().catch(error => error);
   await client.pass();
   server.answers[CmdCode.PlayerLogin] = login;
   await client.enter();
-  await expect(first).rejects.toBe(-1);
+  expect(await first).toBe(-1);
   client.wire.cut();
   await client.pass(1_000);
   expect(server.received.filter(({ code }) => code === CmdCode.PlayerLogin)).toHaveLength(2);
