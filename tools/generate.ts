@@ -6,6 +6,7 @@ import { optional } from './optional';
 export async function generate(): Promise<string[]> {
   return withLock('generate', async () => [
     ...(await attempt('tools/generate/protocol.ts', 'generateProtocol')),
+    ...(await attempt('content/scenes/writeViews.ts', 'generateViews')),
     ...(await attempt('content/build.ts', 'buildContent')),
   ]);
 }

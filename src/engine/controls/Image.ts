@@ -1,9 +1,11 @@
-import { NineSliceSprite, Sprite, type Texture } from 'pixi.js';
+import { NineSliceSprite, Sprite, type Texture, TilingSprite } from 'pixi.js';
 import type { Slice } from '../load/formats';
 import { type Look, paintedTexture } from '../load/looks';
 import { pictures } from '../load/pictures';
 import { Node } from '../Node';
 import { registerClass } from '../scene/registry';
+
+type Drawing = Sprite | NineSliceSprite | TilingSprite;
 
 /**
  * A picture by its path, or by a data address. Without a size of its own it takes the picture's. Stretched, its edges
@@ -18,7 +20,8 @@ export class Image extends Node {
   private edges = '';
   private painting: Look | '' = '';
   private picture: Texture | null = null;
-  private drawing: Sprite | NineSliceSprite | null = null;
+  private drawing: Drawing | null = null;
+  private repeats = false;
 
   /** The picture's path; empty shows nothing. The old picture stays until the new one is there. */
   get skin(): string {
@@ -56,6 +59,16 @@ export class Image extends Node {
 
   set slice(edges: string) {
     this.edges = edges ?? '';
+    this.draw();
+  }
+
+  /** Fills its size with the picture again and again instead of stretching it. */
+  get tiled(): boolean {
+    return this.repeats;
+  }
+
+  set tiled(value: boolean) {
+    this.repeats = value;
     this.draw();
   }
 
@@ -103,7 +116,8 @@ export class Image extends Node {
     const texture = look ? paintedTexture(picture, look) : picture;
     const { width, height } = this;
     const slice = width === picture.width && height === picture.height ? null : this.sliceOf(picture);
-    if (slice) this.drawSliced(texture, slice, width, height);
+    if (this.repeats) this.drawTiled(texture, width, height);
+    else if (slice) this.drawSliced(texture, slice, width, height);
     else this.drawWhole(texture, width, height);
   }
 
@@ -112,6 +126,13 @@ export class Image extends Node {
     const { drawing } = this;
     drawing!.texture = texture;
     drawing!.scale.set(width / texture.width || 0, height / texture.height || 0);
+  }
+
+  private drawTiled(texture: Texture, width: number, height: number) {
+    if (!(this.drawing instanceof TilingSprite)) this.replaceDrawing(new TilingSprite({ texture }));
+    const drawing = this.drawing as TilingSprite;
+    drawing.texture = texture;
+    drawing.setSize(width, height);
   }
 
   private drawSliced(texture: Texture, [left, top, right, bottom]: Slice, width: number, height: number) {
@@ -125,7 +146,7 @@ export class Image extends Node {
     drawing.setSize(width, height);
   }
 
-  private replaceDrawing(drawing: Sprite | NineSliceSprite) {
+  private replaceDrawing(drawing: Drawing) {
     this.drawing?.destroy();
     this.drawing = drawing;
     this.addChildAt(drawing, 0);

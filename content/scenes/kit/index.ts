@@ -1,0 +1,6 @@
+// Everything that a scene's source needs, by one import.
+export * from '../../theme/tokens';
+export * from './layout';
+export * from './Piece';
+export * from './pieces';
+export * from './window';

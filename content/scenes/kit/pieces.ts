@@ -1,0 +1,193 @@
+// The pieces that screens are made of.
+import {
+  type ButtonColour,
+  type ButtonSize,
+  buttonColour,
+  buttonSize,
+  cellSize,
+  colour,
+  type Quality,
+  qualities,
+  space,
+  type TextLook,
+  text,
+} from '../../theme/tokens';
+import { row } from './layout';
+import { box, Piece, type Props } from './Piece';
+
+// ---- pictures
+
+/** A picture at the given size, by its path. */
+export const image = (path: string, width: number, height = width) => new Piece('Image', width, height, { skin: path });
+
+/** A common piece of windows and buttons, from `ui/gg/`. */
+export const picture = (name: string, width: number, height = width) => image(`ui/gg/${name}.png`, width, height);
+
+/** A surface that stretches, from `ui/jgg/`. */
+export const panel = (name: string, width: number, height: number) => image(`ui/jgg/${name}.png`, width, height);
+
+export const itemIcon = (name: string, size: number) => image(`icon/item/${name}.png`, size);
+
+// ---- words
+
+export interface TextChange extends Partial<TextLook> {
+  /** Lines end here; without it there is one line. */
+  width?: number;
+  align?: 'left' | 'center' | 'right';
+  leading?: number;
+}
+
+const widthOf = (words: string, size: number) =>
+  [...words].reduce((width, letter) => width + (letter > '\u2e7f' ? size : size * 0.56), 0);
+
+const textProps = ({ font, size, fill, stroke, strokeWidth, align, leading }: TextLook & TextChange): Props => ({
+  font,
+  fontSize: size,
+  color: fill,
+  ...(stroke && { strokeColor: stroke, stroke: strokeWidth }),
+  ...(align && { align }),
+  ...(leading !== undefined && { leading }),
+});
+
+/** One line, or with a `width` as many lines as it takes. */
+export function label(words: string, look: TextLook, change: TextChange = {}): Piece {
+  const all = { ...look, ...change };
+  const length = widthOf(words, all.size);
+  const lines = change.width ? Math.max(1, Math.ceil(length / change.width)) : 1;
+  const height = Math.round(all.size * 1.3 * lines);
+  const piece = new Piece('Label', change.width ?? Math.ceil(length), height, { text: words, ...textProps(all) });
+  piece.loose();
+  return change.width ? piece.set({ width: change.width, wordWrap: true }) : piece;
+}
+
+/** Text with markup: colours, links, pictures. */
+export function html(markup: string, look: TextLook, width: number, change: TextChange = {}): Piece {
+  const props = { innerHTML: markup, ...textProps({ ...look, ...change }) };
+  return new Piece('HtmlText', width, Math.round(look.size * 1.45), props).loose().set({ width });
+}
+
+// ---- buttons
+
+export interface ButtonOptions {
+  colour?: ButtonColour;
+  size?: ButtonSize;
+  width?: number;
+  /** A picture before the words. */
+  icon?: string;
+}
+
+export function button(
+  words: string,
+  { colour: tint = 'gold', size = 'medium', width, icon }: ButtonOptions = {},
+): Piece {
+  const { height, text: fontSize, minimum } = buttonSize[size];
+  const needed = widthOf(words, fontSize) + (icon ? fontSize * 1.4 : 0) + height;
+  return new Piece('Button', width ?? Math.round(Math.max(minimum, needed)), height, {
+    skin: `ui/gg/button-${tint}-${size}.png`,
+    label: words,
+    labelSize: fontSize,
+    labelColors: '#ffffff',
+    labelStroke: 5,
+    labelStrokeColor: buttonColour[tint].rim,
+    labelPadding: '0,0,0,9', // the face stands on a lip
+    ...(icon && { icon }),
+  });
+}
+
+/** A picture to tap, without words. */
+export const iconButton = (path: string, width: number, height = width) =>
+  new Piece('Button', width, height, { skin: path });
+
+export const closeButton = () => iconButton('ui/gg/close.png', space.touch).as('btnClose');
+export const backButton = () => iconButton('ui/gg/back.png', 72).as('btnBack');
+
+export const checkBox = (selected = false) => new Piece('CheckBox', 44, 44, { skin: 'ui/gg/check.png', selected });
+
+export interface FieldOptions {
+  prompt?: string;
+  maxChars?: number;
+  password?: boolean;
+  multiline?: boolean;
+  restrict?: string;
+  align?: 'left' | 'center';
+  text?: string;
+  height?: number;
+}
+
+/** A field to write in; the view gets the text itself under the given name. */
+export function field(name: string, width: number, { height = 52, ...options }: FieldOptions = {}): Piece {
+  const look = { ...textProps(text.body), promptColor: colour.inkSoft };
+  const input = new Piece('TextInput', width - 32, height, { ...look, ...options }).as(name);
+  return box(width, height)
+    .put(picture('field', width, height))
+    .put(input);
+}
+
+/** Minus, a number to type, plus. */
+export const countChooser = (width = 110): Piece =>
+  row([
+    iconButton('ui/gg/minus.png', 50).as('btnReduce'),
+    field('inputCount', width, { align: 'center', restrict: '0-9', text: '1' }),
+    iconButton('ui/gg/plus.png', 50).as('btnAdd'),
+  ]);
+
+// ---- bars and marks
+
+export type BarColour = 'gold' | 'green' | 'blue' | 'red' | 'purple';
+
+export const progress = (width: number, tint: BarColour = 'green', value = 0) =>
+  new Piece('ProgressBar', width, 30, { skin: `ui/gg/bar-${tint}.png`, value });
+
+export const redDot = () => picture('dot', 28);
+
+export const stars = (total: number, size = 30) =>
+  new Piece('StarClip', total * size, size, { skin: 'ui/gg/star.png', value: '1'.repeat(total) });
+
+export function tag(words: string, look: 'tag' | 'tag-new' | 'tag-hot' | 'tag-blue' = 'tag'): Piece {
+  return picture(look, 74, 34).put(label(words, text.count, { size: 17, strokeWidth: 4, stroke: '#7a1313' }), {
+    left: 10,
+    top: 3,
+  });
+}
+
+export const stamp = (words: string, look: 'stamp' | 'stamp-green' = 'stamp') =>
+  picture(look, 140, 54)
+    .put(label(words, text.heading, { fill: look === 'stamp' ? '#b5361f' : colour.good }))
+    .set({ angle: -8 });
+
+// ---- goods
+
+export interface CellOptions {
+  item?: string;
+  quality?: Quality;
+  count?: string;
+  size?: number;
+}
+
+/** A goods cell as a picture; screens that show real goods use the game's own cell. */
+export function cell({ item, quality = 'white', count, size = cellSize }: CellOptions = {}): Piece {
+  const scale = size / cellSize;
+  if (!item) return image('ui/itemBox/cell-empty.png', size);
+  const whole = image(`ui/itemBox/djk_0${qualities.indexOf(quality) + 1}.png`, size);
+  whole.put(itemIcon(item, Math.round(76 * scale)), { top: 13 * scale });
+  if (count)
+    whole.put(label(count, text.count, { size: Math.round(22 * scale) }), { right: 10 * scale, bottom: 5 * scale });
+  return whole;
+}
+
+/** What something costs. */
+export const price = (currency: string, amount: string) =>
+  row([itemIcon(currency, 34).as('imgCost'), label(amount, text.name).as('lblCost')], space.hair);
+
+/** A currency on top of the screen, with a plus that leads to where it is had. */
+export const purse = (currency: string, amount: string, width = 172) =>
+  picture('pill', width, 42)
+    .put(itemIcon(currency, 46), { left: -8, top: -3 })
+    .put(label(amount, text.count, { size: 23 }).as('lblCount'), {})
+    .put(iconButton('ui/gg/plus-green.png', 36).as('btnAdd'), { right: 2, top: 2 });
+
+export const ribbon = (words: string, width: number, look: 'ribbon' | 'ribbon-blue' | 'ribbon-grey' = 'ribbon') =>
+  picture(look, width, Math.round((width * 150) / 620)).put(
+    label(words, text.title, { size: Math.round(width * 0.105), stroke: '#7a1313', strokeWidth: 9 }),
+    { top: Math.round(width * 0.012) },
+  );

@@ -1,0 +1,93 @@
+// Windows: frame, hanging title, tabs, parchment with rows, buttons, close button. Heights follow from what is in them.
+import { screen, space, text } from '../../theme/tokens';
+import { column, spread } from './layout';
+import { Piece } from './Piece';
+import { closeButton, label, panel } from './pieces';
+
+const frame = 22;
+
+/** Width that the rows of a window have to themselves. */
+export const innerWidth = (width = 680) => width - 2 * (frame + space.small + space.medium);
+
+/** The bare wooden board of a window. */
+export const board = (width: number, height: number): Piece =>
+  new Piece('View', width, height)
+    .put(panel('shadow', width + 52, height + 52).set({ mouseEnabled: false }), { top: -20 })
+    .put(panel('planks', width - 24, height - 24).set({ tiled: true }))
+    .put(panel('window', width, height));
+
+export interface WindowOptions {
+  title: string;
+  width?: number;
+  height?: number;
+  /** Names of tabs; `pages` then fills the parchment in place of rows. */
+  tabs?: string[];
+  /** From top to bottom, on parchment. */
+  rows: Piece[];
+  gap?: number;
+  /** On the wood below. */
+  buttons?: Piece[];
+  closes?: boolean;
+}
+
+export function dialog({
+  title,
+  width = 680,
+  height,
+  tabs,
+  rows,
+  gap = space.medium,
+  buttons,
+  closes = true,
+}: WindowOptions) {
+  const content = column(rows, gap);
+  const pageWidth = width - 2 * (frame + space.small);
+  const pageTop = frame + (tabs ? 100 : 42);
+  const buttonArea = buttons ? Math.max(...buttons.map(each => each.height)) + 2 * space.medium : space.small;
+  const around = pageTop + buttonArea + frame;
+  const pageHeight = height ? height - around : content.height + 2 * space.large;
+
+  const whole = board(width, around + pageHeight);
+  whole.put(panel('parchment', pageWidth, pageHeight), { top: pageTop });
+  if (tabs) whole.put(tabBar(tabs, pageWidth - 2 * space.large), { top: pageTop - 70 });
+  whole.put(content, { top: pageTop + space.large });
+  if (buttons) {
+    const wide = buttons.reduce((sum, each) => sum + each.width + space.huge, 0);
+    const line = buttons.length === 1 ? buttons[0] : spread(buttons, Math.min(pageWidth - 2 * space.huge, wide));
+    whole.put(line, { top: pageTop + pageHeight + space.medium });
+  }
+  whole.put(plaque(title), { top: -38 });
+  if (closes) whole.put(closeButton(), { right: -8, top: -14 });
+  return whole;
+}
+
+/** The blue plaque that names a window. */
+export function plaque(title: string): Piece {
+  const name = label(title, text.title);
+  return panel('plaque', Math.max(300, name.width + 150), 92).put(name.as('lblTitle'), { top: 18 });
+}
+
+export function tabBar(names: string[], width: number, gap: number = space.small): Piece {
+  const each = Math.floor((width - gap * (names.length - 1)) / names.length);
+  const bar = new Piece('Tab', width, 70, { space: gap }).as('tab');
+  names.forEach((name, index) => {
+    const item = new Piece('Button', each, 70, {
+      name: `item${index}`,
+      skin: 'ui/gg/tab.png',
+      label: name,
+      labelSize: 25,
+      labelColors: '#ffe9c4,#5a2e0e',
+      labelStroke: 4,
+      labelStrokeColor: '#4a2308,#fff6dc',
+    });
+    bar.put(item, { left: index * (each + gap), top: 0 });
+  });
+  return bar;
+}
+
+/** The whole screen. Parts hang on its edges, since screens are wider and taller than the design. */
+export function page(props = {}): Piece {
+  const whole = new Piece('View', screen.width, screen.height, props);
+  whole.exact = false;
+  return whole;
+}

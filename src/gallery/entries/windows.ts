@@ -1,0 +1,36 @@
+import '#engine/controls';
+import { addresses } from '#engine/load/addresses';
+import { files } from '#engine/load/files';
+import type { SceneFile } from '#engine/load/formats';
+import { Node } from '#engine/Node';
+import type { Stage } from '#engine/Stage';
+import { buildNode } from '#engine/scene/build';
+import { addScenes, sceneOf, scenePaths } from '#engine/scene/scenes';
+import { fonts } from '#engine/text/fonts';
+import type { Entry } from '../main';
+
+const read = async <T>(path: string): Promise<T> => JSON.parse((await files.read(path, 'text')) ?? '{}') as T;
+
+/** Brings the sample game's pictures, fonts and scenes, as the login does. */
+export async function openSampleGame() {
+  addresses.setVersions(await read('version.json'));
+  addresses.setAtlases(await read('fileconfig.json'));
+  fonts.default = 'BenmoJianzi';
+  fonts.setFallback('BenmoJianzi', 'Reading');
+  await Promise.all(['BenmoJianzi', 'Reading'].map(name => fonts.load(`res/ttf/${name}.ttf`, name)));
+  for (const file of ['preui.json', 'ui.json']) addScenes(await read<SceneFile>(file));
+}
+
+/** Every scene as it is described, without the code behind it: `?entry=scene&scene=ui/login/LoginMain`. */
+export const scene: Entry = {
+  name: 'scene',
+  async show(stage: Stage) {
+    await openSampleGame();
+    const path = new URLSearchParams(location.search).get('scene') ?? scenePaths()[0];
+    const view = buildNode(sceneOf(path), path);
+    const ground = Object.assign(new Node(), { left: 0, right: 0, top: 0, bottom: 0 });
+    stage.addChild(ground);
+    ground.addChild(view);
+    if (view.width < stage.width) Object.assign(view, { centerX: 0, centerY: 0 });
+  },
+};
