@@ -7,8 +7,8 @@ import { LangRefMgr } from '#frame/tables/LangRefMgr';
 import { RefLoader } from '#frame/tables/RefLoader';
 import { CmdProto, net } from '#protocol';
 import { hasField } from './codec/hasField';
-import { describeCode } from './describeCode';
 import { inflate } from './inflate';
+import { logMessage } from './logMessage';
 import type { NetReqVO } from './NetReqVO';
 import { Subscribers } from './Subscribers';
 
@@ -55,7 +55,7 @@ export class Inbox {
       request?.reject(noReply);
       return;
     }
-    NetLog.trace(`Socket收到消息: ${code} ${describeCode(code)}`, body);
+    logMessage('Socket收到消息', code, body);
     if (envelope.operationId) Object.assign(body, { operationId: envelope.operationId });
     if (envelope.clientIndex === 0 && RefLoader.it.isLoadMainRef) this.subscribers.tell(code, body);
     if (envelope.appendData) this.tellAppended(envelope.appendData.appendItem);
@@ -68,7 +68,7 @@ export class Inbox {
       const code = String(id);
       const body = readBody(code, () => data);
       if (body) {
-        NetLog.trace(`Socket收到附加消息: ${code} ${describeCode(code)}`, body);
+        logMessage('Socket收到附加消息', code, body);
         this.subscribers.tell(code, body);
       } else if (!CmdProto[code]) return;
     }

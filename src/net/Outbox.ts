@@ -3,9 +3,9 @@ import { BgLog, NetLog } from '#frame/log/loggers';
 import { services } from '#frame/services';
 import { CmdProto, net } from '#protocol';
 import { CmdCode } from './CmdCode';
-import { describeCode } from './describeCode';
 import { mayForget } from './forgotten';
 import { noReply } from './Inbox';
+import { logMessage } from './logMessage';
 import { NetReqVO } from './NetReqVO';
 
 /** Requests on their way. Each is kept until its reply comes, whatever happens to the connection meanwhile. */
@@ -34,7 +34,7 @@ export class Outbox {
       this.waiting.set(index, NetReqVO.create(code, bytes, resolve, reject, hideLoading));
     });
     if (this.isOpen || code === CmdCode.PlayerReconnect) {
-      NetLog.trace(`Socket发送请求: ${code} ${describeCode(code)}`, body);
+      logMessage('Socket发送请求', code, body);
       this.dispatch(this.waiting.get(index)!);
     }
     return mayForget(reply);

@@ -1,7 +1,8 @@
 import '#engine/headless';
 
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { BaseProxy, type InitReqFn } from '#frame/BaseProxy';
+import { NetLog } from '#frame/log/loggers';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import { CommonProxy } from '#frame/values/CommonProxy';
 import { CmdCode } from '#net/CmdCode';
@@ -84,6 +85,17 @@ test('a login without a role makes one; the logout forgets the session', async (
   NetMgr.it.disconnect();
   session.clear();
   expect([session.sessionId, TimeUtil.openServerTime, TimeUtil.serverTimeInterval]).toEqual([null, 0, 0]);
+});
+
+test('no log keeps what proves who the player is', async () => {
+  const client = new Client(new ScriptedServer());
+  const log = vi.spyOn(NetLog, 'trace');
+  await client.enter();
+  client.wire.cut();
+  await client.pass(1_000);
+  const lines = JSON.stringify(log.mock.calls);
+  for (const code of [CmdCode.PlayerLogin, CmdCode.PlayerReconnect]) expect(lines).toContain(code);
+  expect(lines).not.toMatch(/s1|clientVO/);
 });
 
 test('a login that was left for another server fails, and is not sent there', async () => {
