@@ -1,5 +1,5 @@
 import type { Feature } from '#frame/Feature';
-import { frameFeature } from '#frame/feature';
+import { frameFeature } from '#frame/frameFeature';
 import { netFeature } from '#net/feature';
 import { auctionFeature } from './activity/auction/feature';
 import { busterRankFeature } from './activity/busterRank/feature';
