@@ -1,5 +1,6 @@
 import { CmdCode } from '#net/CmdCode';
 import { hourOf } from './calendar';
+import { Refusal } from './ErrorCode';
 import type { Feature, HttpCall } from './Feature';
 import { features as allFeatures } from './features';
 import { populate } from './features/people';
@@ -57,8 +58,9 @@ export class Backend {
       if (typeof reply === 'string') return { status: 200, type: 'text/plain; charset=utf-8', text: reply };
       return { status: 200, type: 'application/json; charset=utf-8', text: JSON.stringify(reply) };
     } catch (error) {
-      this.world.report(error);
-      return { status: 500, type: 'text/plain; charset=utf-8', text: '' };
+      const isRefused = error instanceof Refusal;
+      if (!isRefused) this.world.report(error);
+      return { status: isRefused ? 400 : 500, type: 'text/plain; charset=utf-8', text: isRefused ? error.message : '' };
     }
   }
 
@@ -81,7 +83,7 @@ export class Backend {
   private findPlayer(who?: string): Player {
     const player = who
       ? this.world.everybody().find(each => String(each.id) === who || profile(each).nickname === who)
-      : this.world.online().at(-1);
+      : [...this.world.sessions.values()].findLast(session => session.player)?.player;
     if (!player) throw new Error(who ? `Nobody is called ${who}` : 'Nobody has logged in');
     return player;
   }

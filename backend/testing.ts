@@ -21,8 +21,15 @@ export class TestGame {
     onTestFinished(() => expect(this.errors).toEqual([]));
   }
 
+  /** Real time passes. Who says nothing for minutes loses his connection. */
   pass(ms: number) {
     this.time += ms;
+    this.backend.tick();
+  }
+
+  /** The servers' clock goes forward, and everybody stays. */
+  skip(ms: number) {
+    this.backend.command('clock', ms);
     this.backend.tick();
   }
 
@@ -53,35 +60,69 @@ export class TestGame {
   }
 }
 
+class Refused extends Error {
+  constructor(readonly code: number) {
+    super(`Refused: ${code}`);
+  }
+}
+
 /** A client without a game: it asks, and notes what it is told. */
 export class TestPlayer {
   readonly envelopes: net.ServerCmdData[] = [];
   /** Code and body of all pushes, in order. */
   readonly pushes: [string, object][] = [];
   isCutOff = false;
-  private clientIndex = 0;
+  /** As the login told it. */
+  session = { sessionId: '' } as net.CmdPlayerLoginRspMsg;
   readonly line;
+  private clientIndex = 0;
 
   constructor(readonly backend: Backend) {
-    this.line = backend.connect({ send: frame => this.receive(frame), close: () => (this.isCutOff = true) });
+    this.line = backend.connect({ send: frame => void this.read(frame), close: () => (this.isCutOff = true) });
   }
 
-  /** The reply; a refusal is thrown as its code. */
+  /** The reply. A refusal throws. */
   ask<C extends Code>(code: C, fields?: Requests[C] | null): Replies[C] {
     const clientIndex = ++this.clientIndex;
     this.line.receive(requestFrame(code, clientIndex, fields));
     const reply = this.envelopes.find(envelope => envelope.clientIndex === clientIndex);
     if (!reply) throw new Error(`${code} was not answered`);
-    if (!reply.result) throw reply.errorCode;
-    return readEnvelopeBody(reply) as Replies[C];
+    if (!reply.result) throw new Refused(reply.errorCode);
+    const body = readEnvelopeBody(reply) as Replies[C];
+    if ('sessionId' in body) this.session = body as typeof this.session;
+    return body;
   }
 
-  private receive(frame: Uint8Array) {
+  /** The code of a refusal; undefined when there is none. */
+  refusal<C extends Code>(code: C, fields?: Requests[C] | null): number | undefined {
+    try {
+      this.ask(code, fields);
+    } catch (error) {
+      if (error instanceof Refused) return error.code;
+      throw error;
+    }
+    return undefined;
+  }
+
+  get playerId(): number {
+    return this.session.player?.playerId ?? 0;
+  }
+
+  /** Goes on with another client's session, which has read everything up to a message. */
+  reconnect(before: TestPlayer, serverIndex = before.envelopes.at(-1)!.serverIndex) {
+    const { sessionId } = before.session;
+    this.session = before.session;
+    this.clientIndex = before.clientIndex + 1000;
+    return this.ask('1006', { serverIndex, sessionId, playerId: before.playerId, clientVO: {} as net.CmdClientVO });
+  }
+
+  read(frame: Uint8Array): net.ServerCmdData {
     const envelope = net.ServerCmdData.decode(frame);
     this.envelopes.push(envelope);
     const appended = envelope.appendData?.appendItem ?? [];
     for (const { id, data } of appended) this.pushes.push([String(id), CmdProto[id]!.reply.decode(data)]);
     if (!envelope.clientIndex) this.pushes.push([String(envelope.messageId), readEnvelopeBody(envelope)]);
+    return envelope;
   }
 
   heard<C extends keyof Messages>(code: C): Messages[C][] {

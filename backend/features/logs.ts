@@ -1,3 +1,4 @@
+import { ErrorCode, Refusal } from '../ErrorCode';
 import { Feature } from '../Feature';
 
 /** Takes the clients' log records, and keeps the last ones for whoever wants to see them. */
@@ -11,11 +12,19 @@ const records = logsFeature.memory(() => [] as LogRecord[]);
 /** A batch is a list of envelopes, each with its record as text. */
 logsFeature.serve(/^\/(flume|fj)$/, ({ body }, world) => {
   const kept = records(world);
-  const batch: { headers: { product: string }; body: string }[] = JSON.parse(body);
-  kept.push(...batch.map(({ headers, body: record }) => ({ product: headers.product, ...JSON.parse(record) })));
-  kept.splice(0, kept.length - mostRecords);
+  kept.push(...readBatch(body));
+  kept.splice(0, Math.max(0, kept.length - mostRecords));
   return '';
 });
+
+function readBatch(body: string): LogRecord[] {
+  try {
+    const batch: { headers: { product: string }; body: string }[] = JSON.parse(body);
+    return batch.map(({ headers, body: record }) => ({ product: headers.product, ...JSON.parse(record) }));
+  } catch {
+    throw new Refusal(ErrorCode.BadRequest);
+  }
+}
 
 /** The records in the order in which they came; with a name only those of that kind. */
 logsFeature.control('logs', (world, name?: string) =>

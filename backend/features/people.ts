@@ -3,7 +3,7 @@ import { dayLength } from '../calendar';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import type { World } from '../World';
-import { profile } from './player';
+import { describeOther, profile } from './player';
 import { openTimeOf } from './servers';
 
 /** New players, and those whom the back end brings itself, so that lists, ranks and chats are not empty. */
@@ -79,3 +79,5 @@ export function populate(world: World) {
     });
   });
 }
+
+peopleFeature.control('players', world => world.everybody().map(describeOther));

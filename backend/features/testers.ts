@@ -1,5 +1,5 @@
 import { CmdCode } from '#net/CmdCode';
-import { net } from '#protocol';
+import { CmdProto, net } from '#protocol';
 import type { Messages } from '../Context';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
@@ -32,8 +32,14 @@ testersFeature.command('sendSystemMsg', (_, text, context) => {
 
 /** Sends any message, as `{ code, fields }`: what a feature would tell that is not there yet. */
 testersFeature.command('push', (_, text, context) => {
-  const { code, fields } = JSON.parse(text) as { code: keyof Messages; fields: never };
-  context.push(code, fields);
+  let message: { code: keyof Messages; fields: never };
+  try {
+    message = JSON.parse(text);
+  } catch {
+    return context.fail(ErrorCode.BadRequest);
+  }
+  if (!CmdProto[message.code]) return context.fail(ErrorCode.NotFound);
+  context.push(message.code, message.fields);
 });
 
 /** Sets the servers' time: a number moves it by so many ms, a text or date names the moment. Returns it. */

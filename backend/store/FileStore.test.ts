@@ -1,0 +1,47 @@
+import { existsSync, mkdtempSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { expect, onTestFinished, test } from 'vitest';
+import { FileStore } from './FileStore';
+
+function openStore() {
+  const folder = mkdtempSync(join(tmpdir(), 'store-'));
+  onTestFinished(() => rmSync(folder, { recursive: true }));
+  const warnings: string[] = [];
+  const store = new FileStore(folder, message => warnings.push(message));
+  store.write('players/1', '{"level":1}');
+  store.write('players/1', '{"level":2}');
+  return { store, warnings, file: join(folder, 'players/1.json') };
+}
+
+test('texts are found again by key', () => {
+  const { store } = openStore();
+  store.write('world', '{}');
+  expect([store.read('players/1'), store.read('players/2'), store.read('world')]).toEqual(['{"level":2}', null, '{}']);
+  expect([store.names('players'), store.names('others')]).toEqual([['1'], []]);
+  for (const key of ['../1', 'a/b/c', '', 'a/..', '/a']) expect(() => store.write(key, '{}'), key).toThrow('no key');
+});
+
+test('wherever writing stopped, a whole text is there', () => {
+  const { store, file, warnings } = openStore();
+  writeFileSync(`${file}.new`, '{"lev');
+  expect(store.read('players/1')).toBe('{"level":2}');
+  writeFileSync(`${file}.new`, '{"level":3}');
+  renameSync(file, `${file}.old`);
+  expect([store.read('players/1'), store.names('players')]).toEqual(['{"level":3}', ['1']]);
+  expect(warnings).toEqual([]);
+  store.write('players/1', '{"level":4}');
+  expect([store.read('players/1'), existsSync(`${file}.new`)]).toEqual(['{"level":4}', false]);
+});
+
+test('a damaged file is set aside, and the last good copy is used', () => {
+  const { store, file, warnings } = openStore();
+  writeFileSync(file, '{"level":');
+  expect(store.read('players/1')).toBe('{"level":1}');
+  expect(warnings).toEqual([expect.stringContaining('is damaged')]);
+  expect(readFileSync(`${file}.damaged1`, 'utf8')).toBe('{"level":');
+  expect(store.read('players/1')).toBe('{"level":1}');
+  store.write('players/1', '{"level":5}');
+  expect(readdirSync(join(file, '..')).sort()).toEqual(['1.json', '1.json.damaged1', '1.json.old']);
+  expect(warnings).toHaveLength(1);
+});
