@@ -27,6 +27,9 @@ test('a new account gets a role, and finds it again after a restart', async () =
   expect(again.ask(CmdCode.PlayerAppendInfo)).toEqual({ appends: [{ key: '__proto__', value: '1' }] });
   const { playerData } = await later.post('/login/check', { openId: clientVO.openId });
   expect(playerData.players).toMatchObject([{ serverId: 1, playerId: made.playerId, playerName: '安妮' }]);
+
+  store.texts.delete(`players/${made.playerId}`);
+  expect((await new TestGame({ store }).enter()).session.player?.nickname).toMatch(/./); // lost, and made anew
 });
 
 test('only who has passed the login check gets in, and only on open servers', async () => {
@@ -71,7 +74,11 @@ test('a session goes on over another connection: what was missed is told, and no
     [6601, 0],
   ]);
   back.line.receive(give);
-  expect(back.envelopes.at(-1)).toEqual(missed[0]);
+  // Only the reply: the counts that came along with it may be old by now.
+  expect([missed[0].appendData?.appendItem[0].id, back.envelopes.at(-1)]).toEqual([
+    1105,
+    { ...missed[0], appendData: undefined },
+  ]);
   expect(back.ask(CmdCode.ItemCount, { refId: 101 }).item.count).toBe(5);
 
   // The old messages are gone after a while, and so is the session without a line.

@@ -32,6 +32,11 @@ export class DataFiles {
     return file.parts[name] as T;
   }
 
+  /** Whether the store has something that can be read. */
+  has(key: string): boolean {
+    return (this.files.get(key) ?? this.open(key)).text !== null;
+  }
+
   private open(key: string): DataFile {
     const text = this.store.read(key);
     const file = { key, parts: text ? JSON.parse(text) : {}, complete: new Set<string>(), text };

@@ -1,6 +1,6 @@
 import { newUuid } from '#frame/util/uuid';
 import type { Line } from './Line';
-import { type Envelope, writeEnvelope } from './messages';
+import { type Envelope, withoutAppended, writeEnvelope } from './messages';
 import type { Player } from './Player';
 
 /** Messages are kept for so long, and sessions without a line last for so long, in ms. */
@@ -49,10 +49,10 @@ export class Session {
     return this.answered.has(clientIndex);
   }
 
-  /** The same reply once more. */
+  /** The same reply once more, but not what came along with it: newer messages may have followed. */
   repeat(clientIndex: number) {
     const reply = this.sent.find(each => each.clientIndex === clientIndex);
-    if (reply) this.line?.write(reply.frame);
+    if (reply) this.line?.write(withoutAppended(reply.frame));
   }
 
   /** What was sent after a message; null when some of it is gone. */

@@ -42,6 +42,8 @@ export class World {
   private downUntil = 0;
   private readonly files: DataFiles;
   private readonly players = new Map<number, Player>();
+  /** How far the servers' clock has been moved. */
+  private ahead: number;
 
   constructor(
     { store, now, random = Math.random, tables = {}, gm = false, report = console.error }: WorldOptions,
@@ -53,7 +55,9 @@ export class World {
     this.isGmAllowed = gm;
     this.realTime = now;
     this.files = new DataFiles(store);
-    for (const name of store.names('players')) this.players.set(Number(name), new Player(Number(name), this.files));
+    this.ahead = this.clock.ahead;
+    for (const name of store.names('players'))
+      if (this.files.has(`players/${name}`)) this.players.set(Number(name), new Player(Number(name), this.files));
   }
 
   part<T extends object>(name: string, defaults: T): T {
@@ -72,11 +76,11 @@ export class World {
 
   /** The servers' time in ms. */
   now(): number {
-    return this.realTime() + this.clock.ahead;
+    return this.realTime() + this.ahead;
   }
 
   setTime(time: number) {
-    this.clock.ahead = time - this.realTime();
+    this.ahead = this.clock.ahead = time - this.realTime();
   }
 
   // ---- players

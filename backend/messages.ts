@@ -59,6 +59,9 @@ export function writeEnvelope(envelope: Envelope): Uint8Array {
   return encodeMessage(net.ServerCmdData, envelope as net.ServerCmdData).finish();
 }
 
+export const withoutAppended = (frame: Uint8Array): Uint8Array =>
+  encodeMessage(net.ServerCmdData, { ...net.ServerCmdData.decode(frame), appendData: undefined }).finish();
+
 export const refuse = ({ code, message }: Refusal): Envelope => ({
   errorCode: code,
   data: new TextEncoder().encode(message),

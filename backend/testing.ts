@@ -1,5 +1,6 @@
 import { unzlibSync } from 'fflate';
 import { expect, onTestFinished } from 'vitest';
+import { CmdCode } from '#net/CmdCode';
 import { formText } from '#net/formText';
 import { CmdProto, net, type Replies, type Requests } from '#protocol';
 import { Backend, type BackendOptions } from './Backend';
@@ -52,9 +53,9 @@ export class TestGame {
   async enter(userName = 'anne', serverId = 1): Promise<TestPlayer> {
     const client = await this.clientOf(userName, serverId);
     const player = new TestPlayer(this.backend);
-    const { player: role } = player.ask('1001', { clientVO: client });
-    if (!role) player.ask('1000', { clientVO: client, nickname: '', gender: 1, avatarRefId: 0 });
-    player.ask('1024', { cmdCode: [], last: true });
+    const { player: role } = player.ask(CmdCode.PlayerLogin, { clientVO: client });
+    if (!role) player.ask(CmdCode.PlayerReg, { clientVO: client, nickname: '', gender: 1, avatarRefId: 0 });
+    player.ask(CmdCode.PlayerAllData, { cmdCode: [], last: true });
     player.pushes.length = 0;
     return player;
   }
@@ -113,7 +114,12 @@ export class TestPlayer {
     const { sessionId } = before.session;
     this.session = before.session;
     this.clientIndex = before.clientIndex + 1000;
-    return this.ask('1006', { serverIndex, sessionId, playerId: before.playerId, clientVO: {} as net.CmdClientVO });
+    return this.ask(CmdCode.PlayerReconnect, {
+      serverIndex,
+      sessionId,
+      playerId: before.playerId,
+      clientVO: {} as net.CmdClientVO,
+    });
   }
 
   read(frame: Uint8Array): net.ServerCmdData {

@@ -6,6 +6,7 @@ import { ErrorCode, Refusal } from '../ErrorCode';
 import { Feature } from '../Feature';
 import { type Line, writeReply } from '../Line';
 import { readBody, writeBody } from '../messages';
+import type { Player } from '../Player';
 import { refresh } from '../refresh';
 import { Session } from '../Session';
 import type { World } from '../World';
@@ -34,9 +35,9 @@ loginFeature.handleGuest(CmdCode.PlayerReg, ({ session }, { clientVO, ...wishes 
   const account = admit(clientVO, world);
   if (session?.openId !== account.openId) throw new Refusal(ErrorCode.SessionEnded);
   const { serverId } = session;
-  if (!roleOf(account, serverId)) {
-    const player = createPlayer(world, { ...wishes, serverId });
-    account.players.push({ serverId, playerId: player.id });
+  if (!playerOf(account, serverId, world)) {
+    const { id: playerId } = createPlayer(world, { ...wishes, serverId });
+    account.players = [...account.players.filter(role => role.serverId !== serverId), { serverId, playerId }];
   }
   return enter(session, account, world);
 });
@@ -48,7 +49,10 @@ function admit({ openId, sign, loginCheckTime, serverId }: net.CmdClientVO, worl
   return account;
 }
 
-const roleOf = (account: Account, serverId: number) => account.players.find(role => role.serverId === serverId);
+function playerOf(account: Account, serverId: number, world: World): Player | null {
+  const role = account.players.find(each => each.serverId === serverId);
+  return role ? world.player(role.playerId) : null;
+}
 
 /** A player has one connection: who is already there is told why he must go. */
 function endOlder({ openId, serverId }: Session, line: Line, world: World) {
@@ -64,8 +68,7 @@ function endOlder({ openId, serverId }: Session, line: Line, world: World) {
 }
 
 function enter(session: Session, account: Account, world: World): net.CmdPlayerLoginRspMsg {
-  const role = roleOf(account, session.serverId);
-  const player = role && world.player(role.playerId);
+  const player = playerOf(account, session.serverId, world);
   if (player) {
     world.act(player, refresh);
     profile(player).lastLoginTime = world.now();

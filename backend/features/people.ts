@@ -1,4 +1,5 @@
 import { EAttrType } from '#frame/enums/EAttrType';
+import { EPersonalityType } from '#frame/enums/shared';
 import { dayLength } from '../calendar';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
@@ -27,12 +28,19 @@ export function createPlayer(world: World, { serverId, nickname, gender, avatarR
     serverId,
     nickname: freeName(world, nickname.trim().slice(0, longestName)),
     gender,
-    personality: { ...personality, avatarRefId },
+    personality: { ...personality, avatarRefId: avatarRefId || someAvatar(world) },
     createTime: world.now(),
     loginDays: 1,
   });
   world.act(player, context => world.registry.tell('created', context));
   return player;
+}
+
+/** One of the faces that new players may have. */
+function someAvatar({ tables, random }: World): number {
+  const { PersonalityRef = [] } = tables as { PersonalityRef?: { refId: number; type: number; init: number }[] };
+  const faces = PersonalityRef.filter(({ type, init }) => type === EPersonalityType.Avatar && init);
+  return faces[Math.floor(random() * faces.length)]?.refId ?? 0;
 }
 
 /** The wish, or else a name that nobody has. */
