@@ -179,11 +179,12 @@ export function cell({ item, quality = 'white', count, size = cellSize }: CellOp
 export const price = (currency: string, amount: string) =>
   row([itemIcon(currency, 34).as('imgCost'), label(amount, text.name).as('lblCost')], space.hair);
 
-/** A currency on top of the screen, with a plus that leads to where it is had. */
+/** A currency on top of the screen, with a plus that leads to where it is had. A view of its own. */
 export const purse = (currency: string, amount: string, width = 172) =>
-  picture('pill', width, 42)
-    .put(itemIcon(currency, 46), { left: -8, top: -3 })
-    .put(label(amount, text.count, { size: 23 }).as('lblCount'), {})
+  new Piece('View', width, 42)
+    .put(picture('pill', width, 42))
+    .put(itemIcon(currency, 46).as('imgItem'), { left: -8, top: -3 })
+    .put(label(amount, text.count, { size: 23 }).as('lblCount'))
     .put(iconButton('ui/gg/plus-green.png', 36).as('btnAdd'), { right: 2, top: 2 });
 
 export const ribbon = (words: string, width: number, look: 'ribbon' | 'ribbon-blue' | 'ribbon-grey' = 'ribbon') =>
@@ -191,3 +192,40 @@ export const ribbon = (words: string, width: number, look: 'ribbon' | 'ribbon-bl
     label(words, text.title, { size: Math.round(width * 0.105), stroke: '#7a1313', strokeWidth: 9 }),
     { top: Math.round(width * 0.012) },
   );
+
+// ---- figures
+
+/** A figure of bones whose feet stand in the middle of the lower edge. */
+export function figure(url: string, width: number, height: number, scale = 1): Piece {
+  const standing = new Piece('Skeleton', 0, 0, { url, scaleX: scale, scaleY: scale });
+  return box(width, height).add(standing.loose().set({ x: width / 2, y: height }));
+}
+
+export interface HeadOptions {
+  quality?: Quality;
+  level?: number;
+  size?: number;
+}
+
+/** A face in a frame of its hero's quality. */
+export function heroHead(name: string, { quality = 'white', level, size = cellSize }: HeadOptions = {}): Piece {
+  const scale = size / cellSize;
+  const whole = image(`ui/itemBox/djk_0${qualities.indexOf(quality) + 1}.png`, size);
+  whole.put(image(`icon/head/${name}.png`, Math.round(88 * scale)), { top: 9 * scale });
+  if (level)
+    whole.put(label(`${level}级`, text.count, { size: Math.round(19 * scale) }), {
+      left: 10 * scale,
+      bottom: 5 * scale,
+    });
+  return whole;
+}
+
+/** A surface that fits what is in it. */
+export function framed(
+  name: string,
+  content: Piece,
+  options: { width?: number; height?: number; margin?: number } = {},
+) {
+  const { margin = space.medium, width = content.width + 2 * margin, height = content.height + 2 * margin } = options;
+  return panel(name, width, height).put(content);
+}

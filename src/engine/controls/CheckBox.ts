@@ -11,6 +11,11 @@ const gap = 10;
 export class CheckBox extends Button {
   override toggle = true;
 
+  constructor() {
+    super();
+    this.face.on('loaded', this.arrange, this); // it stands by the picture's size
+  }
+
   protected override arrange() {
     const { face, words } = this;
     const { height } = this;
