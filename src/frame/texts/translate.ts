@@ -1,9 +1,2 @@
-/** The language pack in use: built-in text -> translation. Empty while the built-in language is shown. */
-let pack: Record<string, string> = {};
-
-export function setLanguagePack(next: Record<string, string>) {
-  pack = next;
-}
-
-/** The translation of exactly this text, or the text itself. */
-export const tran = (text: string): string => (Object.hasOwn(pack, text) && pack[text]) || text;
+/** The pack is the engine's, so that texts set on nodes and texts put together here are never of two languages. */
+export { setLanguagePack, translated as tran } from '#engine/text/language';
