@@ -1,9 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
 import { host, memoryStorage } from '#engine/host';
 import { files } from '#engine/load/files';
-import { freshStage, pass } from '#engine/testing';
+import { freshStage } from '#engine/testing';
 import { resetInstances } from '#mvc/instances';
-import { packTable } from '../tables/packed';
 import { RefLoader } from '../tables/RefLoader';
 import { Lang } from '../texts/Lang';
 import { setLanguagePack } from '../texts/translate';
@@ -41,25 +40,17 @@ test('only a known language becomes a path, and its pack replaces the texts', as
   Lang.b25 = built;
 });
 
-test('server texts: by number with their values, else as they were sent', async () => {
-  const mail = { refId: 1, title: '欢迎{0}', desc: '', mailHead: '船长:{0}', signature: '' };
-  const messages = [
-    { refId: 2, msg: '{0}升到{1}级' },
-    { refId: 40, msg: '获得{0}' },
-    { refId: 41, msg: '{0}获得{1}' },
-  ];
-  served = {
-    'ref/ref0.json': JSON.stringify({
-      MailRef: packTable(Object.keys(mail), [mail]),
-      GameServerMsgRef: packTable(['refId', 'msg'], messages),
-      ErrorCodeRef: packTable(['code', 'desc'], []),
-      ItemRef: packTable(['refId', 'type', 'name'], [{ refId: 101, type: 0, name: '钻石' }]),
-    }),
-  };
-  files.retries = 0;
-  const loading = RefLoader.it.loadMainRef();
-  for (let frames = 0; frames < 20; frames++) await pass(50);
-  await loading;
+test('server texts: by number with their values, else as they were sent', () => {
+  RefLoader.it.put({
+    MailRef: [{ refId: 1, title: '欢迎{0}', desc: '', mailHead: '船长:{0}', signature: '' }],
+    GameServerMsgRef: [
+      { refId: 2, msg: '{0}升到{1}级' },
+      { refId: 40, msg: '获得{0}' },
+      { refId: 41, msg: '{0}获得{1}' },
+    ],
+    ErrorCodeRef: [],
+    ItemRef: [{ refId: 101, type: 0, name: '钻石' }],
+  });
 
   const { EmailTitle, EmailMsg, EmailHead, GameServerMsg, ErrorMsg } = ELangServerType;
   const cases: [Parameters<typeof tranS>[0], ELangServerType, string][] = [

@@ -103,6 +103,11 @@ export class RefLoader {
     }
   }
 
+  /** Gives tables that come from no file; the local back end and tests have theirs at hand. */
+  put(tables: { [N in TableName]?: readonly Partial<Row<N>>[] }) {
+    for (const [name, rows] of Object.entries(tables)) this.tables.set(name, [...(rows as Fields[])]);
+  }
+
   clear() {
     this.tables.clear();
     this.loaded.clear();
