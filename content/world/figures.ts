@@ -18,6 +18,7 @@ import { chests, places } from './things/places';
 import { scenes } from './things/scenes';
 import { sailing } from './things/shipViews';
 import { type Thing, thing } from './things/thing';
+import { villagers } from './villagers';
 
 export type Maker = () => Promise<Figure>;
 
@@ -40,8 +41,10 @@ const sharedTools = once(tools);
 const sharedLight = once(light);
 export const sheets = [sharedTools, sharedLight, async () => glowSheet];
 
-const hero = async (look: Look, path: string) => person(look, { path, tools: await sharedTools() });
-const raider = async (look: Look, path: string) => person(look, { path, tools: await sharedTools(), vanishes: true });
+const hero = async (look: Look, path: string) => person(look, { path, tools: await sharedTools(), role: 'hero' });
+const raider = async (look: Look, path: string) => person(look, { path, tools: await sharedTools(), role: 'foe' });
+const villager = async (look: Look, path: string) =>
+  person(look, { path, tools: await sharedTools(), role: 'villager' });
 const beast = async (animal: Creature, path: string) => creature(animal, { path, tools: await sharedTools() });
 const pet = async (animal: Creature, path: string) =>
   creature(animal, { path, tools: await sharedTools(), peaceful: true });
@@ -60,8 +63,10 @@ export const figures: Record<string, Maker> = Object.fromEntries([
   ...inFolder<Mount>('mount', mounts, mount),
   ...inFolder<Effect>('effect', blows, effect),
   ...inFolder<Effect>('buff', states, effect),
+  ...inFolder<Look>('npc', villagers, villager),
   ...inFolder('npc', await places(), plain),
-  ...inFolder('map', { ...chests, chuan: sailing }, plain),
+  ...inFolder('map', chests, plain),
+  ...inFolder('map', { chuan: sailing }, async (source, path) => plain(await source(), path)),
   ...inFolder('face', await chatFaces(), plain),
   ...inFolder('scene', await scenes(), plain),
   ...inFolder<Effect | Effects>('', await special(), effect),

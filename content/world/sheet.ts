@@ -1,11 +1,14 @@
 // Contact sheets, to judge figures without the game:
 //   npx tsx content/world/sheet.ts            all figures at rest, at the size that they have on the map
 //   npx tsx content/world/sheet.ts hero/beilu npc    all animations of the figures whose paths begin so
+//   npx tsx content/world/sheet.ts props      everything that stands on the map
+//   npx tsx content/world/sheet.ts island     ground, props and figures together, as on a phone
 import { mkdir, writeFile } from 'node:fs/promises';
 import { paint, svg } from './drawing';
 import type { Figure } from './figure/Figure';
 import { still } from './figure/still';
 import { figures } from './figures';
+import { drawIsland, drawProps } from './ground/island';
 
 const folder = 'generated/sheets';
 const width = 1500;
@@ -56,12 +59,18 @@ async function strips(path: string): Promise<Cell[]> {
   );
 }
 
+async function drawFigures(starts: string[]): Promise<string> {
+  const paths = Object.keys(figures).filter(path => !starts.length || starts.some(start => path.startsWith(start)));
+  if (starts.length) return layOut((await Promise.all(paths.map(strips))).flat(), 130);
+  const cells = paths.map(
+    async (path): Promise<Cell> => ({ name: path.split('/').pop()!, figure: await figures[path](), moment: 0.3 }),
+  );
+  return layOut(await Promise.all(cells), 400);
+}
+
 const wanted = process.argv.slice(2);
-const paths = Object.keys(figures).filter(path => !wanted.length || wanted.some(start => path.startsWith(start)));
-const cells = wanted.length
-  ? (await Promise.all(paths.map(strips))).flat()
-  : await Promise.all(paths.map(async path => ({ name: path.split('/')[1], figure: await figures[path]() })));
+const drawings: Record<string, () => Promise<string>> = { props: drawProps, island: drawIsland };
 const file = `${folder}/${wanted.join('-').replaceAll('/', '-') || 'figures'}.png`;
 await mkdir(folder, { recursive: true });
-await writeFile(file, await paint(await layOut(cells, wanted.length ? 130 : 400), 1));
+await writeFile(file, await paint(await (drawings[wanted[0]]?.() ?? drawFigures(wanted)), 1));
 console.log(file);

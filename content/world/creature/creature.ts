@@ -73,6 +73,7 @@ export async function creature(animal: Creature, { path, tools, peaceful }: Crea
     ),
   };
   const bones: Figure['bones'] = [
+    { name: 'shadow' },
     { name: 'root' },
     { name: 'centre', parent: 'root', y: -size * 0.4 },
     { name: 'body', parent: 'centre', y: size * 0.4 },
@@ -90,11 +91,12 @@ export async function creature(animal: Creature, { path, tools, peaceful }: Crea
     bones.push({ name, parent: 'body', x: (x - feet[0]) * scale, y: (y - feet[1]) * scale });
     slots.splice(limb.front ? slots.length : 0, 0, { part: name, bone: name });
   }
+  slots.unshift({ part: 'tools/shadow', name: 'shadow', bone: 'shadow', scaleX: size / 125, scaleY: size / 125 });
   if (!peaceful) slots.push({ name: 'flash', part: 'tools/star', empty: true, bone: 'flash' });
   return {
     path,
     parts,
-    borrows: peaceful ? [] : [tools],
+    borrows: [tools],
     bounds: {
       x: Math.round(-size * 0.45),
       y: Math.round(-size * 0.84),

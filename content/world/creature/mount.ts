@@ -28,7 +28,7 @@ export function ridePosition(mount: Mount): string {
 export async function mountFigure(mount: Mount, options: { path: string; tools: PartSheet }): Promise<Figure> {
   const figure = await creature(mount, { ...options, peaceful: true });
   const cloth = colours[mount.cloth];
-  const animal = figure.slots.map(({ part }) => part);
+  const animal = figure.slots.map(({ part, name = part }) => name);
   figure.parts.saddle = {
     box: [-50, -20, 100, 90],
     shapes:

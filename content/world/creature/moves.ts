@@ -224,7 +224,7 @@ function withFlash(
 function die({ gait, limbs, size }: Body): Omit<AnimationData, 'name'> {
   const up = -gaits[gait].height;
   const limp = throwLimbs(limbs, 'back', 0.7);
-  const gone = ['body', ...Object.keys(limbs)].map(slot => [
+  const gone = ['shadow', 'body', ...Object.keys(limbs)].map(slot => [
     slot,
     {
       alpha: [

@@ -4,37 +4,84 @@ import { type Pose, poses, type Step, sway, type Tracks } from '../figure/motion
 import { type Attack, attacks, type Hold } from './attacks';
 import { type GaitName, gaits, stand, walk } from './gaits';
 
+/** Heroes can all that the game asks for, foes only fight, villagers stand about. */
+export type Role = 'hero' | 'foe' | 'villager';
+
 export interface Manner {
   gait: GaitName;
   attack: keyof typeof attacks;
   /** The angles of arm and weapon at rest. */
   arm: number;
   tilt: number;
-  /** Foes vanish when they have fallen, heroes stay where they fell. */
-  vanishes?: boolean;
+  role: Role;
 }
 
 type SlotTracks = NonNullable<AnimationData['slots']>;
 
-export function acts({ gait, attack, arm, tilt, vanishes }: Manner): AnimationData[] {
+export function acts({ gait, attack, arm, tilt, role }: Manner): AnimationData[] {
   const hold: Hold = (armAngle, weapon) => ({
     arm: { angle: armAngle - arm },
     hand: { angle: weapon - tilt - (armAngle - arm) },
   });
   const blow: Attack = attacks[attack];
-  return [
-    { name: 'idle', ...stand(gaits[gait]) },
-    { name: 'move', ...walk(gaits[gait]) },
+  const idle = { name: 'idle', ...stand(gaits[gait]) };
+  const move = { name: 'move', ...walk(gaits[gait]) };
+  // By number, like everything on the map that one can use: 1 open to the player, 2 locked.
+  if (role === 'villager') return [idle, { name: 'greet', ...greet(hold) }, { name: 'wait', ...doze }, move];
+  const fight = [
+    idle,
+    move,
     strike('attack', blow, blow.steps(hold), 0, 1),
     strike('skill1', blow, after(charge(hold), blow.steps(hold)), charged, 1.5, true),
     strike('skill2', blow, after(leap(hold), blow.steps(hold)), leapt, 2.1, true),
-    { name: 'dead', ...fall(vanishes) },
+    { name: 'dead', ...fall(role === 'foe') },
+  ];
+  if (role === 'foe') return fight;
+  return [
+    ...fight,
     { name: 'zuoqi', ...ride },
     { name: '1baoxiang', ...openBox(hold) },
     { name: '2kanshu', ...work(hold, 'tools/axe') },
     { name: '3wakuang', ...work(hold, 'tools/pickaxe') },
   ];
 }
+
+/** Waves a hand, and stands a while. */
+function greet(hold: Hold): Omit<AnimationData, 'name'> {
+  const [left, right]: Pose[] = [
+    { other: { angle: -104 }, head: { angle: 5 }, body: { angle: 2 } },
+    { other: { angle: -138 }, head: { angle: 3 }, body: { angle: 2 } },
+  ];
+  const bow: Pose = { body: { angle: -7 }, head: { angle: -4, y: 2 }, ...hold(24, 0) };
+  return {
+    duration: 3200,
+    bones: poses([
+      [0, {}],
+      [300, left],
+      [480, right],
+      [660, left],
+      [840, right],
+      [1020, left],
+      [1300, {}],
+      [2000, {}],
+      [2300, bow],
+      [2700, {}],
+      [3200, {}],
+    ]),
+  };
+}
+
+/** Nods off, and starts up again. */
+const doze: Omit<AnimationData, 'name'> = {
+  duration: 3600,
+  bones: poses([
+    [0, { head: { angle: -9, y: 4 }, body: { scaleY: 0.97 } }],
+    [1300, { head: { angle: -15, y: 8 }, body: { scaleY: 0.95 } }],
+    [2500, { head: { angle: -17, y: 9 }, body: { scaleY: 0.94 } }, 'in'],
+    [2650, { head: { angle: 2 } }, 'out'],
+    [3600, { head: { angle: -9, y: 4 }, body: { scaleY: 0.97 } }],
+  ]),
+};
 
 /** A blow with its flash; stronger ones glow before. */
 function strike(
@@ -133,6 +180,7 @@ const leap = (hold: Hold): Step[] => [
 
 function fall(vanishes = false): Omit<AnimationData, 'name'> {
   const lying: Pose = {
+    shadow: { scaleX: 1.5 },
     root: { angle: 86, x: -56, y: -16 },
     head: { angle: 8 },
     arm: { angle: 40 },
@@ -176,8 +224,9 @@ const seat = poses([
   [0, { legNear: { angle: 66, y: -6 }, legFar: { angle: -66, y: -6 } }],
   [1000, { legNear: { angle: 66, y: -6 }, legFar: { angle: -66, y: -6 } }],
 ]);
-const ride: { duration: number; bones: Tracks } = {
+const ride: Omit<AnimationData, 'name'> = {
   duration: 1000,
+  slots: { shadow: { alpha: [[0, 0]] } },
   bones: {
     ...seat,
     ...sway(1000, {

@@ -2,7 +2,7 @@ import { type Colour, colours } from '../figure/colours';
 import type { Figure, PartSheet, Slot } from '../figure/Figure';
 import type { Part } from '../figure/Part';
 import { emojiShape } from '../figure/Part';
-import { acts, bodySlots } from './acts';
+import { acts, bodySlots, type Role } from './acts';
 import type { AttackName } from './attacks';
 import { type BackName, backs } from './backs';
 import { type CoatName, coats } from './coats';
@@ -58,20 +58,36 @@ const words = <Name extends string>(text: `${Name} ${Colour}`) => {
 export interface PersonOptions {
   path: string;
   tools: PartSheet;
-  /** Foes vanish when they have fallen. */
-  vanishes?: boolean;
+  role: Role;
 }
 
-export async function person(look: Look, { path, tools, vanishes }: PersonOptions): Promise<Figure> {
+export async function person(look: Look, { path, tools, role }: PersonOptions): Promise<Figure> {
   const build = builds[look.build ?? 'normal'];
   const weapon = words(look.weapon ?? 'none black');
   const { attack, tilt } = weapons[weapon.name];
   const parts = await dress(look);
-  const slots = bodySlots
-    .filter(name => name in partOf && parts[partOf[name]])
-    .map((name): Slot => slotOf(name, build));
-  const bodyAt = slots.findIndex(({ name }) => name === 'body');
-  slots.splice(bodyAt, 0, {
+  return {
+    path,
+    parts,
+    borrows: [tools],
+    bounds: bounds(look, build),
+    bones: bonesOf(build, tilt),
+    slots: slotsOf(parts, build, role),
+    animations: acts({ gait: look.gait ?? 'stride', attack: look.attack ?? attack, arm: restArm, tilt, role }),
+  };
+}
+
+function slotsOf(parts: Record<string, Part>, build: Build, role: Role): Slot[] {
+  const shadow: Slot = {
+    name: 'shadow',
+    part: 'tools/shadow',
+    bone: 'shadow',
+    scaleX: 0.92 * build.width,
+    scaleY: 0.92,
+  };
+  const slots = [shadow, ...bodySlots.filter(name => parts[partOf[name]]).map(name => slotOf(name, build))];
+  if (role === 'villager') return slots;
+  const glow: Slot = {
     name: 'glow',
     part: 'tools/glow',
     empty: true,
@@ -79,18 +95,18 @@ export async function person(look: Look, { path, tools, vanishes }: PersonOption
     blendMode: 'add',
     scaleX: 1.5,
     scaleY: 1.5,
-  });
-  slots.splice(-1, 0, { name: 'tool', part: 'tools/axe', empty: true, bone: 'hand' });
-  slots.push({ name: 'flash', part: 'tools/star', empty: true, bone: 'flash' });
-  return {
-    path,
-    parts,
-    borrows: [tools],
-    bounds: bounds(look, build),
-    bones: bonesOf(build, tilt),
-    slots,
-    animations: acts({ gait: look.gait ?? 'stride', attack: look.attack ?? attack, arm: restArm, tilt, vanishes }),
   };
+  const tool: Slot = { name: 'tool', part: 'tools/axe', empty: true, bone: 'hand' };
+  const flash: Slot = { name: 'flash', part: 'tools/star', empty: true, bone: 'flash' };
+  const behind = slots.findIndex(({ name }) => name === 'body');
+  return [
+    ...slots.slice(0, behind),
+    glow,
+    ...slots.slice(behind, -1),
+    ...(role === 'hero' ? [tool] : []),
+    slots[slots.length - 1],
+    flash,
+  ];
 }
 
 /** Both arms and both legs show the same picture. */
@@ -120,6 +136,7 @@ function bonesOf({ hip, width, height, limbs }: Build, tilt: number): Figure['bo
   const [neck, shoulder] = [-54 * height, -43 * height];
   const apart = 12 * width;
   return [
+    { name: 'shadow' },
     { name: 'root' },
     { name: 'centre', parent: 'root', y: -70 },
     { name: 'legFar', parent: 'centre', x: apart, y: 70 - 34 * limbs },

@@ -4,6 +4,7 @@ import { clay, disc, line, shape } from '../figure/clay';
 import { colours } from '../figure/colours';
 import type { PartSheet } from '../figure/Figure';
 import { emojiShape, type Part } from '../figure/Part';
+import { shadow } from '../figure/shadow';
 import { weapons } from './weapons';
 
 /** They take each other's place in one slot, so all are drawn in one and the same box. */
@@ -28,6 +29,7 @@ export const tools = async (): Promise<PartSheet> => ({
   path: 'tools',
   resolution: 1.25,
   parts: {
+    shadow: shadow(100, 30),
     slash: flash(glowing(arc, '#8fdcff'), soft),
     star: flash(glowing(shape(burst(6, 44, 15), '#fffbe0'), '#ffc23d'), soft),
     burst: flash(glowing(shape(burst(9, 58, 30), '#fff6c8'), '#ff8a2b') + shape(burst(9, 34, 17), '#ffffff'), soft),

@@ -3,15 +3,10 @@
 import { clay, disc, line, mirrored, shape } from '../figure/clay';
 import { type Colour, colours, darker } from '../figure/colours';
 import { emojiShape, type Part } from '../figure/Part';
+import { shadow } from '../figure/shadow';
 import { many, type Piece, type Steps, type Thing } from './thing';
 
 type Parts = Record<string, Part>;
-
-export const shadow = (width: number, height = width * 0.3): Part => ({
-  box: [-width / 2, -height / 2, width, height],
-  shapes: `<ellipse rx="${width / 2}" ry="${height / 2}" fill="url(#shadow)"/>`,
-  defs: '<radialGradient id="shadow"><stop offset="0" stop-color="#10301a" stop-opacity=".5"/><stop offset=".6" stop-color="#10301a" stop-opacity=".36"/><stop offset="1" stop-color="#10301a" stop-opacity="0"/></radialGradient>',
-});
 
 const lock: Part = {
   box: [-80, -50, 160, 92],

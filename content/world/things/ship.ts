@@ -1,7 +1,9 @@
 // The ship Orange Sail, seen from the side, its bow to the right. Drawn around the middle of the water line.
+
+import { embed } from '../drawing';
 import { clay, disc, line, shape } from '../figure/clay';
 import { colours, darker } from '../figure/colours';
-import type { Part } from '../figure/Part';
+import { type Part, paintPart } from '../figure/Part';
 import { type Piece, type Steps, shifted } from './thing';
 
 const [wood, timber, rail] = ['#b4692f', '#8a4f24', '#c98a4b'];
@@ -153,3 +155,14 @@ export const rocking: Record<string, Steps> = {
     [swell, { scaleX: 1, y: 0 }],
   ],
 };
+
+/** The ship at rest as one picture. It is painted in full size first: soft light would look harder on a small drawing. */
+export async function shipPicture(): Promise<string> {
+  const pieces = Object.values(shipPieces).filter(({ part }) => part && part !== 'wake');
+  const shapes = pieces.map(
+    ({ part, x = 0, y = 0, scale = 1 }) =>
+      `<g transform="translate(${x} ${y}) scale(${scale})">${shipParts[part!].shapes}</g>`,
+  );
+  const box: Part['box'] = [-260, -460, 530, 480];
+  return embed(await paintPart({ box, shapes: shapes.join('') }), ...box);
+}

@@ -1,0 +1,71 @@
+// Sheets of ground tiles and their tile sets, for maps in `res/map/`.
+import { mkdir, writeFile } from 'node:fs/promises';
+import { layers, noiseAt, type Place, sea, tileSize } from './layers';
+import { mix, slope } from './noise';
+import { clear, type Pixel, picture } from './pixels';
+
+/** Column: which corners of the tile the layer covers, 1 upper left + 2 upper right + 4 lower left + 8 lower right. */
+const masks = 16;
+/** Row: looks that may stand beside each other. */
+const variants = 4;
+
+const seaSize = 256;
+
+/** The pixel of a layer on a tile. */
+function pixelOf(paint: (place: Place) => Pixel, mask: number, variant: number, x: number, y: number): Pixel {
+  if (!mask) return clear;
+  const corner = (bit: number) => (mask >> bit) & 1;
+  const coverAt = (right: number, down: number) => {
+    if (mask === masks - 1) return 1;
+    const [across, low] = [slope(0, 1, right), slope(0, 1, down)];
+    return mix(mix(corner(0), corner(1), across), mix(corner(2), corner(3), across), low);
+  };
+  const square = (right: number, down: number) => !!corner((right < 0.5 ? 0 : 1) + (down < 0.5 ? 0 : 2));
+  return paint({ x, y, cover: coverAt(x, y), coverAt, square, variant, ...noiseAt(x, y, variant) });
+}
+
+/**
+ * `ground/<layer>.webp` and the tile set `ground/<layer>.json`: tile number `mask + 16 * variant`. Tiles of 64 stand on
+ * every second cell of 32. `ground/sea.webp` is one tile of 256 that fits itself on all sides.
+ */
+export async function writeGround(out: string) {
+  const folder = `${out}/res/map/ground`;
+  await mkdir(folder, { recursive: true });
+  for (const [name, paint] of Object.entries(layers)) {
+    const [width, height] = [masks * tileSize, variants * tileSize];
+    const sheet = picture(width, height, (x, y) =>
+      pixelOf(
+        paint,
+        Math.floor(x / tileSize),
+        Math.floor(y / tileSize),
+        ((x % tileSize) + 0.5) / tileSize,
+        ((y % tileSize) + 0.5) / tileSize,
+      ),
+    );
+    await sheet.webp({ quality: 82, alphaQuality: 90, effort: 5 }).toFile(`${folder}/${name}.webp`);
+    await writeTileSet(folder, name, tileSize, width, height);
+  }
+  await picture(seaSize, seaSize, (x, y) => sea(x / seaSize, y / seaSize))
+    .webp({ quality: 82, effort: 5 })
+    .toFile(`${folder}/sea.webp`);
+  await writeTileSet(folder, 'sea', seaSize, seaSize, seaSize);
+}
+
+const writeTileSet = (folder: string, name: string, size: number, width: number, height: number) =>
+  writeFile(
+    `${folder}/${name}.json`,
+    JSON.stringify({
+      name,
+      // Read from the map's folder, not from this one.
+      image: `ground/${name}.webp`,
+      imagewidth: width,
+      imageheight: height,
+      tilewidth: size,
+      tileheight: size,
+      columns: width / size,
+      tilecount: (width * height) / size ** 2,
+      margin: 0,
+      spacing: 0,
+      version: '1.10',
+    }),
+  );
