@@ -1,0 +1,38 @@
+import { mkdir, readFile, rename, writeFile } from 'node:fs/promises';
+import { dirname, join } from 'node:path';
+import type { Step } from '../build';
+
+/** The rules of the game as the client loads them. What is wrong with a row is told, and stops only `npm run check`. */
+export const step: Step = {
+  name: 'tables',
+  inputs: ['src/frame/enums', 'src/frame/tables/packed.ts', 'src/net/CmdCode.ts'],
+  async build(out) {
+    await import('./all');
+    const [{ packTables }, { checkTables }, { gameFiles }] = await Promise.all([
+      import('./pack'),
+      import('./checkTables'),
+      import('./files'),
+    ]);
+    for (const finding of checkTables(await gameFiles())) console.warn(`tables: ${finding}`);
+    await keepNumbers();
+    for (const [path, text] of Object.entries(packTables())) {
+      await mkdir(dirname(join(out, path)), { recursive: true });
+      await writeFile(join(out, path), text);
+    }
+  },
+};
+
+/** Writes down the numbers of new names, so that they stay the same for ever. */
+async function keepNumbers() {
+  const { newNames } = await import('./newNames');
+  for (const [table, entries] of newNames()) {
+    const file = join(import.meta.dirname, 'ids', `${table}.json`);
+    // Somebody else may have written since this process read the file.
+    const known: Record<string, number> = JSON.parse(await readFile(file, 'utf8'));
+    const taken = new Set(Object.values(known));
+    for (const [name, id] of entries) if (!(name in known) && !taken.has(id)) known[name] = id;
+    const sorted = Object.entries(known).sort(([, one], [, other]) => one - other);
+    await writeFile(`${file}.new`, `${JSON.stringify(Object.fromEntries(sorted), null, 2)}\n`);
+    await rename(`${file}.new`, file);
+  }
+}

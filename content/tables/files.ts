@@ -1,0 +1,14 @@
+/** Tells whether the game has a picture or a skeleton of that path, from the sources of both. */
+export async function gameFiles(): Promise<(path: string) => boolean> {
+  const [{ pictures }, { singles }, { figures }] = await Promise.all([
+    import('../art/pictures'),
+    import('../art/singles'),
+    import('../world/figures'),
+  ]);
+  const files = new Set([
+    ...Object.keys(pictures).map(path => `${path}.png`),
+    ...Object.keys(singles),
+    ...Object.keys(figures).map(path => `spine/${path}.sk`),
+  ]);
+  return path => files.has(path);
+}
