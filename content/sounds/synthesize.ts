@@ -4,8 +4,6 @@ import { rate } from './Track';
 class SilentContext {}
 Object.assign(globalThis, { AudioContext: SilentContext });
 const { ZZFX } = await import('zzfx');
-  { sampleRate: number; buildSamples(...settings: unknown[]): number[] };
-};
 ZZFX.sampleRate = rate;
 
 export function synthesize([volume, _chance, ...settings]: (number | undefined)[]): Float32Array {
