@@ -66,6 +66,8 @@ export const services = {
   /** The player who is logged in. */
   player: {
     playerId: (): number => 0,
+    /** Server time in ms; 0 without a player. */
+    createTime: (): number => 0,
     lastOfflineTime: (): number => 0,
     /** Takes the player's record from the game server's login reply. */
     login(_player: unknown) {},
@@ -99,6 +101,11 @@ export const services = {
     remove(_id: string, _notify = true) {},
     removeList(_ids: string[]) {},
     sendEvent(_ids: string | string[] | null, _shown: boolean) {},
+  },
+
+  /** The map on the screen. */
+  map: {
+    showNpcMonsterLayer(_shown: boolean) {},
   },
 
   /** Fights in places of their own. */

@@ -33,11 +33,12 @@ export class FontMgr {
   }
 
   /** Texts are drawn in a common font until theirs is there, and for good when it never comes. */
-  static async preloadTTF() {
+  static async preloadTTF(): Promise<boolean> {
     const [loaded] = await Promise.all(
       [FontMgr.font, FontMgr.reading].map(name => fonts.load(`res/ttf/${name}.ttf`, name)),
     );
     if (!loaded) fonts.default = 'Arial';
+    return !!loaded;
   }
 
   /** After each login check, beside the main tables. */

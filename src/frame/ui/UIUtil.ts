@@ -10,6 +10,7 @@ import { services } from '../services';
 import { BtnText } from '../texts/captions';
 import { TimeUtil } from '../util/TimeUtil';
 import { CommonProxy } from '../values/CommonProxy';
+import { setNodeExtraParameter } from './extraParameters';
 import { GameTipArgs } from './GameTipArgs';
 import { layoutCenter } from './layoutCenter';
 import { addListArrow, addListArrowH, listItemToCenter, setListSize } from './listLayout';
@@ -111,6 +112,7 @@ export class UIUtil {
   }
 
   static reset = ResetUIUtil.reset;
+  static setNodeExtraParameter = setNodeExtraParameter;
 
   // ---- sizes and looks
 

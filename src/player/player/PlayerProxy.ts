@@ -9,5 +9,9 @@ export class PlayerProxy extends BaseProxy {
     return proxyOf(this);
   }
 
+  /** The account has moved here from the mini-game, or was invited to. */
+  canGetWx2AppRewardFlag = false;
+  showGetWx2AppRewardFlag = false;
+
   clear() {}
 }

@@ -9,5 +9,8 @@ export class PayProxy extends BaseProxy {
     return proxyOf(this);
   }
 
+  /** What can be bought, asked for once the game is entered. */
+  requestPayProducts() {}
+
   clear() {}
 }

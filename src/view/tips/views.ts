@@ -1,0 +1,3 @@
+import type { FeatureViews } from '#frame/Feature';
+
+export default {} satisfies FeatureViews;
