@@ -27,10 +27,22 @@ export class Track {
     }
   }
 
-  /** As loud as it can be without being torn. */
-  finish(loudness = 0.8): Float32Array {
-    const most = this.samples.reduce((top, value) => Math.max(top, Math.abs(value)), 0.001);
-    return this.samples.map(value => (value / most) * loudness);
+  /** The sound thrown back by a room: a few echoes, each weaker than the one before. */
+  addRoom(share = 0.2) {
+    const dry = this.samples.slice();
+    [0.031, 0.047, 0.073, 0.109, 0.151, 0.223].forEach((late, index) => {
+      const [shift, loudness] = [Math.round(late * rate), share * 0.78 ** index];
+      for (let place = this.loops ? 0 : shift; place < dry.length; place++)
+        this.samples[place] += loudness * dry[(place - shift + dry.length) % dry.length];
+    });
+    return this;
+  }
+
+  /** All tunes equally loud on the whole; single peaks are pressed softly. */
+  finish(loudness = 0.15): Float32Array {
+    const power = this.samples.reduce((sum, value) => sum + value * value, 0) / this.samples.length;
+    const factor = loudness / Math.max(0.001, Math.sqrt(power));
+    return this.samples.map(value => Math.tanh(value * factor));
   }
 }
 

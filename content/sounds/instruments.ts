@@ -14,16 +14,21 @@ export type Instrument = (track: Track, start: number, seconds: number, note: st
 
 /** A string that is plucked: a short burst of noise runs round, and its edges wear off. */
 export const pluck: Instrument = (track, start, seconds, note, loudness) => {
-  const length = Math.max(2, Math.round(rate / frequency(note)));
-  const noise = noiseSource(length);
-  const string = Float32Array.from({ length }, noise);
-  let place = 0;
+  const pitch = frequency(note);
+  const length = Math.max(2, Math.round(rate / pitch));
+  const string = Float32Array.from({ length }, noiseSource(length));
+  // A round takes half a sample less than its length. So that the pitch is true, it runs a little faster or slower.
+  const pace = ((length - 0.5) * pitch) / rate;
+  let [place, between, last, now] = [0, 0, 0, 0];
   track.add(start, Math.max(seconds, 0.9) + 0.5, () => {
-    const next = (place + 1) % length;
-    const value = string[place];
-    string[place] = (string[place] + string[next]) * 0.4985;
-    place = next;
-    return value * loudness;
+    for (between += pace; between >= 1; between--) {
+      const next = (place + 1) % length;
+      last = now;
+      now = string[place];
+      string[place] = (string[place] + string[next]) * 0.4985;
+      place = next;
+    }
+    return (last + (now - last) * between) * loudness;
   });
 };
 
