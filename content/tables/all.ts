@@ -1,6 +1,24 @@
 // All tables of the game. A file that gives rows needs one line here.
 import type { Row, TableName } from '#frame/tables/TableRows';
+import './heroes/attributes';
+import './heroes/fruits';
+import './heroes/heroes';
+import './heroes/lineUp';
+import './items/currencies';
+import './items/gifts';
+import './items/goods';
+import './monsters/monsters';
+import './player/conditions';
 import './player/functions';
+import './player/global';
+import './player/levels';
+import './player/looks';
+import './player/popUps';
+import './styles';
+import './texts/beforeLogin';
+import './texts/commands';
+import './texts/messages';
+import './texts/rules';
 import { addAssetRows } from './assets';
 import { sortedTables } from './table';
 

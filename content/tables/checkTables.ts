@@ -19,7 +19,7 @@ const references: Readonly<Record<string, string>> = {
   ...fill('SystemDescRef', 'ruleId'),
 };
 const goodsColumn = /(reward|cost|price|gift|goods|need)$/i;
-const attributesColumn = /^(attrs?|initAttr)$/;
+const attributesColumn = /^(attrs|initAttr)$/;
 const goods = /^1_(\d+)_\d+(_1)?$/;
 const attribute = /^(\d+)_-?\d+(\.\d+)?(_\d+)?$/;
 /** Functions below are screens of the client without a row. */
@@ -30,7 +30,10 @@ export function checkTables(isFile: (path: string) => boolean): string[] {
   const findings: string[] = [];
   const tables = sortedTables();
   const ids = new Map<string, Set<number>>();
-  for (const [name, { rows }] of tables) ids.set(name, new Set(rows.map(row => Number(row.refId))));
+  for (const [name, { rows, rules }] of tables) {
+    const [key] = keyOf(rules);
+    ids.set(name, new Set(rows.map(row => Number(row[key]))));
+  }
 
   for (const [name, table] of tables) {
     const tell = (row: Record<string, Cell>, column: string, fault: string) =>

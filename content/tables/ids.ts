@@ -1,7 +1,9 @@
 import assets from './ids/AssetsRef.json';
 import items from './ids/ItemRef.json';
 import monsters from './ids/MonsterRef.json';
+import skills from './ids/SkillRef.json';
 import styles from './ids/SpineStyleRef.json';
+import rules from './ids/SystemDescRef.json';
 
 /** Names and their numbers. One that is gone stays in its file, so that no number ever means two things. */
 type Numbers = Readonly<Record<string, number>>;
@@ -77,6 +79,14 @@ export const item = (name: ItemName): number => itemNames.idOf(name);
 
 export const monsterNames = new Names('MonsterRef', monsters, { '': 1001, boss: 9001 });
 export const monster = (name: NameOf<typeof monsters>): number => monsterNames.idOf(name);
+
+/** What a figure does in a fight: "beilu/1" is the first skill of that hero. */
+export const skillNames = new Names('SkillRef', skills, { '': 10001, monster: 1001, boss: 2001 });
+export const skill = (name: NameOf<typeof skills>): number => skillNames.idOf(name);
+
+/** The texts behind rule icons. */
+export const ruleNames = new Names('SystemDescRef', rules, { '': 20001 });
+export const rule = (name: NameOf<typeof rules>): number => ruleNames.idOf(name);
 
 /** Looks of skeletons, named by their file: "hero/beilu" is `spine/hero/beilu.sk`. */
 export const styleNames = new Names('SpineStyleRef', styles, {

@@ -1,13 +1,15 @@
 import { Names } from './ids';
-import { sortedTables } from './table';
+import { keyOf, sortedTables, type Table } from './table';
 
 /** Names with a row but without a kept number, by table. A name without a row is a slip and gets none. */
 export function newNames(): [table: string, entries: [name: string, id: number][]][] {
-  const tables = sortedTables() as ReadonlyMap<string, { rows: { refId?: unknown }[] }>;
+  const tables = new Map<string, Table>(sortedTables());
   return Names.all
     .map((names): [string, [string, number][]] => {
-      const rows = new Set(tables.get(names.table)?.rows.map(({ refId }) => refId));
-      return [names.table, names.entries.filter(([name, id]) => rows.has(id) && !names.isKept(name))];
+      const { rows = [], rules = {} } = tables.get(names.table) ?? {};
+      const [key] = keyOf(rules);
+      const there = new Set(rows.map(row => row[key]));
+      return [names.table, names.entries.filter(([name, id]) => there.has(id) && !names.isKept(name))];
     })
     .filter(([, entries]) => entries.length);
 }

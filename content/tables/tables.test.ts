@@ -1,8 +1,9 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { EFnId } from '#frame/enums/EFnId';
+import { EItemRefId } from '#frame/enums/EItemRefId';
 import { allTables } from './all';
 
-const { FnRef = [] } = allTables();
+const { FnRef = [], ItemRef = [] } = allTables();
 
 test('functions: one row for each, and children in the order in which they are shown', () => {
   expect(FnRef).toHaveLength(146);
@@ -18,4 +19,36 @@ test('functions: one row for each, and children in the order in which they are s
   expect(children(EFnId.WorldBossMain)).toEqual([3101, 3105, 3102, 3106, 3103, 3107, 3104]);
   expect([2, 5, 7].map(position => FnRef.filter(row => row.position === position).length)).toEqual([19, 5, 4]);
   expect(FnRef.filter(row => row.openDay === 3)).toHaveLength(6);
+});
+
+test('items: one for each that the client knows by number', () => {
+  const ids = new Set(ItemRef.map(row => row.refId));
+  const known = Object.values(EItemRefId).filter((id): id is EItemRefId => typeof id === 'number');
+  expect(known.filter(id => !ids.has(id))).toEqual([]);
+});
+
+test('a slip is told by table, row and column', async () => {
+  vi.resetModules(); // these rows are for this test alone
+  const [{ table }, { asset, item }, { reward }, { checkTables }] = await Promise.all([
+    import('./table'),
+    import('./ids'),
+    import('./values'),
+    import('./checkTables'),
+  ]);
+  const file = asset('icon/item/lost.png');
+  table('AssetsRef', [{ refId: file, group: 0, name: 'lost', type: 1 }]);
+  const rows = [
+    { refId: item('sword'), icon: file, cost: reward(['sworrd', 1]), name: 'a' },
+    { refId: item('shield'), icon: 0, cost: '105*3', name: undefined },
+    { refId: item('shield'), icon: 0, cost: '', name: 'c' },
+  ];
+  table('ItemRef', rows as never[], { filled: ['cost'] });
+  expect(checkTables(() => false)).toEqual([
+    'ItemRef "shield", name: undefined is neither a number nor a text',
+    'ItemRef "shield", refId: this row is there twice',
+    'ItemRef "shield", cost: is empty',
+    'ItemRef "sword", icon: there is no file icon/item/lost.png',
+    'ItemRef "sword", cost: ItemRef has no row "sworrd"',
+    'ItemRef "shield", cost: "105*3" is not how goods are written',
+  ]);
 });

@@ -3,7 +3,7 @@ import type { Dictionary } from '../containers/Dictionary';
 import { StrUtil } from '../util/StrUtil';
 import { RefLoader } from './RefLoader';
 
-/** The columns of the one row of global values that the client reads; costs and rewards are reward keys. */
+/** The one row of global values; costs and rewards are reward keys. */
 export interface GlobalRef {
   dmgCalcConfig: string;
   playerNicknameMaxLen: number;
@@ -21,6 +21,22 @@ export interface GlobalRef {
   /** With a monster nearer than this, people on the map refuse to act; map pixels. */
   NpcMonsterDist: number;
   wx2AppReward: string;
+
+  // The rest is for the server.
+  /** What a new player has and is. */
+  initReward: string;
+  initAttr: string;
+  initLevel: number;
+  initGeneral: string;
+  initAvatarFrame: number;
+  initDeclaration: string;
+  playerNicknameMinLen: number;
+  friendRandomCount: number;
+  friendBlackSize: number;
+  friendGiftReward: string;
+  friendGiftRewardLimit: number;
+  emailMaxCount: number;
+  levelStarDesc: readonly string[];
 }
 
 export interface PreDescRef {

@@ -7,6 +7,8 @@ export interface MailRef {
   desc: string;
   mailHead: string;
   signature: string;
+  /** 0 of people, else of the game itself. */
+  type: number;
 }
 
 declare module './TableRows' {

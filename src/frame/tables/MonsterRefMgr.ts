@@ -5,6 +5,7 @@ import { RefLoader } from './RefLoader';
 export interface MonsterRef {
   refId: number;
   name: string;
+  level: number;
   /** 0 common, 3 boss */
   type: number;
   /** Row of `SpineStyleRef`. */

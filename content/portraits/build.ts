@@ -1,0 +1,8 @@
+import type { Step } from '../build';
+
+/** Pictures of the figures themselves: heads for goods and lists, cards, and large ones for their own screens. */
+export const step: Step = {
+  name: 'portraits',
+  inputs: ['content/world', 'content/art/drawing.ts', 'content/art/emoji.ts', 'content/art/atlas.ts'],
+  build: async out => (await import('./make')).makePortraits(out),
+};

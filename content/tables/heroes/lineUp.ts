@@ -1,0 +1,25 @@
+// The places in the line-up, and the halo behind them.
+import { asset } from '../ids';
+import { table } from '../table';
+import { reward } from '../values';
+
+/** What opens each: achievement points. */
+const lineUp = [0, 0, 0, 0, 0, 200, 600, 1500];
+const halo = [300, 900, 2000, 4000];
+
+table('GeneralFightRef', [
+  ...lineUp.map((points, index) => ({
+    refId: index + 1,
+    type: 1,
+    need: points ? reward(['achieve-active', points]) : '',
+    name: `上阵船位${index + 1}`,
+    icon: asset('ui/main/hero-place.png'),
+  })),
+  ...halo.map((points, index) => ({
+    refId: 101 + index,
+    type: 2,
+    need: reward(['achieve-active', points]),
+    name: `光环${index + 1}`,
+    icon: asset('ui/gg/star.png'),
+  })),
+]);

@@ -1,0 +1,65 @@
+import { monster, skill, style } from '../ids';
+import { table } from '../table';
+import { attrs, reward, round } from '../values';
+import { bestiary, bosses, type Monster } from './bestiary';
+
+const common = 0;
+const boss = 3;
+
+/** A fight of equals takes some ten blows at any level. */
+const lifeAt = (level: number) => 180 + 60 * level + 5 * level ** 2;
+const strengthAt = (level: number) => 12 + 5 * level + 0.45 * level ** 2;
+
+const modelOf = (name: string, type: number) => style(`${type === boss ? 'boss' : 'monster'}/${name}`);
+
+function rowsOf(name: string, { levels, hp = 1, attack = 1, far, still, ...about }: Monster, type: number) {
+  const isBoss = type === boss;
+  return levels.map(level => {
+    const life = round(lifeAt(level) * hp * (isBoss ? 14 : 1));
+    const strength = round(strengthAt(level) * attack * (isBoss ? 1.8 : 1));
+    return {
+      refId: monster(`${isBoss ? 'boss/' : ''}${name}/${level}`),
+      name: about.name,
+      level,
+      type,
+      model: modelOf(name, type),
+      collisionSize: isBoss ? '-90#-180#180#180' : '-40#-90#80#90',
+      keepDis: isBoss ? 60 : 32,
+      atkDis: far ? 260 : isBoss ? 150 : 80,
+      pursue: isBoss ? 900 : 500,
+      walkDis: still || isBoss ? 0 : 120,
+      escapeDis: isBoss ? 0 : 600,
+      escapeHpRate: isBoss ? 0 : 15,
+      atkSpeed: isBoss ? 1800 : 1400,
+      rebirth: isBoss ? 600 : 15,
+      bhvId: 'bhv_tree1',
+      skill: String(isBoss ? skill(`boss/${name}`) : skill(far ? 'monster/shot' : 'monster/blow')),
+      attrs: attrs({ attack: strength, hp: life, hit: 10 * level, dodge: 4 * level, speed: still ? 0 : 200 }),
+      power: strength * 10 + life,
+      displayReward: isBoss
+        ? reward(['gold', 0], ['star-stone', 0], ['chest-gold', 0])
+        : reward(['gold', 0], ['meat', 0], ['chest-wood', 0]),
+    };
+  });
+}
+
+const all = [
+  ...Object.entries(bestiary).map(([name, each]) => ({ name, each, type: common })),
+  ...Object.entries(bosses).map(([name, each]) => ({ name, each, type: boss })),
+];
+
+table(
+  'MonsterRef',
+  all.flatMap(({ name, each, type }) => rowsOf(name, each, type)),
+);
+table(
+  'BooksRef',
+  all.map(({ name, each, type }, index) => ({
+    refId: index + 1,
+    type,
+    name: each.name,
+    model: modelOf(name, type),
+    deadSound: '',
+    desc: each.about,
+  })),
+);

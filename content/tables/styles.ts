@@ -1,0 +1,68 @@
+// How each skeleton is shown. A figure of another size, or one that sits wrongly on a screen, gets its own line here.
+import { crew } from './heroes/crew';
+import { asset, style } from './ids';
+import { bestiary, bosses } from './monsters/bestiary';
+import { table } from './table';
+import { place } from './values';
+
+const people = [
+  'cunzhang',
+  'yufu',
+  'maihua',
+  'tiejiang',
+  'xuezhe',
+  'laobanniang',
+  'wantong',
+  'weibing',
+  'yisheng',
+  'shangren',
+];
+const places = [
+  'chuansongzhen',
+  'gouhuo',
+  'dengta',
+  'matou',
+  'jiuguan',
+  'shangdian',
+  'gonghui',
+  'jingjichang',
+  'tiejiangpu',
+  'chongwuwu',
+  'xunbao',
+  'shixiang',
+];
+const pets = ['yingwu', 'qie', 'mao', 'maotouying', 'hetun', 'shuita', 'haitun', 'xiaoling'];
+const mounts = ['daogui', 'liehu', 'tiezhu', 'dudu', 'haibao', 'balong', 'xijiao'];
+
+const plain = {
+  head: 0,
+  scale: 1,
+  battleScale: 0.9,
+  battleScale1: 0.8,
+  size: '',
+  transform1: place(1, 0, 0),
+  transform2: place(1, 0, 0),
+  transform3: place(1, 0, 0),
+  transform4: place(1, 0, 0),
+};
+
+function looks(folder: string, names: readonly string[], special: Partial<typeof plain> = {}) {
+  table(
+    'SpineStyleRef',
+    names.map(name => ({
+      refId: style(`${folder}/${name}`),
+      name: asset(`spine/${folder}/${name}.sk`),
+      head: places.includes(name) ? 0 : asset(`icon/generalIcon/${name}.png`),
+      ...special,
+    })),
+    { defaults: plain, names: { name: 'AssetsRef' } },
+  );
+}
+
+looks('hero', Object.keys(crew));
+looks('monster', Object.keys(bestiary));
+looks('boss', Object.keys(bosses), { battleScale: 1 });
+// Whoever stands on the map has a node of a size of his own, which his table row gives.
+looks('npc', [...people, ...places], { size: '1' });
+looks('pet', pets);
+looks('mount', mounts);

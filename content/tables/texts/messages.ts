@@ -1,0 +1,55 @@
+// Texts that the server names by number.
+import { type ErrorCode, errorTexts } from '../../../backend/ErrorCode';
+import { table } from '../table';
+
+const harbour = '港口管理处';
+
+table(
+  'MailRef',
+  [
+    {
+      refId: 1,
+      title: '欢迎登船，{0}！',
+      desc: '{0}船长：<br>你的船已经修好，船员也到齐了。港口送上一份出海礼物，祝你一路顺风。',
+    },
+    { refId: 2, title: '维护补偿', desc: '服务器刚刚靠岸检修，耽误了你的航程，请收下这份补偿。' },
+    { refId: 3, title: '背包已满', desc: '你的背包装不下了，我们把多出来的东西寄存在这封信里。请在{0}天内取走。' },
+    { refId: 4, title: '竞技场赛季奖励', desc: '本赛季你排在第{0}名，这是你应得的奖励。' },
+    { refId: 5, title: '海怪讨伐奖励', desc: '在讨伐【{0}】的战斗中你排在第{1}名，港口居民向你致谢。' },
+    { refId: 6, title: '船团试炼奖励', desc: '你的船团在试炼中排在第{0}名，奖励由全体成员分享。' },
+    { refId: 7, title: '冲榜奖励', desc: '恭喜你在【{0}】中排在第{1}名！' },
+    { refId: 8, title: '拍卖退款', desc: '有人为【{0}】出了更高的价，你的出价已经退回。' },
+    { refId: 9, title: '拍卖成交', desc: '你拍下了【{0}】，请查收。' },
+    { refId: 10, title: '好友的礼物', desc: '{0}托海鸥给你捎来一份礼物。', signature: '一只饿着肚子的海鸥', type: 0 },
+    { refId: 11, title: '你已离开船团', desc: '你已不再是【{0}】的成员。海很大，总会找到同路人。' },
+    { refId: 12, title: '加入船团', desc: '【{0}】欢迎你！今晚船团大厅有炖菜。' },
+  ],
+  { defaults: { mailHead: '尊敬的船长：', signature: harbour, type: 1 } },
+);
+
+table(
+  'GameServerMsgRef',
+  [
+    [1, '{0}招募到了【{1}】，酒馆里响起一片掌声！'],
+    [2, '{0}升到了{1}级！'],
+    [3, '{0}第一个登上了云霄塔第{1}层！'],
+    [4, '【{0}】出现了，各位船长小心！'],
+    [5, '{0}击败了【{1}】！'],
+    [6, '{0}创建了船团【{1}】，正在招人。'],
+    [7, '{0}在竞技场终结了{1}的连胜！'],
+    [8, '{0}把【{1}】升到了{2}星！'],
+    [9, '{0}锻造出了【{1}】！'],
+    [10, '{0}加入了船团。'],
+    [11, '{0}离开了船团。'],
+    [12, '{0}被任命为{1}。'],
+    [20, '服务器将在{0}分钟后靠岸检修，请提前安排航程。'],
+    [40, '获得了【{0}】'],
+    [41, '{0}获得了【{1}】，手气真好！'],
+  ].map(([refId, msg]) => ({ refId: Number(refId), msg: String(msg) })),
+);
+
+table(
+  'ErrorCodeRef',
+  Object.entries(errorTexts).map(([code, desc]) => ({ code: Number(code) as ErrorCode, desc })),
+  { key: ['code'] },
+);
