@@ -1,6 +1,6 @@
 // Pictures to judge the ground by: a small island with everything on it, and all props side by side.
 import { readFile } from 'node:fs/promises';
-import sharp, { type OverlayOptions } from 'sharp';
+import sharp from 'sharp';
 import { embed, svg } from '../drawing';
 import { paintPart } from '../figure/Part';
 import { still } from '../figure/still';

@@ -1,6 +1,6 @@
 // The animations that every person has, in the order by which the game may play them by number.
 import type { AnimationData } from '../../../src/engine/load/formats';
-import { type Pose, poses, type Step, sway, type Tracks } from '../figure/motion';
+import { type Pose, poses, type Step, sway } from '../figure/motion';
 import { type Attack, attacks, type Hold } from './attacks';
 import { type GaitName, gaits, stand, walk } from './gaits';
 

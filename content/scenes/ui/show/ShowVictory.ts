@@ -8,7 +8,6 @@ import {
   grid,
   heroHead,
   label,
-  Piece,
   page,
   panel,
   picture,
