@@ -42,6 +42,10 @@ import { bagFeature } from './items/bag/feature';
 import { equipWorkshopFeature } from './items/equipWorkshop/feature';
 import { itemFeature } from './items/item/feature';
 import { accountFeature } from './login/account/feature';
+import { behaviourFeature } from './login/behaviour/feature';
+import { chainFeature } from './login/chain/feature';
+import { eventsFeature } from './login/events/feature';
+import { kitFeature } from './login/kit/feature';
 import { fnFeature } from './player/fn/feature';
 import { guideFeature } from './player/guide/feature';
 import { noticeFeature } from './player/notice/feature';
@@ -120,6 +124,10 @@ export const features: readonly Feature[] = [
   equipWorkshopFeature,
   itemFeature,
   accountFeature,
+  behaviourFeature,
+  chainFeature,
+  eventsFeature,
+  kitFeature,
   fnFeature,
   guideFeature,
   noticeFeature,

@@ -1,20 +1,45 @@
-import 'pixi.js/unsafe-eval';
-import { Text } from 'pixi.js';
 import { startHost } from '#engine/browser/startHost';
 import { startStage } from '#engine/browser/startStage';
+import { clock, Phase } from '#engine/clock';
 import { host } from '#engine/host';
 import { idle } from '#engine/idle';
 import { findSight, shownTexts } from '#engine/inspect';
+import { files } from '#engine/load/files';
 import { stage } from '#engine/Stage';
+import { ScreenAdapter } from '#frame/screen/ScreenAdapter';
 import { isRelease } from '#frame/settings/build';
+import { addViews } from '#frame/start/registry';
+import { startGame } from '#frame/start/startGame';
+import { ViewMgr } from '#frame/window/ViewMgr';
+import { findHost } from '#login/kit/findHost';
+import { http } from '#net/HttpClient';
+import { earlyViews } from '#view/early';
+import { features } from './features';
 
 startHost();
-host.globals.loadingView = { hide: () => document.getElementById('loading')?.remove() };
-if (!isRelease) host.globals.game = { find: findSight, texts: shownTexts, idle, windows: () => [] };
+host.globals.loadingView = { hide: hidePicture };
+if (!isRelease) {
+  const name = host.query.get('host');
+  if (name) (await import('#login/kit/fake/fakeHost')).fakeHost(name);
+  host.globals.game = { windows: () => ViewMgr.it.names, find: findSight, texts: shownTexts, idle, backend };
+}
+findHost();
+await startStage(stage, { size: () => ScreenAdapter.size() });
+for (const views of earlyViews) addViews(views);
+startGame(features);
 
-await startStage(stage, { size: () => ({ width: 720, height: 1280 }) });
-const title = new Text({ text: '橘帆奇航', style: { fontSize: 72, fontWeight: 'bold', fill: '#ffd23f' } });
-title.anchor.set(0.5);
-title.position.set(stage.width / 2, stage.height / 2);
-stage.addChild(title);
-document.getElementById('loading')?.remove();
+/** The local back end does what a tester or the console asks of it. */
+async function backend(command: string, argument?: unknown): Promise<unknown> {
+  return JSON.parse(await http.post('/backend', JSON.stringify([command, argument]), { type: 'application/json' }));
+}
+
+/** The page's own picture stays until the login screen has its pictures, and not for long after it stands. */
+function hidePicture() {
+  const longest = 120;
+  let frames = 0;
+  const stop = clock.each(Phase.Late, () => {
+    if (!ViewMgr.it.names.length || (files.busy && ++frames < longest)) return;
+    stop();
+    document.getElementById('loading')?.remove();
+  });
+}

@@ -40,6 +40,8 @@ export const services = {
   /** Who is about to play, and where. */
   login: {
     curServer: (): ServerInfo | null => null,
+    /** Advice on healthy playing, above everything, while a host's start takes its time. */
+    showHostSplash() {},
     /** The part of the game server's login record that accounts and configuration know. */
     clientFields: (): Record<string, unknown> => ({}),
   },

@@ -130,7 +130,8 @@ export class NetMgr {
     ViewMgr.it.clearLoading();
   }
 
-  private hangUp() {
+  /** Closes the line at once; nothing brings it back. */
+  hangUp() {
     this.setTimer(null);
     this.reconnectCount = 0;
     this.opening = null;

@@ -1,0 +1,2 @@
+/** Names in the device's storage. */
+export const PLocalKey = { LoginTime: 'LoginTime' } as const;

@@ -1,0 +1,208 @@
+import { clock } from '#engine/clock';
+import { host } from '#engine/host';
+import { AppFacade } from '#frame/AppFacade';
+import { ResMgr } from '#frame/assets/ResMgr';
+import { EFnId } from '#frame/enums/EFnId';
+import { FontMgr } from '#frame/fonts/FontMgr';
+import { LangMgr } from '#frame/lang/LangMgr';
+import { SysLog } from '#frame/log/loggers';
+import { NotifyName } from '#frame/names/NotifyName';
+import { getOpenName } from '#frame/names/openNames';
+import { DeviceMgr } from '#frame/screen/DeviceMgr';
+import { type EventStatus, services } from '#frame/services';
+import { isMiniGame, isNative, Second } from '#frame/settings/ClientConst';
+import { type AllConfig, GameSetting } from '#frame/settings/GameSetting';
+import { RefLoader } from '#frame/tables/RefLoader';
+import { LayerMgr } from '#frame/window/LayerMgr';
+import { openWindow } from '#frame/window/openWindow';
+import { ViewMgr } from '#frame/window/ViewMgr';
+import { SimpleCommand } from '#mvc/Command';
+import type { AnyNotification } from '#mvc/Notification';
+import { Http } from '#net/Http';
+import { ENOTICE_TYPE } from '../../player/notice/ENOTICE_TYPE';
+import { LoginProxy } from '../account/LoginProxy';
+import { UrlConfig } from '../account/UrlConfig';
+import { BeMgr } from '../behaviour/BeMgr';
+import { ErrorMgr } from '../errors/ErrorMgr';
+import { ELogEventStatusType, ELogEventType } from '../events/ELogEventType';
+import { FlumeClient } from '../events/FlumeClient';
+import { LogEventMgr } from '../events/LogEventMgr';
+import { MiniGameMgr } from '../kit/MiniGameMgr';
+import { readAnswer } from '../kit/readAnswer';
+import { SdkUtil } from '../kit/SdkUtil';
+import { checkLogin } from './checkLogin';
+import { configuredPath, setBasePath } from './clientAddress';
+import { enterGame, loginGameServer } from './enterServer';
+import { logoutByKit, logoutWithMessage, switchServer } from './leave';
+import { loadAllViews, loadAtlasTable, loadScenes, loadVersions } from './loadContent';
+import { loginByKit } from './loginByKit';
+import { startKit } from './startKit';
+
+const longestSplash = 10 * Second;
+const loadedShare = 20;
+
+/**
+ * The way from the page's first script to the main screen, and back at logout. Each step ends with the notification that
+ * begins the next one, so that others can join at any of them.
+ */
+export class LoginCmd extends SimpleCommand {
+  static readonly NAME = 'LoginCmd';
+
+  private readonly steps: Record<string, (notification: AnyNotification) => unknown> = {
+    [NotifyName.GameInitPre]: () => this.start(),
+    [NotifyName.SdkInitBasePath]: () => startKit(NotifyName.SdkInitBasePathEnd),
+    [NotifyName.SdkInitBasePathEnd]: () => this.chooseBasePath(),
+    [NotifyName.GameInit]: () => this.activateVersions(),
+    [NotifyName.ResVerActiveEnd]: () => this.activateAtlases(),
+    [NotifyName.AtlasActiveEnd]: () => this.loadFirstScenes(),
+    [NotifyName.LoadPreUIEnd]: () => this.openLoginScreen(),
+    [NotifyName.OpenLoginViewEnd]: () => this.loadFirstTables(),
+    [NotifyName.LoadPreRefEnd]: () => this.prepareKit(),
+    [NotifyName.SdkInitEnd]: ({ body }) => this.onKitReady(body as EventStatus),
+    [NotifyName.SdkLoginAgain]: loginByKit,
+    [NotifyName.SdkLoginEnd]: checkLogin,
+    [NotifyName.SdkLoginCheckEnd]: () => this.takeServers(),
+    [NotifyName.LoginGameServer]: loginGameServer,
+    [NotifyName.GameEnter]: enterGame,
+    [NotifyName.GameLogout]: ({ body }) => (body ? logoutWithMessage(String(body)) : logoutByKit()),
+    [NotifyName.GameSwitchServer]: switchServer,
+    [getOpenName(EFnId.Login)]: ({ body }) => openWindow('LoginMain', body),
+    [getOpenName(EFnId.Account)]: ({ body }) => openWindow('LoginSdk', body),
+  };
+
+  execute(notification: AnyNotification) {
+    this.steps[notification.name]?.(notification);
+  }
+
+  /** The launch query comes first: the kit is chosen by it. */
+  private start() {
+    UrlConfig.init();
+    const kit = SdkUtil.it;
+    if (isMiniGame && host.miniGame !== 'hw') {
+      kit.showCustomLoadingView();
+      clock.after(longestSplash, () => kit.hideCustomLoadingView());
+    }
+    FlumeClient.init();
+    ErrorMgr.it.init();
+    GameSetting.setAppType();
+    GameSetting.setPlatformName();
+    DeviceMgr.initUUID();
+    void [BeMgr.it, ResMgr.it]; // they listen from now on
+    FontMgr.init();
+    void LoginCmd.initBasePath();
+    LogEventMgr.sendClientEventAppStart();
+    LogEventMgr.sendClientEvent(ELogEventType.EngineInit);
+    LogEventMgr.sendClientEvent(ELogEventType.InitFile1Pre);
+  }
+
+  /** Asks where the content lies. Without an answer it lies beside the page. */
+  static async initBasePath(attempt = 1, most = 2): Promise<void> {
+    SysLog.info(`初始化客户端地址，后台url=${UrlConfig.gameConfigUrl}`);
+    try {
+      const reply = await Http.post<{ resourcesUpdateConfigV3?: AllConfig }>(UrlConfig.gameConfigUrl, null, false);
+      if (!reply?.resourcesUpdateConfigV3) throw new Error('init client url: result is none.');
+      GameSetting.allConfig = reply.resourcesUpdateConfigV3;
+    } catch (error) {
+      SysLog.warn(`初始化客户端地址异常：${error}，尝试次数：${attempt}`);
+      if (attempt < most) {
+        clock.after(Second, () => void LoginCmd.initBasePath(attempt + 1, most));
+        return;
+      }
+      setBasePath();
+      AppFacade.it.sendNotification(NotifyName.GameInit);
+      return;
+    }
+    MiniGameMgr.it.fixMiniGameCfg();
+    AppFacade.it.sendNotification(NotifyName.SdkInitBasePath);
+  }
+
+  private chooseBasePath() {
+    setBasePath(configuredPath());
+    this.sendNotification(NotifyName.GameInit);
+  }
+
+  // ---- what the login screen is made of
+
+  private async activateVersions() {
+    if (host.miniGame === 'hw') services.login.showHostSplash();
+    this.sendNotification(NotifyName.ResVerActiveEnd, await loadVersions());
+  }
+
+  private async activateAtlases() {
+    LogEventMgr.sendClientEvent(ELogEventType.InitFile1Completed);
+    this.sendNotification(NotifyName.AtlasActiveEnd, await loadAtlasTable());
+  }
+
+  private async loadFirstScenes() {
+    LogEventMgr.sendClientEvent(ELogEventType.InitFile2Completed);
+    LogEventMgr.sendClientEvent(ELogEventType.EngineInitCompleted);
+    await LangMgr.it.setLang();
+    const report = await loadScenes('preui.json');
+    this.sendNotification(NotifyName.LoadPreUIEnd);
+    report();
+  }
+
+  private async openLoginScreen() {
+    void FontMgr.preloadTTF().then(loaded => {
+      const status = loaded ? ELogEventStatusType.Success : ELogEventStatusType.Failed;
+      LogEventMgr.sendClientEvent(ELogEventType.LoadingFont, null, status);
+    });
+    LayerMgr.it.init();
+    ViewMgr.it.init();
+    (host.globals.loadingView as { hide?(): void } | undefined)?.hide?.();
+    await LoginProxy.re.reqGameConfig();
+    this.prepareAds();
+    openWindow('LoginMain');
+    this.sendNotification(NotifyName.OpenLoginViewEnd);
+  }
+
+  private prepareAds() {
+    const { adUnitId, adMinAppVer } = LoginProxy.re.extConfig ?? {};
+    const isOld = isNative && !!adMinAppVer && DeviceMgr.dev.versionCode < Number(adMinAppVer);
+    if (adUnitId && isOld) SysLog.warn('app版本太低，不支持广告功能');
+    GameSetting.hasAd = !!adUnitId && !isOld;
+    if (!GameSetting.hasAd) return;
+    SdkUtil.it.adInit(answer => {
+      if (readAnswer<{ code?: number }>(answer)?.code === 0) return;
+      SysLog.warn('广告初始化失败，不启动广告功能');
+      GameSetting.hasAd = false;
+    });
+  }
+
+  private async loadFirstTables() {
+    await RefLoader.it.loadPreRef();
+    void loadAllViews(); // the player reads and types meanwhile
+    this.sendNotification(NotifyName.LoadPreRefEnd);
+  }
+
+  // ---- who plays, and where
+
+  private prepareKit() {
+    LogEventMgr.sendClientEvent(ELogEventType.SdkInitPre);
+    startKit(NotifyName.SdkInitEnd);
+  }
+
+  private onKitReady(status: EventStatus) {
+    LogEventMgr.sendClientEvent(ELogEventType.SDKInitCompleted, null, status);
+    loginByKit();
+  }
+
+  private takeServers() {
+    const { loginCheck } = LoginProxy.re;
+    if (!loginCheck) return;
+    LoginProxy.re.reqServerList(loginCheck.serverData);
+    LoginProxy.re.reqPlayerList(loginCheck.playerData);
+    LogEventMgr.sendClientEvent(ELogEventType.GetLoginServerListCompleted);
+    AppFacade.it.eventAll(NotifyName.LoginNotice, [loginCheck.noticeData, ENOTICE_TYPE.LOGIN]);
+    void this.loadAllScreens();
+    void RefLoader.it.loadMainRef();
+    void FontMgr.loadBMFonts();
+  }
+
+  private async loadAllScreens() {
+    const [report] = await Promise.all([loadScenes('ui.json'), loadAllViews()]);
+    this.sendNotification(NotifyName.LoadUIEnd);
+    this.sendNotification(NotifyName.LoadingProgress, loadedShare);
+    report();
+  }
+}

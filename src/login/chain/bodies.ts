@@ -1,0 +1,19 @@
+import type { EventStatus } from '#frame/services';
+
+declare module '#mvc/bodies' {
+  interface NotificationBodies {
+    /** The file that names the present versions of all others. */
+    ResVerActiveEnd: string;
+    AtlasActiveEnd: string;
+    /** How the kit's start has ended. */
+    SdkInitBasePathEnd: EventStatus;
+    SdkInitEnd: EventStatus;
+    /** The notices and their `ENOTICE_TYPE`. */
+    LoginNotice: [noticeData: unknown, type: number];
+    LoginGameServer: undefined;
+    LoginGameServerFail: undefined;
+    GameEnterProg: undefined;
+    GameEnter: undefined;
+    GameSwitchServer: undefined;
+  }
+}

@@ -1,0 +1,59 @@
+import { clock } from '#engine/clock';
+import { addresses } from '#engine/load/addresses';
+import type { AtlasTable, SceneFile, VersionTable } from '#engine/load/formats';
+import { loader } from '#engine/load/Loader';
+import { random } from '#engine/random';
+import { addScenes } from '#engine/scene/scenes';
+import { SysLog } from '#frame/log/loggers';
+import { loadViews } from '#frame/start/registry';
+import { ELogEventStatusType, ELogEventType } from '../events/ELogEventType';
+import { LogEventMgr } from '../events/LogEventMgr';
+
+const retryDelay = 1000;
+const rest = () => new Promise<void>(resolve => clock.after(retryDelay, resolve));
+
+/** Nothing can be shown without it, so it is asked for until it comes. */
+async function loadForSure<T>(path: string): Promise<T> {
+  for (;;) {
+    const content = await loader.load<T>(path, { type: 'json', keep: false });
+    if (content) return content;
+    await rest();
+  }
+}
+
+/** Which version of each file is the present one. Returns the address that told. */
+export async function loadVersions(): Promise<string> {
+  const path = `version.json?v=${random()}`;
+  addresses.setVersions(await loadForSure<VersionTable>(path));
+  return path;
+}
+
+/** Which picture lies in which atlas. */
+export async function loadAtlasTable(): Promise<string> {
+  const path = 'fileconfig.json';
+  addresses.setAtlases(await loadForSure<AtlasTable>(path));
+  return path;
+}
+
+/** Adds a file's scenes to those that screens are built from. Returns what to do once everybody has been told. */
+export async function loadScenes(path: 'preui.json' | 'ui.json'): Promise<() => void> {
+  const scenes = await loader.load<SceneFile>(path, { type: 'json', keep: false });
+  if (scenes) addScenes(scenes);
+  return () => {
+    const type = path === 'ui.json' ? ELogEventType.LoadingUi : ELogEventType.LoadingPreUi;
+    LogEventMgr.sendClientEvent(type, null, scenes ? ELogEventStatusType.Success : ELogEventStatusType.Failed);
+    SysLog.log(`${path}加载完成`);
+  };
+}
+
+/** The code of all screens. */
+export async function loadAllViews() {
+  for (;;) {
+    try {
+      return await loadViews();
+    } catch (error) {
+      SysLog.error('界面代码加载失败', error);
+      await rest();
+    }
+  }
+}
