@@ -3,4 +3,5 @@ export * from '../../theme/tokens';
 export * from './layout';
 export * from './Piece';
 export * from './pieces';
+export * from './tips';
 export * from './window';

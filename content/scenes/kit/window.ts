@@ -18,6 +18,8 @@ export const board = (width: number, height: number): Piece =>
 
 export interface WindowOptions {
   title: string;
+  /** Room for the longest title, where code sets others. */
+  titleWidth?: number;
   width?: number;
   height?: number;
   /** Names of tabs; `pages` then fills the parchment in place of rows. */
@@ -32,6 +34,7 @@ export interface WindowOptions {
 
 export function dialog({
   title,
+  titleWidth,
   width = 680,
   height,
   tabs,
@@ -56,15 +59,15 @@ export function dialog({
     const line = buttons.length === 1 ? buttons[0] : spread(buttons, Math.min(pageWidth - 2 * space.huge, wide));
     whole.put(line, { top: pageTop + pageHeight + space.medium });
   }
-  whole.put(plaque(title), { top: -38 });
+  whole.put(plaque(title, titleWidth), { top: -38 });
   if (closes) whole.put(closeButton(), { right: -8, top: -14 });
   return whole;
 }
 
 /** The blue plaque that names a window. */
-export function plaque(title: string): Piece {
+export function plaque(title: string, room = 0): Piece {
   const name = label(title, text.title);
-  return panel('plaque', Math.max(300, name.width + 150), 92).put(name.as('lblTitle'), { top: 18 });
+  return panel('plaque', Math.max(300, Math.max(room, name.width) + 150), 92).put(name.as('lblTitle'), { top: 18 });
 }
 
 export function tabBar(names: string[], width: number, gap: number = space.small): Piece {

@@ -1,3 +1,31 @@
 import type { FeatureViews } from '#frame/Feature';
+import { AdjustWxScript } from './AdjustWxScript';
+import { AgreementDialog } from './AgreementDialog';
+import { ArrowList } from './ArrowList';
+import { ClickEffectScript } from './ClickEffectScript';
+import { ExtList } from './ExtList';
+import { GameTipCom } from './GameTipCom';
+import { GameTipHtml } from './GameTipHtml';
+import { GameTipRule } from './GameTipRule';
+import { HTMLDivScript } from './HTMLDivScript';
+import { RuleTipsScript } from './RuleTipsScript';
+import { SelectList } from './SelectList';
+import { TextJumpScript } from './TextJumpScript';
+import { TweenEffectScript } from './TweenEffectScript';
+import { ViewTweenScript } from './ViewTweenScript';
 
-export default {} satisfies FeatureViews;
+export default {
+  windows: [GameTipCom, GameTipHtml, GameTipRule, AgreementDialog],
+  classes: {
+    'view/common/ExtList': ExtList,
+    'view/common/ArrowList': ArrowList,
+    'view/common/SelectList': SelectList,
+    'view/common/ClickEffectScript': ClickEffectScript,
+    'view/common/HTMLDivScript': HTMLDivScript,
+    'view/common/TweenEffectScript': TweenEffectScript,
+    'view/common/TextJumpScript': TextJumpScript,
+    'view/common/RuleTipsScript': RuleTipsScript,
+    'view/common/ViewTweenScript': ViewTweenScript,
+    'view/common/AdjustWxScript': AdjustWxScript,
+  },
+} satisfies FeatureViews;

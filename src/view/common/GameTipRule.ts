@@ -1,0 +1,17 @@
+import { mui } from '#mui';
+import { GameTipMediator } from './GameTipMediator';
+import { setLongText } from './setLongText';
+
+/** Reads out a rule that may be longer than the dialog. */
+export class GameTipRule extends GameTipMediator<mui.ui.gameTips.GameTipRuleUI> {
+  static readonly NAME = 'GameTipRule';
+
+  init() {
+    this.toDialog(!this.tip.longContent);
+    this.viewComponent = new mui.ui.gameTips.GameTipRuleUI();
+  }
+
+  protected setContent(content: string) {
+    setLongText(this.view, content);
+  }
+}
