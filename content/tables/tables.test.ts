@@ -1,7 +1,14 @@
 import { expect, test, vi } from 'vitest';
 import { EFnId } from '#frame/enums/EFnId';
 import { EItemRefId } from '#frame/enums/EItemRefId';
+import { AssetsRefMgr } from '#frame/tables/AssetsRefMgr';
+import { GeneralRefMgr } from '#frame/tables/GeneralRefMgr';
+import { GlobalRefMgr } from '#frame/tables/GlobalRefMgr';
+import { unpackTable } from '#frame/tables/packed';
+import { RefLoader } from '#frame/tables/RefLoader';
+import { resetInstances } from '#mvc/instances';
 import { allTables } from './all';
+import { packTables } from './pack';
 
 const { FnRef = [], ItemRef = [] } = allTables();
 
@@ -25,6 +32,22 @@ test('items: one for each that the client knows by number', () => {
   const ids = new Set(ItemRef.map(row => row.refId));
   const known = Object.values(EItemRefId).filter((id): id is EItemRefId => typeof id === 'number');
   expect(known.filter(id => !ids.has(id))).toEqual([]);
+});
+
+test('the client reads from the files what the sources say', () => {
+  resetInstances();
+  for (const text of Object.values(packTables()))
+    for (const [name, table] of Object.entries(JSON.parse(text))) {
+      const rows = unpackTable(table as never[]);
+      expect(rows, name).toEqual(allTables()[name as 'ItemRef']);
+      RefLoader.it.put({ [name]: rows });
+    }
+  expect(GlobalRefMgr.it.ref.levelStarDesc).toHaveLength(3);
+  expect(GlobalRefMgr.it.getCodeDesc('1001')).toBe('PlayerLogin|玩家登录');
+  expect(AssetsRefMgr.it.getItemIcon(EItemRefId.Gold)).toBe('icon/itemMin/gold.png');
+  const [hero] = GeneralRefMgr.it.getGeneralRefs();
+  expect(GeneralRefMgr.it.getMaxLevel(hero.refId)).toBe(100);
+  expect(GeneralRefMgr.it.getGeneralSkillGroupRefs(hero.refId).map(stages => stages.length)).toEqual([3, 3, 3]);
 });
 
 test('a slip is told by table, row and column', async () => {

@@ -1,6 +1,6 @@
 // Things to open, and things made of pieces.
 import { EItemEffect, EItemFnType, EItemUse, type EQuality } from '#frame/enums/shared';
-import { type ItemName, item } from '../ids';
+import { asset, type ItemName, item } from '../ids';
 import { table } from '../table';
 import { reward } from '../values';
 import { Blue, Color, Green, type Item, items, Orange, Purple, Red, White } from './items';
@@ -25,6 +25,11 @@ export function gift(name: ItemName, about: Item, contents: readonly Content[]) 
       reward: reward([thing, count]),
       weight,
     })),
+  );
+  table(
+    'RewardGroupIconRef',
+    [{ rewardGroupId, name: about.name, icon: asset(`icon/item/${about.icon ?? name}.png`) }],
+    { key: ['rewardGroupId'] },
   );
   listRewards(name, contentRow, [...new Set(contents.map(([thing]) => thing))]);
 }
