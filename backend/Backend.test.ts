@@ -212,10 +212,13 @@ test('testers’ commands work only where they are allowed', async () => {
     order('level', '50'),
     order('openAllFunc'),
     order('sendSystemMsg', '起风了'),
-    order('addItem', '1_7_2'),
+    order('addItem', '1_1125_2'),
   ];
   expect(orders).toEqual([undefined, undefined, undefined, undefined]);
-  expect([order('subItem', '1_7_3'), order('nonsense')]).toEqual([ErrorCode.NotEnoughItems, ErrorCode.UnknownCommand]);
+  expect([order('subItem', '1_1125_3'), order('nonsense')]).toEqual([
+    ErrorCode.NotEnoughItems,
+    ErrorCode.UnknownCommand,
+  ]);
   expect(player.heard(CmdCode.PlayerInfoBc)).toMatchObject([{ attrs: [{ key: 'level', int64Value: 50 }] }]);
   expect(player.heard(CmdCode.FuncOpenBc)[0].refIds).toContain(3900);
   const strict = await new TestGame({ gm: false }).enter();

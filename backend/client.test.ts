@@ -38,7 +38,7 @@ let stopTicking = () => {};
 
 async function enter() {
   stopTicking();
-  const game = new TestGame({ now: () => clock.date(), random, features: [...features, market] });
+  const game = new TestGame({ now: () => clock.date(), random, tables: {}, features: [...features, market] });
   const client = new Client(game.backend, [MarketProxy]);
   stopTicking = clock.each(Phase.Timers, () => game.backend.tick());
   const { openId, sign, loginCheckTime } = await game.clientOf('anne');
@@ -114,7 +114,7 @@ test('however bad the line, both sides agree in the end, and nothing is bought t
     const player = game.backend.command('look') as { numbers: number[]; items: Record<number, number> };
     expect(player.numbers, name).toEqual([...new Set(player.numbers)]);
     expect([...player.numbers].sort(), name).toEqual([...bought].sort());
-    const held = [...MarketProxy.re.items].filter(([, count]) => count);
+    const held = [...MarketProxy.re.items].filter(([refId, count]) => refId <= 5 && count);
     expect(Object.fromEntries(held), name).toEqual(player.items);
   }
   seedRandom();

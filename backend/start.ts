@@ -1,23 +1,20 @@
 import type { IncomingMessage, Server, ServerResponse } from 'node:http';
 import { WebSocketServer } from 'ws';
+import { allTables } from '../content/tables/all';
 import type { Handler } from '../tools/files';
-import { optional } from '../tools/optional';
 import { Backend } from './Backend';
 import { FileStore } from './store/FileStore';
-import type { Tables } from './World';
 
 /** No request is as long as this. */
 const longest = 2 ** 20;
 const commandPath = '/backend';
 const localHosts = ['127.0.0.1', 'localhost', '[::1]'];
 
-const { allTables } = await optional<{ allTables(): Tables }>('content/tables/all.ts');
-
 const backend = new Backend({
   store: new FileStore(process.env.DATA ?? '.data'),
   now: Date.now,
   gm: true,
-  tables: allTables?.(),
+  tables: allTables(),
 });
 
 /** Takes the game's sockets at "/server", and lets the back end's time pass for as long as the server runs. */

@@ -3,9 +3,12 @@ import { expect, onTestFinished } from 'vitest';
 import { CmdCode } from '#net/CmdCode';
 import { formText } from '#net/formText';
 import { CmdProto, net, type Replies, type Requests } from '#protocol';
+import { allTables } from '../content/tables/all';
 import { Backend, type BackendOptions } from './Backend';
 import type { Messages } from './Context';
 import { MemoryStore } from './store/MemoryStore';
+
+const tables = allTables();
 
 type Code = keyof Requests & string;
 
@@ -18,7 +21,8 @@ export class TestGame {
 
   constructor(options: Partial<BackendOptions> = {}) {
     const report = (error: unknown) => this.errors.push(error);
-    this.backend = new Backend({ store: new MemoryStore(), now: () => this.time, gm: true, report, ...options });
+    const usual = { store: new MemoryStore(), now: () => this.time, tables, gm: true, report };
+    this.backend = new Backend({ ...usual, ...options });
     onTestFinished(() => expect(this.errors).toEqual([]));
   }
 

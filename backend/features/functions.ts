@@ -1,18 +1,17 @@
-import { EFnId } from '#frame/enums/EFnId';
+import { ECondType } from '#frame/enums/shared';
 import { CmdCode } from '#net/CmdCode';
 import type { Context } from '../Context';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
+import type { World } from '../World';
 
 /** Which functions are open to a player. Clients go by this list alone. */
 export const functionsFeature = new Feature('functions');
 
-const fromTheStart = [EFnId.MainCity, EFnId.Chat, EFnId.More, EFnId.Bag, EFnId.MainCombine];
-/** Functions below it are dialogs, which nobody opens or closes. */
-const firstFunction = EFnId.MainCity;
+const data = functionsFeature.data({ opened: [] as number[] });
 
-const data = functionsFeature.data({ opened: fromTheStart as number[] });
+const rowsOf = ({ tables }: World) => tables.FnRef ?? [];
 
 export const openFunctions = (player: Player): number[] => data(player).opened;
 
@@ -23,13 +22,24 @@ export function openFunction(context: Context, ...ids: number[]) {
   if (refIds.length) context.push(CmdCode.FuncOpenBc, { refIds });
 }
 
-functionsFeature.command('openAllFunc', (_player, _argument, context) => {
-  const ids = Object.values(EFnId).filter(id => typeof id === 'number');
-  openFunction(context, ...ids.filter(id => id >= firstFunction));
-});
+/** Opens what asks for no more than a level. Whoever knows another condition calls `openFunction` when it is met. */
+export function openDueFunctions(context: Context, level: number, day: number) {
+  const isMet = (condition: string) => {
+    const [kind, least] = condition.split('_').map(Number);
+    return kind === ECondType.T1 && level >= least;
+  };
+  const due = rowsOf(context.world).filter(
+    ({ openDay, finishCondition }) => day >= openDay && finishCondition.split(';').filter(Boolean).every(isMet),
+  );
+  openFunction(context, ...due.map(({ refId }) => refId));
+}
+
+functionsFeature.command('openAllFunc', (_player, _argument, context) =>
+  openFunction(context, ...rowsOf(context.world).map(({ refId }) => refId)),
+);
 
 functionsFeature.command('openTipShow', (_, argument, context) => {
-  const id = Number(argument);
-  if (!EFnId[id]) return context.fail(ErrorCode.NotFound);
-  openFunction(context, id);
+  const row = rowsOf(context.world).find(({ refId }) => refId === Number(argument));
+  if (!row) return context.fail(ErrorCode.NotFound);
+  openFunction(context, row.refId);
 });

@@ -1,4 +1,5 @@
 import { CmdCode } from '#net/CmdCode';
+import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
 import { allItems } from '../ledger';
 
@@ -11,5 +12,12 @@ itemsFeature.handle(CmdCode.ItemCount, (_, { refId }, context) => ({
   item: { refId, count: context.countOf(refId), attrs: [] },
 }));
 
-itemsFeature.command('addItem', (_, goods, context) => void context.give(goods));
+itemsFeature.on('created', (_, context) => void context.give(context.world.tables.GlobalRef?.[0].initReward ?? []));
+
+itemsFeature.command('addItem', (_, goods, context) => {
+  const { ItemRef } = context.world.tables;
+  const given = context.give(goods);
+  if (ItemRef && !given.every(({ refId }) => ItemRef.some(row => row.refId === refId)))
+    return context.fail(ErrorCode.NotFound);
+});
 itemsFeature.command('subItem', (_, goods, context) => context.pay(goods));

@@ -22,13 +22,20 @@ const manners = ['逐浪', '听潮', '追风', '望月', '破雾', '拾贝', '�
 const trades = ['水手', '舵手', '炮手', '厨师', '大副', '领航员', '瞭望员', '修帆匠'];
 
 export function createPlayer(world: World, { serverId, nickname, gender, avatarRefId }: Wishes, id?: number): Player {
+  const name = freeName(world, nickname.trim().slice(0, longestName));
   const player = world.addPlayer(id);
-  const { personality } = profile(player);
+  const first = world.tables.GlobalRef?.[0];
   Object.assign(profile(player), {
     serverId,
-    nickname: freeName(world, nickname.trim().slice(0, longestName)),
+    nickname: name,
     gender,
-    personality: { ...personality, avatarRefId: avatarRefId || someAvatar(world) },
+    desc: first?.initDeclaration ?? '',
+    level: first?.initLevel ?? 1,
+    personality: {
+      avatarRefId: avatarRefId || someAvatar(world),
+      avatarFrameRefId: first?.initAvatarFrame ?? 0,
+      title: 0,
+    },
     createTime: world.now(),
     loginDays: 1,
   });
@@ -38,8 +45,7 @@ export function createPlayer(world: World, { serverId, nickname, gender, avatarR
 
 /** One of the faces that new players may have. */
 function someAvatar({ tables, random }: World): number {
-  const { PersonalityRef = [] } = tables as { PersonalityRef?: { refId: number; type: number; init: number }[] };
-  const faces = PersonalityRef.filter(({ type, init }) => type === EPersonalityType.Avatar && init);
+  const faces = tables.PersonalityRef?.filter(({ type, init }) => type === EPersonalityType.Avatar && init) ?? [];
   return faces[Math.floor(random() * faces.length)]?.refId ?? 0;
 }
 

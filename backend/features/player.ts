@@ -2,11 +2,12 @@ import { EAttrType } from '#frame/enums/EAttrType';
 import { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
 import type { Context } from '../Context';
+import { dayOf } from '../calendar';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import type { World } from '../World';
-import { openFunctions } from './functions';
+import { openDueFunctions, openFunctions } from './functions';
 import { openTimeOf } from './servers';
 
 /** Who the player is: what his own client and those of others are told of him. */
@@ -66,9 +67,16 @@ export function describeOther(player: Player): net.CmdPlayerDescVO {
   };
 }
 
+function openWhatIsDue(context: Context) {
+  const { level, serverId } = profile(context.player);
+  const day = dayOf(context.now()) - dayOf(openTimeOf(context.world, serverId)) + 1;
+  openDueFunctions(context, level, day);
+}
+
 export function setLevel(context: Context, level: number) {
   profile(context.player).level = level;
   context.push(CmdCode.PlayerInfoBc, { attrs: [{ key: 'level', type: 'int64', int64Value: level }] });
+  openWhatIsDue(context);
 }
 
 playerFeature.handle(CmdCode.OtherPlayerInfo, (_, { targetId }, context) => {
@@ -80,12 +88,16 @@ playerFeature.on('left', (player, context) => {
   profile(player).lastOfflineTime = context.now();
 });
 
-playerFeature.on('daily', player => {
+playerFeature.on('created', (_, context) => openWhatIsDue(context));
+
+playerFeature.on('daily', (player, context) => {
   profile(player).loginDays++;
+  openWhatIsDue(context);
 });
 
 playerFeature.command('level', (_, argument, context) => {
   const level = Number(argument);
-  if (!(Number.isInteger(level) && level > 0)) return context.fail(ErrorCode.BadRequest);
+  const highest = context.world.tables.PlayerLevelRef?.length ?? level;
+  if (!(Number.isInteger(level) && level > 0 && level <= highest)) return context.fail(ErrorCode.BadRequest);
   setLevel(context, level);
 });
