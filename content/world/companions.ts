@@ -4,7 +4,7 @@ import type { Mount } from './creature/mount';
 import { clay, disc, line, shape } from './figure/clay';
 import { colours } from './figure/colours';
 import { emojiShape } from './figure/Part';
-import { beasts } from './monsters';
+import { beasts, tusk } from './monsters';
 
 const legs = (places: [x: number, width: number][], top: number): Creature['limbs'] =>
   Object.fromEntries(
@@ -125,7 +125,7 @@ export const mounts = {
     },
   },
   // 铁蹄野猪
-  tiezhu: { ...beasts.yezhu, size: 196, seat: [136, 104], cloth: 'crimson', tint: '#7d6a78' },
+  tiezhu: { ...beasts.yezhu, size: 196, seat: [136, 104], cloth: 'crimson', tint: '#7d6a78', wears: tusk },
   // 渡渡鸟
   dudu: {
     emoji: '🦤',

@@ -4,17 +4,23 @@ import { figures, sheets } from './figures';
 import { writeProps } from './ground/props';
 import { writeGround } from './ground/tiles';
 
-/** So many figures are painted side by side; their pictures share the machine's cores anyway. */
-const together = 6;
+/** So many things are painted side by side; their pictures share the machine's cores anyway. */
+const together = 8;
 
 export async function makeWorld(out: string): Promise<void> {
-  for (const sheet of sheets) await writeParts(out, await sheet());
-  for (const [name, film] of Object.entries(films)) await writeFilm(out, name, film);
-  await writeProps(out);
-  await writeGround(out);
-  const waiting = Object.values(figures);
+  const works = [
+    () => writeProps(out),
+    () => writeGround(out),
+    ...sheets.map(paint => async () => writeParts(out, await paint())),
+    ...Object.entries(films).map(
+      ([name, film]) =>
+        () =>
+          writeFilm(out, name, film),
+    ),
+    ...Object.values(figures).map(make => async () => writeFigure(out, await make())),
+  ];
   const work = async () => {
-    for (let make = waiting.pop(); make; make = waiting.pop()) await writeFigure(out, await make());
+    for (let next = works.shift(); next; next = works.shift()) await next();
   };
   await Promise.all(Array.from({ length: together }, work));
 }

@@ -79,6 +79,9 @@ export const raiders = {
   },
 } satisfies Record<string, Look>;
 
+/** Of a boar, drawn on the pig. */
+export const tusk = clay(4, shape('M34 158Q14 150 20 116Q30 136 52 140Q50 154 34 158Z', colours.white));
+
 /** Animals: `spine/monster/<name>.sk`. */
 export const beasts = {
   // 红钳蟹
@@ -160,8 +163,7 @@ export const beasts = {
       tail: { cut: 'M226 70H250V118H226Z', joint: [230, 114], overlap: 8, role: 'tail' },
     },
     wears:
-      clay(4, shape('M34 158Q14 150 20 116Q30 136 52 140Q50 154 34 158Z', colours.white)) +
-      clay(2, shape('M66 88L78 64L92 84L108 60L122 82L140 60L154 82L172 64L186 88Q124 98 66 88Z', '#4a2a24')),
+      tusk + clay(2, shape('M66 88L78 64L92 84L108 60L122 82L140 60L154 82L172 64L186 88Q124 98 66 88Z', '#4a2a24')),
   },
   // 翠纹蛇
   she: {

@@ -14,13 +14,12 @@ const centred = (width: number, height: number, shapes: string, defs = ''): Part
 const blurred = (strength: number) =>
   `<filter id="soft" x="-50%" y="-50%" width="200%" height="200%"><feGaussianBlur stdDeviation="${strength}"/></filter>`;
 
-const glow = (core: string, colour: string) =>
-  centred(
-    128,
-    128,
-    disc(0, 0, 62, 'url(#glow)'),
-    `<radialGradient id="glow"><stop offset="0" stop-color="${core}"/><stop offset=".35" stop-color="${colour}" stop-opacity=".65"/><stop offset="1" stop-color="${colour}" stop-opacity="0"/></radialGradient>`,
-  );
+const glow = (core: string, colour: string): Part => ({
+  box: [-64, -64, 128, 128],
+  soft: true,
+  shapes: disc(0, 0, 62, 'url(#glow)'),
+  defs: `<radialGradient id="glow"><stop offset="0" stop-color="${core}"/><stop offset=".35" stop-color="${colour}" stop-opacity=".65"/><stop offset="1" stop-color="${colour}" stop-opacity="0"/></radialGradient>`,
+});
 
 const ring = (colour: string) =>
   centred(

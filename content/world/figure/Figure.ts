@@ -89,6 +89,7 @@ export async function writeParts(out: string, sheet: PartSheet) {
     await writeAtlas(out, `world/${sheet.path}`, await Promise.all(pictures), {
       quality: 86,
       resolution: sheet.resolution,
+      softness: Object.values(sheet.parts).some(({ soft }) => soft),
     });
 }
 

@@ -11,6 +11,8 @@ export interface Part {
   shapes: string;
   /** Gradients, masks and the like. */
   defs?: string;
+  /** Fades out like shadow or light, and so needs all degrees of transparency. */
+  soft?: boolean;
 }
 
 export const paintPart = ({ box: [left, top, width, height], shapes, defs = '' }: Part) =>

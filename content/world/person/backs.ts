@@ -11,15 +11,13 @@ export const backs = {
       shape('M-18 0Q0 -8 18 0Q44 40 54 74Q40 84 30 74Q16 86 0 76Q-16 86 -30 74Q-40 84 -54 74Q-44 40 -18 0Z', colour),
     ) + line('M-16 14Q-28 44 -30 70M16 14Q28 44 30 70M0 20V72', darker(colour, 0.3), 2.5, 'opacity=".55"'),
   quiver: colour =>
-    clay(
-      2,
-      line('M30 -20L44 -58M36 -18L56 -52M24 -22L33 -62', '#b5773d', 3) +
-        shape('M28 -52L38 -70L44 -54Z', colours.red) +
-        shape('M39 -52L50 -67L51 -50Z', colours.white) +
-        shape('M49 -46L62 -60L61 -43Z', colours.red),
-    ) +
-    clay(2, shape('M14 -22L44 -10L28 42Q14 44 4 34Z', colour)) +
-    clay(1, line('M15 -21L43 -10', colours.gold, 5)),
+    `<g transform="translate(20 -2)">${
+      clay(2, line('M30 -20L44 -58M36 -18L56 -52M24 -22L33 -62', '#b5773d', 3)) +
+      clay(2, shape('M28 -52L38 -70L44 -54Z', colours.red) + shape('M39 -52L50 -67L51 -50Z', colours.white)) +
+      clay(2, shape('M49 -46L62 -60L61 -43Z', colours.red)) +
+      clay(2, shape('M14 -22L44 -10L28 42Q14 44 4 34Z', colour)) +
+      clay(1, line('M15 -21L43 -10', colours.gold, 5))
+    }</g>`,
   pack: colour =>
     clay(4, shape('M-38 6Q-38 -10 0 -10Q38 -10 38 6L42 50Q0 62 -42 50Z', colour)) +
     clay(2, shape('M-44 -18Q0 -30 44 -18V-2Q0 -14 -44 -2Z', '#e7d4a8')) +

@@ -164,6 +164,7 @@ export const scenes = async (): Promise<Record<string, Omit<Thing, 'path'>>> => 
     resolution: 0.75,
     parts: {
       rays: {
+        soft: true,
         box: [-320, -320, 640, 640],
         shapes: `<path d="${Array.from({ length: 16 }, (_, index) => {
           const at = (angle: number) => `${(316 * Math.cos(angle)).toFixed(1)} ${(316 * Math.sin(angle)).toFixed(1)}`;

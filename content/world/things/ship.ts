@@ -156,6 +156,8 @@ export const rocking: Record<string, Steps> = {
   ],
 };
 
+let picture: Promise<Buffer> | undefined;
+
 /** The ship at rest as one picture. It is painted in full size first: soft light would look harder on a small drawing. */
 export async function shipPicture(): Promise<string> {
   const pieces = Object.values(shipPieces).filter(({ part }) => part && part !== 'wake');
@@ -164,5 +166,5 @@ export async function shipPicture(): Promise<string> {
       `<g transform="translate(${x} ${y}) scale(${scale})">${shipParts[part!].shapes}</g>`,
   );
   const box: Part['box'] = [-260, -460, 530, 480];
-  return embed(await paintPart({ box, shapes: shapes.join('') }), ...box);
+  return embed(await (picture ??= paintPart({ box, shapes: shapes.join('') })), ...box);
 }
