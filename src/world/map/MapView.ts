@@ -1,0 +1,230 @@
+import { clock } from '#engine/clock';
+import { Node } from '#engine/Node';
+import { AppFacade } from '#frame/AppFacade';
+import { NotifyName } from '#frame/names/NotifyName';
+import { ScreenAdapter } from '#frame/screen/ScreenAdapter';
+import { iosNative } from '#frame/settings/ClientConst';
+import type { MapData, Point } from './MapData';
+import { ELayerName, Orientation, TiledLayerType } from './mapEnums';
+import type { GridSprite } from './render/GridSprite';
+import { Ground } from './render/Ground';
+import { MapLayer } from './render/MapLayer';
+import type { ObjectSprite } from './render/ObjectSprite';
+import { TiledIsometricRender } from './render/TiledIsometricRender';
+import { TiledOrthogonalRender } from './render/TiledOrthogonalRender';
+import type { Padding, TiledRender } from './render/TiledRender';
+import { TileTextureCtrl } from './render/TileTextureCtrl';
+import { type MapWindow, surroundings } from './surroundings';
+import type { TiledLayer } from './TiledFile';
+
+/** Most cells have no sprite of their own. */
+const empty: GridSprite[] = [];
+/** Things are looked through again when the window has moved so far. */
+const step = 64;
+
+/**
+ * One map in the window. World points count from the corner of the whole scene group, map points from that of this map,
+ * whose place in the world is that of `mapRoot`.
+ */
+export class MapView {
+  readonly mapRoot = new Node();
+  /** The things that the scene makes use of, such as trees to fell. */
+  objSprites: ObjectSprite[] = [];
+  readonly paddingRect: Padding = { left: 0, top: 0, right: 0, bottom: 0 };
+  mapData!: MapData;
+  texCtrl!: TileTextureCtrl;
+
+  private renderer: TiledRender | null = null;
+  private layers: MapLayer[] = [];
+  private ground: Ground | null = null;
+  /** By cell: its sprites in layer order, from when it was first shown. */
+  private cells: GridSprite[][] = [];
+  private readonly view = { x: 0, y: 0, width: 0, height: 0 };
+  private drawnX = -1;
+  private drawnY = -1;
+  private placedX = 0;
+  private placedY = 0;
+  private skips = false;
+  private readonly mapPoint: Point = { x: 0, y: 0 };
+
+  /** The window of the world is taken if none is given. */
+  init(mapData: MapData, window: MapWindow | null = surroundings.mapWindow()) {
+    this.mapData = mapData;
+    this.texCtrl = new TileTextureCtrl(mapData);
+    const isIsometric = mapData.orientation === Orientation.isometric;
+    this.renderer = isIsometric ? new TiledIsometricRender(this) : new TiledOrthogonalRender(this);
+    Object.assign(this.view, {
+      x: window?.hScrollBar?.value ?? 0,
+      y: window?.vScrollBar?.value ?? 0,
+      width: window?.width ?? 0,
+      height: window?.height ?? 0,
+    });
+    const side = ScreenAdapter.foldPad ? 768 : 512;
+    this.setPaddingRect(side, 768, side, 768);
+    this.initMap();
+  }
+
+  initMap() {
+    const { mapData, mapRoot } = this;
+    this.cells = new Array(mapData.numRowsTile * mapData.numColumnsTile);
+    const drawn = mapData.layers.filter(layer => this.isLayerShow(layer));
+    const ground = drawn.filter(layer => this.isGround(layer));
+    if (ground.length) {
+      this.ground = mapRoot.addChild(new Ground(mapData, this.texCtrl, ground));
+      AppFacade.dsp.on(NotifyName.MapTileLoaded, this.ground, this.ground.refresh);
+    }
+    for (const layer of drawn) {
+      const node = new MapLayer();
+      node.init(this, layer);
+      node.hasCells = layer.type === TiledLayerType.Tile && !ground.includes(layer);
+      this.layers.push(node);
+      if (!node.isObjects) mapRoot.addChild(node);
+    }
+  }
+
+  isLayerShow({ name, visible }: TiledLayer): boolean {
+    switch (name) {
+      case ELayerName.bg:
+      case ELayerName.building:
+      case ELayerName.cloud:
+        return true;
+      case ELayerName.barrier:
+      case ELayerName.area:
+      case ELayerName.region:
+        return false;
+      case ELayerName.monster:
+      case ELayerName.npc:
+        return surroundings.showNpcMonsterLayer();
+      default:
+        return visible === true;
+    }
+  }
+
+  /** Cells that stay as they are for good are painted together; those of the named layers can be hidden one by one. */
+  private isGround({ name, type, opacity = 1 }: TiledLayer): boolean {
+    if (type !== TiledLayerType.Tile || opacity < 1 || this.mapData.orientation !== Orientation.orthogonal)
+      return false;
+    return name === ELayerName.bg || !(name in ELayerName);
+  }
+
+  getLayerByName(name: string): MapLayer | undefined {
+    return this.layers.find(layer => layer.layerName === name);
+  }
+
+  get zOrder(): number {
+    return this.mapRoot.zOrder;
+  }
+
+  setPaddingRect(left: number, top: number, right: number, bottom: number) {
+    Object.assign(this.paddingRect, { left, top, right, bottom });
+  }
+
+  // ---- places
+
+  worldPosInMap(x: number, y: number): boolean {
+    const { mapRoot } = this;
+    const [left, top] = [x - mapRoot.x, y - mapRoot.y];
+    return left >= 0 && top >= 0 && left <= mapRoot.width && top <= mapRoot.height;
+  }
+
+  /** Null outside the map. The point is overwritten by the next call unless a fresh one is asked for. */
+  worldPos2mapPos(x: number, y: number, fresh = false): Point | null {
+    if (!this.worldPosInMap(x, y)) return null;
+    const point = fresh ? { x: 0, y: 0 } : this.mapPoint;
+    point.x = x - this.mapRoot.x;
+    point.y = y - this.mapRoot.y;
+    return point;
+  }
+
+  mapPos2worldPos(x: number, y: number, out: Point = { x: 0, y: 0 }): Point {
+    out.x = this.mapRoot.x + x;
+    out.y = this.mapRoot.y + y;
+    return out;
+  }
+
+  // ---- the window moves
+
+  worldCenterXyChange(x: number, y: number) {
+    this.moveCenter(x - this.mapRoot.x, y - this.mapRoot.y);
+  }
+
+  moveCenter(x: number, y: number) {
+    this.moveViewPort(x - this.view.width / 2, y - this.view.height / 2);
+  }
+
+  moveViewPort(x: number, y: number) {
+    this.view.x = x;
+    this.view.y = y;
+    if (iosNative) {
+      this.skips = !this.skips;
+      if (!this.skips) return;
+    }
+    if (x === this.drawnX && y === this.drawnY) return;
+    this.drawnX = x;
+    this.drawnY = y;
+    const { width, height } = this.view;
+    this.renderer?.draw(x, y, width, height);
+    this.ground?.look(x, y, width, height);
+    if (Math.abs(x - this.placedX) + Math.abs(y - this.placedY) >= step) this.placeThings();
+  }
+
+  private placeThings() {
+    const { mapRoot, view } = this;
+    this.placedX = view.x;
+    this.placedY = view.y;
+    const window = { x: mapRoot.x + view.x, y: mapRoot.y + view.y, width: view.width, height: view.height };
+    for (const layer of this.layers) if (layer.isObjects) layer.placeThings(window);
+  }
+
+  showGrid(col: number, row: number) {
+    const index = this.mapData.getIndex(col, row);
+    if (index < 0 || !this.cells.length) return;
+    const sprites = this.cells[index];
+    if (!sprites) this.cells[index] = this.makeCell(col, row);
+    // The layers of a cell come back one frame after another.
+    else for (const [frames, sprite] of sprites.entries()) clock.frameOnce(frames, sprite, sprite.show);
+  }
+
+  private makeCell(col: number, row: number): GridSprite[] {
+    let sprites = empty;
+    for (const layer of this.layers) {
+      if (!layer.hasCells) continue;
+      const sprite = layer.getDrawSprite(col, row, layer.layerName);
+      if (!sprite) continue;
+      layer.addChild(sprite);
+      if (sprites === empty) sprites = [];
+      sprites.push(sprite);
+      sprite.show();
+    }
+    return sprites;
+  }
+
+  hideGrid(col: number, row: number) {
+    const sprites = this.cells[this.mapData.getIndex(col, row)];
+    if (sprites) for (const sprite of sprites) sprite.hide();
+  }
+
+  // ---- things
+
+  /** Once for each scene that is built on this map. */
+  createObjSprites(): ObjectSprite[] {
+    for (const layer of this.layers) if (layer.isObjects) layer.initObjLayer();
+    this.placeThings();
+    return this.objSprites;
+  }
+
+  destroy() {
+    this.renderer?.clear();
+    this.renderer = null;
+    this.texCtrl.clean();
+    if (this.ground) AppFacade.dsp.offCaller(this.ground);
+    for (const layer of this.layers) {
+      layer.clearAll();
+      layer.destroy(); // the fog may hang elsewhere
+    }
+    this.layers = [];
+    this.cells = [];
+    for (const sprite of this.objSprites.splice(0)) sprite.destroy();
+    this.mapRoot.destroy();
+  }
+}

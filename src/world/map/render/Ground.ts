@@ -1,0 +1,128 @@
+import { clock } from '#engine/clock';
+import { Node } from '#engine/Node';
+import type { MapData } from '../MapData';
+import type { TiledLayer } from '../TiledFile';
+import { chunkSize, GroundChunk } from './GroundChunk';
+import type { TileTextureCtrl } from './TileTextureCtrl';
+
+/** Chunks are painted when they come so near to the window, and end when they are twice as far. */
+const nearness = 256;
+/** What a frame may spend on painting, in ms: little while it is still out of view. */
+const spare = { ahead: 2, inView: 5 };
+
+/**
+ * The layers of a map that never change, painted into pictures of 512 pixels: the window then moves over a few of them
+ * instead of thousands of tiles. Only those near the window exist.
+ */
+export class Ground extends Node {
+  /** By place. Null: nothing lies there. */
+  private readonly tiles = new Map<number, number[]>();
+  private readonly chunks = new Map<number, GroundChunk>();
+  private readonly columns: number;
+  private waiting: GroundChunk[] = [];
+  private view = { x: 0, y: 0, width: 0, height: 0 };
+
+  constructor(
+    private readonly mapData: MapData,
+    private readonly texCtrl: TileTextureCtrl,
+    layers: readonly TiledLayer[],
+  ) {
+    super();
+    this.columns = Math.ceil(mapData.width / chunkSize);
+    for (const layer of layers) this.sort(layer);
+  }
+
+  /** Notes for each chunk what is painted there: x, y and gid, in drawing order. */
+  private sort({ data }: TiledLayer) {
+    const { mapData } = this;
+    const gids = (data ?? []) as ArrayLike<number>;
+    for (let index = 0; index < gids.length; index++) {
+      const tile = gids[index] ? mapData.getTile(gids[index]) : undefined;
+      if (!tile) continue;
+      const tileSet = mapData.getTileSet(tile.tId)!;
+      const x = (index % mapData.numColumnsTile) * mapData.tileWidth + tile.offSetX;
+      const y = Math.floor(index / mapData.numColumnsTile) * mapData.tileHeight + tile.offSetY;
+      const width = tile.imagewidth ?? tileSet.tilewidth ?? mapData.tileWidth;
+      const height = tile.imageheight ?? tileSet.tileheight ?? mapData.tileHeight;
+      this.eachChunk(x, y, width, height, (key, left, top) => {
+        const list = this.tiles.get(key);
+        if (list) list.push(x - left, y - top, tile.gId);
+        else this.tiles.set(key, [x - left, y - top, tile.gId]);
+      });
+    }
+  }
+
+  private eachChunk(
+    x: number,
+    y: number,
+    width: number,
+    height: number,
+    visit: (key: number, left: number, top: number) => void,
+  ) {
+    const lastColumn = Math.min(this.columns - 1, Math.ceil((x + width) / chunkSize) - 1);
+    const lastRow = Math.ceil(Math.min(this.mapData.height, y + height) / chunkSize) - 1;
+    for (let row = Math.max(0, Math.floor(y / chunkSize)); row <= lastRow; row++)
+      for (let column = Math.max(0, Math.floor(x / chunkSize)); column <= lastColumn; column++)
+        visit(row * this.columns + column, column * chunkSize, row * chunkSize);
+  }
+
+  /** The window has moved, in the map's own pixels. */
+  look(x: number, y: number, width: number, height: number) {
+    this.view = { x, y, width, height };
+    for (const [key, chunk] of this.chunks) if (this.distanceTo(chunk) > 2 * nearness) this.drop(key, chunk);
+    const both = 2 * nearness;
+    this.eachChunk(x - nearness, y - nearness, width + both, height + both, (key, left, top) => {
+      const tiles = this.tiles.get(key);
+      if (!tiles || this.chunks.has(key)) return;
+      const chunk = new GroundChunk(tiles, left, top);
+      chunk.zOrder = key; // each covers the seam of those before it
+      this.chunks.set(key, chunk);
+      this.waiting.push(chunk);
+    });
+    if (this.waiting.length && !clock.has(this, this.paint)) clock.frameLoop(1, this, this.paint);
+  }
+
+  /** How far a chunk lies outside the window. */
+  private distanceTo({ x, y }: GroundChunk): number {
+    const { view } = this;
+    return Math.max(view.x - x - chunkSize, x - view.x - view.width, view.y - y - chunkSize, y - view.y - view.height);
+  }
+
+  private drop(key: number, chunk: GroundChunk) {
+    this.chunks.delete(key);
+    this.waiting = this.waiting.filter(each => each !== chunk);
+    chunk.destroy();
+  }
+
+  /** Goes on with the nearest chunk for as long as this frame can spare. */
+  private paint() {
+    const start = clock.stopwatch();
+    this.waiting.sort((one, other) => this.distanceTo(one) - this.distanceTo(other));
+    for (const chunk of [...this.waiting]) {
+      const limit = this.distanceTo(chunk) < 0 ? spare.inView : spare.ahead;
+      const isDone = chunk.paint(this.texCtrl, () => clock.stopwatch() - start > limit);
+      if (isDone) {
+        this.waiting.splice(this.waiting.indexOf(chunk), 1);
+        this.addChild(chunk);
+      }
+      if (clock.stopwatch() - start > limit) break;
+    }
+    if (!this.waiting.length) clock.clear(this, this.paint);
+  }
+
+  /** A picture that could not be had has come after all. */
+  refresh(gid: number) {
+    for (const chunk of this.chunks.values()) {
+      if (!chunk.lacks(gid)) continue;
+      chunk.restart();
+      if (!this.waiting.includes(chunk)) this.waiting.push(chunk);
+    }
+    if (this.waiting.length && !clock.has(this, this.paint)) clock.frameLoop(1, this, this.paint);
+  }
+
+  protected override onDestroy() {
+    for (const chunk of this.chunks.values()) chunk.destroy();
+    this.chunks.clear();
+    this.waiting = [];
+  }
+}

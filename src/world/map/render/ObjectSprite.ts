@@ -1,0 +1,51 @@
+import { Sprite } from 'pixi.js';
+import { Node } from '#engine/Node';
+import { ETiledFlip } from '../mapEnums';
+import type { TiledObject } from '../TiledFile';
+import type { MapLayer } from './MapLayer';
+
+const flipUnit = 2 ** 30;
+
+/** A thing that stands on the map: its place is the middle of its foot, and it is drawn by it. */
+export class ObjectSprite extends Node {
+  /** The kind of scene object that it shows; '' for decoration. */
+  refId: number | string = '';
+  private picture: Sprite | null = null;
+
+  constructor(
+    readonly mapLayer: MapLayer,
+    /** As the map's file has it, with the flip in its top bits. */
+    readonly gid: number,
+    { width, height, rotation = 0 }: TiledObject,
+  ) {
+    super();
+    this.size(width, height);
+    this.pivot.set(width / 2, height);
+    this.angle = rotation;
+    const flip = this.getFlipType();
+    if (flip & ETiledFlip.Horizontal) this.scaleX = -1;
+    if (flip & ETiledFlip.Vertical) this.scaleY = -1;
+  }
+
+  getFlipType(): ETiledFlip {
+    return this.gid > flipUnit ? Math.trunc(this.gid / flipUnit) : ETiledFlip.None;
+  }
+
+  get realGId(): number {
+    return this.gid - flipUnit * this.getFlipType();
+  }
+
+  show(): number {
+    this.draw(this.realGId);
+    return this.realGId;
+  }
+
+  /** Nothing until the picture has come. */
+  draw(gid: number) {
+    const texture = this.mapLayer.mapView.texCtrl.getTexture(gid);
+    if (!texture) return;
+    this.picture ??= this.addChild(new Sprite());
+    this.picture.texture = texture;
+    this.picture.scale.set(this.width / texture.width, this.height / texture.height);
+  }
+}
