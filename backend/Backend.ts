@@ -41,6 +41,11 @@ export class Backend {
     populate(this.world);
   }
 
+  /** Takes no connections now. */
+  get isDown(): boolean {
+    return this.world.isDown;
+  }
+
   /** A client has opened a socket; the back end answers through `client`. */
   connect(client: Client): { receive(frame: Uint8Array): void; closed(): void } {
     const line = new Line(this.world, client);

@@ -23,6 +23,7 @@ export function attach(server: Server) {
   server.on('upgrade', (request, socket, head) => {
     // Others may listen on the same server, such as the one that reloads the page.
     if (request.url?.split('?')[0] !== '/server') return;
+    if (backend.isDown) return void socket.destroy();
     sockets.handleUpgrade(request, socket, head, client => {
       const line = backend.connect({ send: frame => client.send(frame), close: () => client.close() });
       client.on('message', (frame, isBinary) => {
