@@ -1,5 +1,4 @@
 import { CmdCode } from '#net/CmdCode';
-import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
 import { allItems } from '../ledger';
 
@@ -14,10 +13,5 @@ itemsFeature.handle(CmdCode.ItemCount, (_, { refId }, context) => ({
 
 itemsFeature.on('created', (_, context) => void context.give(context.world.tables.GlobalRef?.[0].initReward ?? []));
 
-itemsFeature.command('addItem', (_, goods, context) => {
-  const { ItemRef } = context.world.tables;
-  const given = context.give(goods);
-  if (ItemRef && !given.every(({ refId }) => ItemRef.some(row => row.refId === refId)))
-    return context.fail(ErrorCode.NotFound);
-});
+itemsFeature.command('addItem', (_, goods, context) => void context.give(goods));
 itemsFeature.command('subItem', (_, goods, context) => context.pay(goods));
