@@ -1,15 +1,29 @@
 // What must hold for the sample game, for `npm run check`.
 import './tables/all';
 import { checkTables } from './tables/checkTables';
+import { mounts } from './tables/companions/mounts';
 import { gameFiles } from './tables/files';
 import { newNames } from './tables/newNames';
 
 export async function checkContent(): Promise<string[]> {
   return [
     ...checkTables(await gameFiles()),
+    ...(await misplacedRiders()),
     ...newNames().map(
       ([table, [[name]]]) =>
         `content/tables/ids/${table}.json: no number for "${name}"; build the game and commit the file`,
     ),
   ];
+}
+
+async function misplacedRiders(): Promise<string[]> {
+  const [{ mounts: figures }, { ridePosition }] = await Promise.all([
+    import('./world/companions'),
+    import('./world/creature/mount'),
+  ]);
+  return Object.entries(figures)
+    .filter(([name, figure]) => mounts[name]?.ridePos !== ridePosition(figure))
+    .map(
+      ([name, figure]) => `content/tables/companions/mounts.ts: the rider of "${name}" sits at ${ridePosition(figure)}`,
+    );
 }

@@ -1,20 +1,7 @@
-// What players may call themselves, as plates of 188 by 48: `icon/title/<name>.png`.
+// Titles as plates of 188 by 48: `icon/title/<name>.png`.
 import { at, type Drawing, type Drawings, sign, vertical, words } from '../art/drawing';
 import { quality } from '../theme/tokens';
-
-/** Text, quality and the sign in front. */
-export const titles = {
-  sailor: ['见习水手', 'green', '⚓'],
-  fisher: ['钓鱼大王', 'green', '🎣'],
-  helmsman: ['金牌舵手', 'blue', '🧭'],
-  hunter: ['赏金猎人', 'blue', '📜'],
-  monster: ['海怪克星', 'purple', '🐙'],
-  climber: ['云霄之上', 'purple', '🏯'],
-  captain: ['传奇船长', 'orange', '🏴‍☠️'],
-  king: ['七海船王', 'red', '👑'],
-} as const;
-
-export const titlePath = (name: string) => `icon/title/${name}.png`;
+import { titlePath, titles } from './titleTexts';
 
 export const titleDrawings: Drawings = Object.fromEntries(
   Object.entries(titles).map(([name, [text, grade, emblem]]): [string, Drawing] => {

@@ -1,5 +1,7 @@
 // All tables of the game. A file that gives rows needs one line here.
 import type { Row, TableName } from '#frame/tables/TableRows';
+import './companions/mounts';
+import './companions/pets';
 import './heroes/attributes';
 import './heroes/fruits';
 import './heroes/heroes';

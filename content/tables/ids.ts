@@ -74,6 +74,8 @@ export const itemNames = new Names('ItemRef', items, {
   fruit: 6000001,
   treasure: 7000001,
   look: 8000001,
+  'pet-shard': 9000001,
+  'mount-shard': 9100001,
 });
 export const item = (name: ItemName): number => itemNames.idOf(name);
 

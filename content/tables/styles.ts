@@ -1,4 +1,6 @@
 // How each skeleton is shown. A figure of another size, or one that sits wrongly on a screen, gets its own line here.
+import { mounts } from './companions/mounts';
+import { pets } from './companions/pets';
 import { crew } from './heroes/crew';
 import { asset, style } from './ids';
 import { bestiary, bosses } from './monsters/bestiary';
@@ -31,8 +33,6 @@ const places = [
   'xunbao',
   'shixiang',
 ];
-const pets = ['yingwu', 'qie', 'mao', 'maotouying', 'hetun', 'shuita', 'haitun', 'xiaoling'];
-const mounts = ['daogui', 'liehu', 'tiezhu', 'dudu', 'haibao', 'balong', 'xijiao'];
 
 const plain = {
   head: 0,
@@ -64,5 +64,5 @@ looks('monster', Object.keys(bestiary));
 looks('boss', Object.keys(bosses), { battleScale: 1 });
 // Whoever stands on the map has a node of a size of his own, which his table row gives.
 looks('npc', [...people, ...places], { size: '1' });
-looks('pet', pets);
-looks('mount', mounts);
+looks('pet', Object.keys(pets));
+looks('mount', Object.keys(mounts));

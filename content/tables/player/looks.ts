@@ -1,6 +1,6 @@
 // What players show of themselves: faces, frames round them, and titles.
 import { EItemFnType, EPersonalityType, type EQuality } from '#frame/enums/shared';
-import { titlePath, titles } from '../../portraits/titles';
+import { titlePath, titles } from '../../portraits/titleTexts';
 import { asset, item, style } from '../ids';
 import { Blue, Green, items, Orange, Purple, Red, White } from '../items/items';
 import { table } from '../table';
