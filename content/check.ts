@@ -1,4 +1,5 @@
 // What must hold for the sample game, for `npm run check`.
+import { lettersWithoutFont } from './fonts/check';
 import './tables/all';
 import { checkTables } from './tables/checkTables';
 import { mounts } from './tables/companions/mounts';
@@ -9,6 +10,7 @@ export async function checkContent(): Promise<string[]> {
   return [
     ...checkTables(await gameFiles()),
     ...(await misplacedRiders()),
+    ...lettersWithoutFont().map(letter => `no font of the game has the letter ${letter}`),
     ...newNames().map(
       ([table, [[name]]]) =>
         `content/tables/ids/${table}.json: no number for "${name}"; build the game and commit the file`,
