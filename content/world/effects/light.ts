@@ -4,6 +4,7 @@ import { clay, disc, line, shape } from '../figure/clay';
 import { colours } from '../figure/colours';
 import type { PartSheet } from '../figure/Figure';
 import { emojiShape, type Part } from '../figure/Part';
+import { quavers } from '../person/tools';
 
 const centred = (width: number, height: number, shapes: string, defs = ''): Part => ({
   box: [-width / 2, -height / 2, width, height],
@@ -147,15 +148,7 @@ export const light = async (): Promise<PartSheet> => ({
     wind: centred(120, 40, line('M-54 8Q-20 -14 20 0T54 -6M-30 16Q0 4 40 12', '#ffffff', 4, 'opacity=".85"')),
     leaf: centred(34, 30, clay(1, shape('M-14 10Q-14 -12 14 -12Q12 12 -14 10Z', '#7fd352'))),
     feather: centred(30, 56, clay(1, shape('M0 -26Q14 -6 6 20L0 26L-4 20Q-14 -4 0 -26Z', '#ffffff'))),
-    note: centred(
-      44,
-      48,
-      shape(
-        'M-8 20A8 6.500 -20 1 1 -8 19.900ZM-1 16V-18L18 -22V10A8 6.500 -20 1 1 14 4V-13L3 -10V16Z',
-        '#ff7fb0',
-        'stroke="#fff" stroke-width="2.5" stroke-linejoin="round"',
-      ),
-    ),
+    note: centred(52, 56, quavers('#ff7fb0')),
     halo: centred(
       110,
       44,
@@ -185,7 +178,7 @@ export const light = async (): Promise<PartSheet> => ({
         2,
         shape(
           'M-90 6Q-96 -18 -60 -24Q-40 -44 -4 -38Q40 -46 62 -26Q98 -20 90 8Q92 34 50 34Q20 46 -14 38Q-70 42 -90 6Z',
-          '#7fcf4a',
+          '#7b4fc0',
           'fill-opacity=".8"',
         ),
       ),

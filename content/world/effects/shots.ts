@@ -76,7 +76,7 @@ export const shots = async () =>
       duration: 600,
       layers: [trail('drop', 0.4), pulse('blue', 600, 0.7, 0.8), pulse('drop', 600, 0.9, 1.05, { angle: 90 })],
     },
-    jinbi: { duration: 500, layers: [spinning('coin', 500), pulse('gold', 500, 0.5, 0.6, { shines: true })] },
+    jinbi: { duration: 500, layers: [pulse('gold', 500, 0.5, 0.6, { shines: true }), spinning('coin', 500)] },
     huixuanbiao: {
       duration: 360,
       layers: [spinning('boomerang', 360)],

@@ -66,19 +66,19 @@ export function skeletonOf(figure: Figure): SkeletonFile {
   };
 }
 
-/** In our lists the pictures of an image track are parts, too. They share the slot's anchor, so they must hang alike. */
-function withPictures(figure: Figure, animation: AnimationData): AnimationData {
-  if (!animation.slots) return animation;
-  const slots = Object.entries(animation.slots).map(([slot, { image, ...track }]) => [
+/**
+ * In our lists the pictures of an image track are parts, too. They share the slot's anchor, so they must hang alike.
+ * Tracks of what this figure does not wear are left out.
+ */
+function withPictures(figure: Figure, { slots = {}, ...animation }: AnimationData): AnimationData {
+  const worn = figure.slots.map(({ part, name = part }) => name);
+  const tracks = Object.entries(slots).filter(([slot]) => worn.includes(slot));
+  if (!tracks.length) return animation;
+  const pictured = tracks.map(([slot, { image, ...track }]) => [
     slot,
-    image
-      ? {
-          ...track,
-          image: image.map(([time, part]) => [time, part && pictureOf(figure, part)]),
-        }
-      : track,
+    image ? { ...track, image: image.map(([time, part]) => [time, part && pictureOf(figure, part)]) } : track,
   ]);
-  return { ...animation, slots: Object.fromEntries(slots) };
+  return { ...animation, slots: Object.fromEntries(pictured) };
 }
 
 export async function writeParts(out: string, sheet: PartSheet) {

@@ -23,7 +23,17 @@ const glowing = (shapes: string, colour: string) =>
   `<g filter="url(#soft)" opacity=".9" fill="${colour}" stroke="${colour}" stroke-width="5">${shapes.replace(/fill="[^"]*"/g, '')}</g>${shapes}`;
 
 const arc = shape('M26 -52Q-30 -50 -44 0Q-50 34 -26 54Q-34 26 -22 0Q-8 -34 26 -52Z', '#ffffff');
-const note = 'M-6 14A7 5.500 -20 1 1 -6 13.900ZM0 12V-18L20 -24V4M20 6A7 5.500 -20 1 1 20 5.900Z';
+/** Two quavers under one beam, around their middle. */
+export const quavers = (colour: string) =>
+  [
+    ['#ffffff', 6],
+    [colour, 0],
+  ]
+    .map(
+      ([paint, rim]) =>
+        `<g fill="${paint}" stroke="${paint}" stroke-linecap="round"><g stroke-width="${rim}"><ellipse cx="-11" cy="14" rx="7.5" ry="5.8" transform="rotate(-18 -11 14)"/><ellipse cx="11" cy="10" rx="7.5" ry="5.8" transform="rotate(-18 11 10)"/></g>${`<path d="M-5 13V-14M17 9V-18" stroke-width="${3.2 + Number(rim)}"/><path d="M-5 -14L17 -18" stroke-width="${7 + Number(rim)}"/>`}</g>`,
+    )
+    .join('');
 
 export const tools = async (): Promise<PartSheet> => ({
   path: 'tools',
@@ -56,10 +66,7 @@ export const tools = async (): Promise<PartSheet> => ({
       soft,
     ),
     notes: flash(
-      `<g stroke="#ff7fb0" stroke-width="5" fill="#ff7fb0" stroke-linejoin="round"><path d="${note}" transform="translate(-34 10) rotate(-12)"/></g><g stroke="#7a5cff" stroke-width="5" fill="#7a5cff" stroke-linejoin="round"><path d="${note}" transform="translate(18 -20) rotate(10) scale(.8)"/></g>`.replaceAll(
-        'V-18L20 -24V4M20 6',
-        'V-18L20 -24V5M20 6',
-      ),
+      `<g transform="translate(-30 12) rotate(-12)">${quavers('#ff7fb0')}</g><g transform="translate(26 -20) rotate(10) scale(.85)">${quavers('#7a5cff')}</g>`,
     ),
     quake: flash(
       `<g transform="scale(1 .36)">${glowing(`<path fill-rule="evenodd" fill="#fff3cf" d="M0 -58A58 58 0 1 1 -.1 -58ZM0 -40A40 40 0 1 0 .1 -40Z"/>`, '#e8b46a')}</g>` +

@@ -33,7 +33,7 @@ const banner = (colour: Colour): Part => ({
 const hidden: Steps = [[0, { alpha: 0 }]];
 const glitter = (duration: number, count: number): Record<string, Steps> =>
   many('spark', count, index => {
-    const at = (duration * index) / count;
+    const at = Math.round((duration * 0.65 * index) / count);
     return [
       [0, { alpha: 0, scale: 0.3 }, 'hold'],
       [at, { alpha: 0, scale: 0.3 }],
