@@ -46,6 +46,8 @@ export class LoginGameProxy extends BaseProxy implements GameSession {
     NetMgr.it.on(CmdCode.PlayerKickBc, this, ({ type }) => {
       this.beKickedType = type;
     });
+    // Also told unasked, when the server's clock was moved.
+    NetMgr.it.on(CmdCode.HeartBeat, this, ({ systemStamp }) => TimeUtil.syncServerTime(systemStamp));
     NetMgr.it.on(CmdCode.HourRefreshBc, this, ({ hour }) => this.sendNotification(CmdCode.HourRefreshBc, hour));
   }
 
