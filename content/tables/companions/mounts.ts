@@ -1,7 +1,7 @@
 import { EItemFnType } from '#frame/enums/shared';
 import { item, style } from '../ids';
-import { pieces } from '../items/gifts';
 import { items } from '../items/items';
+import { pieces } from '../items/opening';
 import { table } from '../table';
 import { reward } from '../values';
 

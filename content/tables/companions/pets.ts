@@ -1,7 +1,7 @@
 import { EItemFnType, type EQuality } from '#frame/enums/shared';
 import { item, skill, style } from '../ids';
-import { pieces } from '../items/gifts';
 import { Blue, items, Orange, Purple, Red } from '../items/items';
+import { pieces } from '../items/opening';
 import { table } from '../table';
 import { attrs } from '../values';
 

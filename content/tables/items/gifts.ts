@@ -1,59 +1,7 @@
 // Things to open, and things made of pieces.
-import { EItemEffect, EItemFnType, EItemUse, type EQuality } from '#frame/enums/shared';
-import { asset, type ItemName, item } from '../ids';
-import { table } from '../table';
-import { reward } from '../values';
-import { Blue, Color, Green, type Item, items, Orange, Purple, Red, White } from './items';
-
-type Content = readonly [item: ItemName, count: number, weight?: number];
-
-const contentRow = 1;
-const choiceRow = 3;
-let rewardRow = 0;
-
-/** Gives all that has no weight, and one of the things that have. */
-export function gift(name: ItemName, about: Item, contents: readonly Content[]) {
-  const rewardGroupId = item(name);
-  items({
-    [name]: { kind: 'chest', use: EItemUse.Multi, ...about, effect: [EItemEffect.Gift, rewardGroupId] },
-  });
-  table(
-    'RewardGroupRef',
-    contents.map(([thing, count, weight = 0], index) => ({
-      refId: rewardGroupId * 100 + index,
-      rewardGroupId,
-      reward: reward([thing, count]),
-      weight,
-    })),
-  );
-  table(
-    'RewardGroupIconRef',
-    [{ rewardGroupId, name: about.name, icon: asset(`icon/item/${about.icon ?? name}.png`) }],
-    { key: ['rewardGroupId'] },
-  );
-  listRewards(name, contentRow, [...new Set(contents.map(([thing]) => thing))]);
-}
-
-/** Gives one of these, as its owner likes. */
-export function choice(name: ItemName, about: Item, choices: readonly ItemName[]) {
-  items({ [name]: { kind: 'chest', use: EItemUse.Multi, ...about, effect: [EItemEffect.OptionalGift, item(name)] } });
-  listRewards(name, choiceRow, choices);
-}
-
-function listRewards(name: ItemName, type: number, things: readonly ItemName[]) {
-  table(
-    'ItemRewardRef',
-    things.map(thing => ({ refId: ++rewardRow, type, itemRefId: item(name), rewardId: item(thing) })),
-  );
-}
-
-/** So many pieces make the whole; the row has the number of the piece. */
-export function pieces(name: ItemName, about: Item, count: number, whole: ItemName, subClass = 1) {
-  items({ [name]: { use: EItemUse.One, ...about, effect: [EItemEffect.Compound, item(name)] } });
-  table('ItemCompoundRef', [
-    { refId: item(name), type: 1, subClass, reqGoods: reward([name, count]), targetGoods: reward([whole, 1]) },
-  ]);
-}
+import { EItemFnType, type EQuality } from '#frame/enums/shared';
+import { Blue, Color, Green, Orange, Purple, Red, White } from './items';
+import { choice, gift, pieces } from './opening';
 
 const potion = (colour: string, name: string, quality: EQuality, exp: number) =>
   gift(
