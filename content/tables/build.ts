@@ -19,7 +19,9 @@ export const step: Step = {
       import('./checkTables'),
       import('./files'),
     ]);
-    for (const finding of checkTables(await gameFiles())) console.warn(`tables: ${finding}`);
+    // Somebody may be drawing just now, and his sources may not run.
+    const isFile = await gameFiles().catch(() => () => true);
+    for (const finding of checkTables(isFile)) console.warn(`tables: ${finding}`);
     await keepNumbers();
     for (const [path, text] of Object.entries(packTables())) {
       await mkdir(dirname(join(out, path)), { recursive: true });
