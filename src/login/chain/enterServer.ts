@@ -68,7 +68,7 @@ export async function enterGame() {
     return;
   }
   SoundMgr.it.stopCurMusic();
-  if (!AppFacade.it.hasCommand(NotifyName.OpenMainView)) SysLog.error('There is no main screen to open');
+  if (!AppFacade.it.hasCommand(NotifyName.OpenMainView)) SysLog.warn('There is no main screen to open');
   AppFacade.it.sendNotification(NotifyName.OpenMainView);
   GameSetting.isEnterGame = true;
   if (DeviceMgr.dev.isSimulator) GameSetting.hasAd = false;

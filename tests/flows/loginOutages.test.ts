@@ -1,0 +1,130 @@
+import { expect, test } from 'vitest';
+import { GameServer, openGame, type Player } from '../browser';
+
+const password = 'open sesame';
+
+/** In the account dialog, as a new player. */
+async function register(player: Player, name: string) {
+  await player.see('btnReg');
+  await type(player, 'username', name);
+  await type(player, 'password', password);
+  await player.tap('btnReg');
+  await player.page.waitForFunction(() => !game.windows().includes('LoginSdk'));
+  await player.idle();
+}
+
+async function type(player: Player, field: string, text: string) {
+  await player.tap(field);
+  await player.page.keyboard.press('Control+A');
+  await player.page.keyboard.type(text);
+}
+
+async function start(player: Player) {
+  if (!(await player.see('cbSelect')).selected) await player.tap('cbSelect2');
+  await player.tap('btnStart');
+}
+
+/** What the log service has got, by the records' own time: each travels alone, and one may overtake another. */
+async function steps(player: Player): Promise<string[]> {
+  const records = (await player.backend('logs', 'client_event')) as { event_type: string; log_millis: number }[];
+  return records.sort((one, other) => one.log_millis - other.log_millis).map(record => record.event_type);
+}
+
+async function entered(player: Player, times = 1) {
+  await expect
+    .poll(async () => (await steps(player)).filter(step => step === 'req_proto_1').length, { timeout: 20_000 })
+    .toBe(times);
+}
+
+/** Takes out what the browser itself writes about a service that cannot be reached. */
+function forgive(player: Player, service: RegExp) {
+  const others = player.errors.filter(error => !service.test(error));
+  player.errors.splice(0, player.errors.length, ...others);
+}
+
+test('the log service follows a new player step by step, and hears no secret', async () => {
+  const player = await openGame();
+  await register(player, 'anne');
+  await start(player);
+  await entered(player);
+  const order = [
+    'open_app',
+    'init_file1_completed',
+    'loading_preui',
+    'load_loginui_completed',
+    'sdk_init_completed',
+    'get_login_server_list_completed',
+    'click_startgame',
+    'connect_socket_complete',
+    'createrole_completed',
+    'loading_completed',
+    'req_proto_1',
+  ];
+  expect((await steps(player)).filter(step => order.includes(step))).toEqual(order);
+  const told = JSON.stringify(await player.backend('logs'));
+  const stored = await player.page.evaluate(() => JSON.stringify(localStorage));
+  expect(told + stored).not.toContain(password);
+});
+
+test('without the configuration service the game starts as it was', async () => {
+  const player = await openGame();
+  await register(player, 'anne');
+  await player.page.route('**/infocenter/**', route => route.abort());
+  await player.page.reload();
+  await register(player, 'mary');
+  await start(player);
+  await entered(player);
+  forgive(player, /infocenter/);
+});
+
+test('while the game server is down the player is told, and later he gets in', async () => {
+  const player = await openGame();
+  await register(player, 'anne');
+  await player.backend('cut', 60_000);
+  await start(player);
+  await expect.poll(() => player.texts()).toContain('网络请求失败，请检查网络');
+  await player.backend('cut', 0);
+  await player.tap('btnStart');
+  await entered(player);
+  forgive(player, /WebSocket/);
+});
+
+test('a second login ends the first, and somebody else goes on at that device', async () => {
+  const server = await GameServer.start();
+  try {
+    const player = await openGame({ server });
+    await register(player, 'anne');
+    await start(player);
+    await entered(player);
+
+    const other = await openGame({ server });
+    await type(other, 'username', 'anne');
+    await type(other, 'password', password);
+    await other.tap('btnLogin');
+    await start(other);
+    await expect.poll(() => player.texts(), { timeout: 20_000 }).toContain('账号异地登录');
+    await player.tap('确认');
+    expect(await player.text('username')).toBe('anne');
+    await register(player, 'mary');
+    await start(player);
+    await entered(player, 3);
+  } finally {
+    server.close();
+  }
+});
+
+test.each([
+  ['native', 'setDebugLevel'],
+  ['qv', 'login'],
+  ['wc', 'hideLoadingView'],
+])('the page of the platform "%s" brings its player in without a dialog of ours', async (host, call) => {
+  const player = await openGame({ query: { host } });
+  await player.page.waitForFunction(() => game.find('serverName')?.text === '橘子湾');
+  expect(await player.windows()).not.toContain('LoginSdk');
+  await start(player);
+  await entered(player);
+  const calls = await player.page.evaluate(
+    () => (globalThis as never as { platform: { calls: string[][] } }).platform.calls,
+  );
+  expect(calls.map(([name]) => name)).toContain(call);
+});
