@@ -11,22 +11,30 @@ const island = (x: number, y: number, scale: number, light: string, dark: string
     scale,
   );
 
+const evening =
+  vertical('sky', '#2465d2', '#5b9cf0', '#b9b8f2', '#ffc9b8', '#ffb067', '#ffb067', '#ffb067') +
+  vertical('sea', '#ffb98a', '#8f9fdc', '#2f97d6', '#125a9c', '#0d3f78');
+const eveningSky = (width: number) => `<rect width="${width}" height="1280" fill="url(#sky)"/>`;
+const eveningSea = (width: number) => `<rect y="660" width="${width}" height="620" fill="url(#sea)"/>`;
+
 /** Evening over the sea. `width` is larger for screens that are wider than a phone's. */
 function sunset(width: number): Drawing {
   const middle = width / 2;
   return {
     width,
     height: 1280,
-    body: `<rect width="${width}" height="1280" fill="url(#sky)"/><circle cx="${middle}" cy="560" r="470" fill="url(#halo)"/><circle cx="${middle}" cy="560" r="212" fill="url(#sun)"/>
-      ${island(middle - 430, 664, 1.2, '#b79ad6', '#9079c4')}${island(middle + 160, 664, 1, '#c9a3d4', '#a585c8')}<rect y="660" width="${width}" height="620" fill="url(#sea)"/>
+    body: `${eveningSky(width)}<circle cx="${middle}" cy="560" r="470" fill="url(#halo)"/><circle cx="${middle}" cy="560" r="212" fill="url(#sun)"/>
+      ${island(middle - 430, 664, 1.2, '#b79ad6', '#9079c4')}${island(middle + 160, 664, 1, '#c9a3d4', '#a585c8')}${eveningSea(width)}
       ${repeat(12, index => `<rect x="${middle - 110 + index * 7 + (index % 2) * 26}" y="${670 + index * 12}" width="${230 - index * 16}" height="6" rx="3" fill="#fff3c0" fill-opacity="${(0.9 - index * 0.07).toFixed(2)}"/>`)}`,
     defs:
-      vertical('sky', '#2465d2', '#5b9cf0', '#b9b8f2', '#ffc9b8', '#ffb067', '#ffb067', '#ffb067') +
-      vertical('sea', '#ffb98a', '#8f9fdc', '#2f97d6', '#125a9c', '#0d3f78') +
+      evening +
       round('sun', ['#fffdf0', '#fff3b8', '#ffd968'], 0.4, 0.62) +
       round('halo', ['#fff0c8/.95', '#ffe0b0/.5', '#ffd0b0/0'], 0.5, 0.5),
   };
 }
+
+/** The same evening far from the sun: it goes on at both sides of the wide picture, as far as a screen reaches. */
+const horizon: Drawing = { width: 16, height: 1280, body: eveningSky(16) + eveningSea(16), defs: evening };
 
 /** A bright day on the beach, behind heroes; its lower half is sand and may be covered. */
 const harbour: Drawing = {
@@ -90,7 +98,7 @@ const wide = 960;
 export const singles: Record<string, Single> = {
   'single/bg/dl_bg_02.jpg': { ...sunset(720), fineness: 1 },
   'single/bg/dl_bg_02_pad.jpg': { ...sunset(wide), fineness: 1 },
-  'single/bg/login.jpg': { ...sunset(720), fineness: 0.25 },
+  'single/bg/login.jpg': { ...horizon, fineness: 1 },
   'single/bg/loading_1.jpg': { ...voyage(720, day(720), 1), fineness: 1 },
   'single/bg/loading_1_pad.jpg': { ...voyage(wide, day(wide), 1), fineness: 1 },
   'single/bg/loading_2.jpg': { ...voyage(720, sunset(720), 1), fineness: 1 },

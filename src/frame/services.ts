@@ -16,6 +16,8 @@ export const services = {
     showRewardTipss(_items: unknown[]) {},
     showPvpOccupyTips(_who: unknown, _target: unknown, _text: unknown, _own = true) {},
     showPvpKillTips(_player: unknown, _count: unknown, _own = true) {},
+    /** Rolls from the old power to the new one. */
+    showPowerTips(_powers: [before: number, now: number]) {},
   },
 
   /** The platform kit behind the client: native shell, mini-game host, web channel. */

@@ -27,8 +27,12 @@ function cloud(): Drawing {
   };
 }
 
-/** A layer of sea that repeats every 240 and so can drift for ever; it is drawn once and tiled. */
+/**
+ * A layer of sea that repeats every 240 and so can drift for ever; it is drawn once and tiled. Its last rows are as
+ * good as empty, or the lower edge would shine through above the crests; a breath of colour keeps them in the atlas.
+ */
 function waves(height: number, crest: number, top: string, bottom: string, foam: number): Drawing {
+  const depth = height - 3;
   const line = `M-240 ${crest}${repeat(6, () => `c40 ${-crest} 80 ${-crest} 120 0s80 ${crest} 120 0`)}`;
   const back = repeat(6, () => `c-40 ${crest * 0.8} -80 ${crest * 0.8} -120 0s-80 ${-crest * 0.8} -120 0`);
   const glints = repeat(
@@ -39,7 +43,7 @@ function waves(height: number, crest: number, top: string, bottom: string, foam:
   return {
     width: 240,
     height,
-    body: `<path d="${line}V${height}H-240Z" fill="url(#water)"/><path d="${line}V${crest + 16}${back}Z" fill="#fff" fill-opacity="${foam * 0.22}"/>
+    body: `<rect width="240" height="${height}" fill="${top}" fill-opacity=".02"/><path d="${line}V${depth}H-240Z" fill="url(#water)"/><path d="${line}V${crest + 16}${back}Z" fill="#fff" fill-opacity="${foam * 0.22}"/>
       <path d="${line}" stroke="#fff" stroke-opacity="${foam}" stroke-width="5" fill="none"/>${glints}`,
     defs: vertical('water', top, bottom),
   };
@@ -106,6 +110,13 @@ export const loginScreen: Drawings = inFolder('ui/login', {
   },
   helm,
   logo: logo(),
+  '12+': {
+    width: 84,
+    height: 104,
+    body: `${box(0, 84, 104, 14, '#0c3a68')}${box(2.5, 84, 104, 12, '#ffffff')}${box(6, 84, 104, 9, 'url(#calm)')}
+      ${at(42, 58, words('12+', 40, 'fill="#ffffff"'))}<rect x="6" y="70" width="72" height="28" rx="9" fill="#ffffff"/>${at(42, 92, words('适龄提示', 16, 'fill="#1a5fae"'))}`,
+    defs: vertical('calm', '#5cc0f5', '#1d6ec0'),
+  },
   server: {
     width: 96,
     height: 72,

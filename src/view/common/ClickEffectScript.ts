@@ -49,7 +49,7 @@ export class ClickEffectScript extends Script {
   private release() {
     clock.clear(this, this.clickAgain);
     clock.clear(this, this.rest);
-    if (this.node.scaleX !== this.restX || this.node.scaleY !== this.restY) this.rest();
+    this.rest(); // a short tap ends before the button has begun to move
   }
 
   private rest() {

@@ -29,6 +29,11 @@ test('a button gives way about its middle, and comes back under a finger that re
   expect([node.scaleX, node.x]).toEqual([0.9, 100]);
   await pass(4100);
   expect(node.scaleX).toBe(1);
+  stage.input.up(node.x, node.y);
+  press(node);
+  stage.input.up(node.x, node.y);
+  await pass(200);
+  expect(node.scaleX).toBe(1);
   node.removeScripts();
   press(node);
   await pass(150);

@@ -1,3 +1,4 @@
+import '#engine/controls'; // scenes name them by type
 import type { FeatureViews } from '#frame/Feature';
 import { AdjustWxScript } from './AdjustWxScript';
 import { AgreementDialog } from './AgreementDialog';
@@ -8,6 +9,7 @@ import { GameTipCom } from './GameTipCom';
 import { GameTipHtml } from './GameTipHtml';
 import { GameTipRule } from './GameTipRule';
 import { HTMLDivScript } from './HTMLDivScript';
+import { MapLoadingScript } from './MapLoadingScript';
 import { RuleTipsScript } from './RuleTipsScript';
 import { SelectList } from './SelectList';
 import { TextJumpScript } from './TextJumpScript';
@@ -27,5 +29,6 @@ export default {
     'view/common/RuleTipsScript': RuleTipsScript,
     'view/common/ViewTweenScript': ViewTweenScript,
     'view/common/AdjustWxScript': AdjustWxScript,
+    'view/common/MapLoadingScript': MapLoadingScript,
   },
 } satisfies FeatureViews;

@@ -1,3 +1,14 @@
 import type { FeatureViews } from '#frame/Feature';
+import { services } from '#frame/services';
+import { DriftScript } from './DriftScript';
+import { HwLoading } from './HwLoading';
+import { LoginMain } from './LoginMain';
+import { LoginSdk } from './LoginSdk';
+import { ServerMain } from './ServerMain';
 
-export default {} satisfies FeatureViews;
+services.login.showHostSplash = () => HwLoading.show();
+
+export default {
+  windows: [LoginMain, ServerMain, LoginSdk],
+  classes: { 'view/login/DriftScript': DriftScript },
+} satisfies FeatureViews;

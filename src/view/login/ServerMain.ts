@@ -1,0 +1,40 @@
+import { NotifyName } from '#frame/names/NotifyName';
+import { BaseMediator } from '#frame/window/BaseMediator';
+import { ServersVO } from '#login/account/ServersVO';
+import type { ServerVO } from '#login/account/ServerVO';
+import { mui } from '#mui';
+import { ServerCell } from './ServerCell';
+
+/** All servers, by group. A tap on one makes it the current server. */
+export class ServerMain extends BaseMediator<mui.ui.login.ServerMainUI> {
+  static readonly NAME = 'ServerMain';
+
+  init() {
+    this.toDialog();
+    this.viewComponent = new mui.ui.login.ServerMainUI();
+  }
+
+  onInitUI() {
+    const { tab, list, imgUp, imgDown } = this.view;
+    list.itemRender = ServerCell;
+    list.singleSelectEnable = true;
+    list.enableVScroll(imgDown, imgUp);
+    list.addMouseFn((_event, index) => this.choose(list.getItem(index)), true);
+    const groups = ServersVO.serversGroup;
+    if (!groups) return;
+    tab.labels = groups.map(group => group.getName()).join(',');
+    for (const item of tab.items) item.width = tab.width;
+    tab.selectHandler = index => {
+      list.unSelectAll();
+      list.array = groups[index].list;
+      list.scrollTo(0);
+    };
+    tab.selectedIndex = 0;
+  }
+
+  private choose(server: ServerVO) {
+    ServersVO.curServer = server;
+    this.sendNotification(NotifyName.ServerSelect);
+    this.destroy();
+  }
+}

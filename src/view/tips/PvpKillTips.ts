@@ -1,0 +1,40 @@
+import { stage } from '#engine/Stage';
+import { quartOut } from '#engine/tween/ease';
+import { AssetsRefMgr } from '#frame/tables/AssetsRefMgr';
+import { PersonalityRefMgr } from '#frame/tables/PersonalityRefMgr';
+import { mui } from '#mui';
+import { PvpTips } from './PvpTips';
+
+/** What a banner needs of a player's record. */
+export interface TipPlayer {
+  name: string;
+  personality?: { avatarRefId: number; avatarFrameRefId: number } | null;
+}
+
+/** How many somebody has beaten in a row. */
+export class PvpKillTips extends PvpTips<mui.ui.pvp.item.PvpContinueKillUI> {
+  readonly ui = new mui.ui.pvp.item.PvpContinueKillUI();
+
+  setUI({ name, personality }: TipPlayer, count: number, own = true) {
+    const { img, lbl, lblName, uiHead } = this.ui;
+    img.skin = `single/varazizazu/dszz_0${own ? 8 : 9}.png`;
+    lbl.font = `dingshangzhanzhengzi_${own ? 1 : 0}`;
+    lbl.text = String(count);
+    lblName.text = name;
+    uiHead.imgHead.skin = pictureOf(personality?.avatarRefId);
+    uiHead.imgFrame.skin = pictureOf(personality?.avatarFrameRefId);
+  }
+
+  override play(index: number, done: () => void) {
+    const { ui } = this;
+    ui.alpha = 1;
+    ui.y = 0.05 * this.stageHeight + index * ui.height;
+    ui.centerX = stage.width + ui.width;
+    this.moveAndFade({ centerX: 0 }, 500, quartOut, 0, 2500, done);
+  }
+}
+
+function pictureOf(refId = 0): string {
+  const row = PersonalityRefMgr.it.getPersonalityRef(refId);
+  return row ? AssetsRefMgr.it.getAsset(row.icon) : '';
+}

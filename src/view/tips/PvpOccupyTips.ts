@@ -1,0 +1,15 @@
+import { mui } from '#mui';
+import { PvpTips } from './PvpTips';
+
+/** Who took which point. */
+export class PvpOccupyTips extends PvpTips<mui.ui.pvp.item.PvpTipsItemUI> {
+  readonly ui = new mui.ui.pvp.item.PvpTipsItemUI();
+
+  setUI(who: string, target: string, text: string, own = true) {
+    const { lblWho, lblTar, lblTips, img } = this.ui;
+    Object.assign(lblWho, { text: who, color: own ? '#72c2ff' : '#fe5858' });
+    lblTar.text = target;
+    lblTips.text = text;
+    img.skin = `single/varazizazu/dszz_${own ? 27 : 28}.png`;
+  }
+}

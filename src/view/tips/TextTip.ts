@@ -1,0 +1,58 @@
+import { stage } from '#engine/Stage';
+import { HtmlText } from '#engine/text/HtmlText';
+import { mui } from '#mui';
+import { Tip } from './Tip';
+
+/** Longer texts need a wider ground. */
+const longest = 562;
+/** On a ground of at least this width there is more to read. */
+const wideGround = 400;
+
+/** One line of text on a dark ribbon. */
+export class TextTip extends Tip<mui.ui.tips.TextTipUI> {
+  readonly ui = new mui.ui.tips.TextTipUI();
+  text = '';
+  private readonly groundWidth = this.ui.imgBg.width;
+  private html: HtmlText | null = null;
+
+  setText(text: string, isHtml = false) {
+    this.text = text;
+    const { lblTip, imgBg } = this.ui;
+    lblTip.visible = !isHtml;
+    const width = isHtml ? this.writeHtml(text) : this.write(text);
+    if (width > longest) imgBg.width = width + 2 * lblTip.fontSize;
+  }
+
+  private write(text: string): number {
+    const { lblTip } = this.ui;
+    lblTip.width = Number.NaN;
+    lblTip.text = text;
+    // What no screen could show becomes smaller.
+    lblTip.width = Math.min(lblTip.textWidth, stage.width - 2 * lblTip.fontSize);
+    return lblTip.width;
+  }
+
+  private writeHtml(text: string): number {
+    const { lblTip } = this.ui;
+    const { font, fontSize, color, stroke, strokeColor } = lblTip;
+    this.html ??= this.ui.addChild(new HtmlText());
+    const look = { font, fontSize, color, stroke, strokeColor, height: fontSize, wordWrap: false };
+    Object.assign(this.html, look, { innerHTML: text, y: lblTip.y - 2 });
+    const width = this.html.contextWidth;
+    this.html.x = Math.floor((this.ui.width - width) / 2);
+    return width;
+  }
+
+  play(index: number, done: () => void) {
+    const pause = this.ui.imgBg.width >= wideGround ? 1500 : 800;
+    this.rise(0.2 * this.stageHeight + index * this.ui.height, pause, 1000, done);
+  }
+
+  override onRecycle() {
+    super.onRecycle();
+    this.text = this.ui.lblTip.text = '';
+    this.html?.destroy();
+    this.html = null;
+    this.ui.imgBg.width = this.groundWidth;
+  }
+}

@@ -1,0 +1,94 @@
+import { clock } from '#engine/clock';
+import { ObjPool } from '#frame/util/ObjPool';
+import { LayerMgr } from '#frame/window/LayerMgr';
+import { single } from '#mvc/instances';
+import { PowerTips } from './PowerTips';
+import { PvpKillTips, type TipPlayer } from './PvpKillTips';
+import { PvpOccupyTips } from './PvpOccupyTips';
+import { RewardItemTip, type TipItem } from './RewardItemTip';
+import { TextTip } from './TextTip';
+import { TextTip2 } from './TextTip2';
+import type { Tip } from './Tip';
+
+/** Of each kind; what comes beyond is dropped. */
+const mostInFlight = 11;
+/** How long the power stands, rolling included. */
+const powerTime = 2800;
+
+/** Short messages that float above everything and go by themselves. */
+export class TipsMgr {
+  private textTips: TextTip[] = [];
+  private rewardTips: RewardItemTip[] = [];
+  private occupyTips: PvpOccupyTips[] = [];
+  private killTips: PvpKillTips[] = [];
+
+  private powerTips: PowerTips | null = null;
+  private lastPower = 0;
+  /** What the power has changed by since the banner began. */
+  private changePower = 0;
+  private changeFinish = true;
+
+  static get it(): TipsMgr {
+    return single(TipsMgr);
+  }
+
+  /** Without `repeat`, a text that is to be read already is not shown again. */
+  showTextTips(text: string, repeat = true, html = false, second = false) {
+    if (!repeat && this.textTips.some(tip => tip.text === text)) return;
+    this.show(this.textTips, second ? TextTip2 : TextTip, tip => tip.setText(text, html));
+  }
+
+  showRewardTips(item: TipItem) {
+    this.show(this.rewardTips, RewardItemTip, tip => tip.setItem(item));
+  }
+
+  showRewardTipss(items: readonly TipItem[]) {
+    for (const item of items) this.showRewardTips(item);
+  }
+
+  showPvpOccupyTips(who: string, target: string, text: string, own = true) {
+    this.show(this.occupyTips, PvpOccupyTips, tip => tip.setUI(who, target, text, own));
+  }
+
+  showPvpKillTips(player: TipPlayer, count: number, own = true) {
+    this.show(this.killTips, PvpKillTips, tip => tip.setUI(player, count, own));
+  }
+
+  private show<T extends Tip>(inFlight: T[], type: new () => T, fill: (tip: T) => void) {
+    if (inFlight.length >= mostInFlight) return;
+    const tip = ObjPool.it.getObj(type);
+    LayerMgr.it.topLayer.addChild(tip.ui);
+    inFlight.push(tip);
+    fill(tip);
+    tip.play(inFlight.length, () => {
+      tip.recycleSelf();
+      inFlight.shift();
+    });
+  }
+
+  // ---- the player's power
+
+  /** A change that comes while the banner runs is shown after it; of several only the last. */
+  showPowerTips([before, now]: [before: number, now: number]) {
+    if (!this.changeFinish) {
+      this.changePower = now - this.lastPower;
+      return;
+    }
+    this.lastPower = now;
+    this.changeFinish = false;
+    this.powerTips ??= LayerMgr.it.topLayer.addChild(new PowerTips());
+    this.powerTips.dataSource = [before, now];
+    clock.once(powerTime, this, this.removePowerTips);
+  }
+
+  removePowerTips() {
+    const { lastPower, changePower } = this;
+    this.changeFinish = true;
+    this.changePower = 0;
+    if (changePower) this.showPowerTips([lastPower, lastPower + changePower]);
+    else {
+      this.powerTips?.destroy();
+      this.powerTips = null;
+    }
+  }
+}
