@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
 import { openGame } from '../browser';
 
-test('the page starts and shows the game’s name', async () => {
+test('the page starts, and its own picture makes way for the login screen', async () => {
   const player = await openGame();
-  await player.page.waitForFunction(() => globalThis.game?.texts().length);
-  await player.idle();
+  await player.see('btnStart');
+  await player.page.waitForFunction(() => !document.getElementById('loading'));
   await player.shot('start');
-  expect(await player.texts()).toContain('橘帆奇航');
+  expect((await player.windows())[0]).toBe('LoginMain');
 });
