@@ -249,3 +249,21 @@ test('a platform tells of logouts by itself, and a refused login can be tried ag
   expect(calls()).toContain('logout');
   await game.until(() => !!ServersVO.serversGroup, 'the server list');
 });
+
+test('whoever logs out while he is let in can start again', async () => {
+  const game = await StartedGame.start();
+  await game.register('anne');
+  game.wire.latency = () => 20;
+  for (const frames of [5, 30, 45]) {
+    AppFacade.it.sendNotification(NotifyName.LoginGameServer);
+    await game.pass(frames * 25);
+    AppFacade.it.sendNotification(NotifyName.GameLogout);
+    await game.register(`mary${frames}`);
+  }
+  game.wire.latency = () => 1;
+  await game.press();
+  await game.pass(2000);
+  expect(game.names()).not.toContain('LoginGameServerFail');
+  expect(game.count('OpenMainView')).toBe(1);
+  expect(game.tips).toEqual([]);
+});

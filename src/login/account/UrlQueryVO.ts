@@ -37,7 +37,7 @@ export class UrlQueryVO {
     const own = this as unknown as Record<string, unknown>;
     if (typeof own[key] === 'boolean') own[key] = toBoolean(value);
     else if (key === 'native' && /^(true|false)$/.test(value)) this.native = value === 'true';
-    else own[key] = value;
+    else own[key] = value === 'false' ? '' : value;
   }
 
   /** Tables under test lie beside the real ones under other names. */

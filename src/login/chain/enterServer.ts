@@ -16,15 +16,20 @@ import { LoginProxy } from '../account/LoginProxy';
 import { ELogEventStatusType, ELogEventType } from '../events/ELogEventType';
 import { LogEventMgr } from '../events/LogEventMgr';
 import { nativeShell } from '../kit/native/NativeShell';
+import { Turn } from './Turn';
+
+export const entries = new Turn();
 
 /** From the start button to a player on the chosen server. When it fails, the button works again. */
 export async function loginGameServer() {
   const session = LoginGameProxy.re;
+  const isPresent = entries.begin();
   const connecting = session.connectSocket();
   LogEventMgr.sendClientEvent(ELogEventType.LoginServerComplete);
   try {
     await connecting;
   } catch {
+    if (!isPresent()) return;
     UIUtil.showTips(tran(Lang.w3));
     AppFacade.it.sendNotification(NotifyName.LoginGameServerFail);
     LogEventMgr.sendClientEvent(ELogEventType.ConnectSocketComplete, null, ELogEventStatusType.Failed);
@@ -37,6 +42,7 @@ export async function loginGameServer() {
     session.startSyncServerTime();
     if (!hasRole) await createRole();
   } catch (error) {
+    if (!isPresent()) return;
     // The server has said why.
     SysLog.warn('The game server refuses the login:', error);
     session.stopSyncServerTime();
@@ -58,11 +64,14 @@ async function createRole() {
 
 /** Everything is loaded and the server knows the player: his records come, and the main screen opens. */
 export async function enterGame() {
+  const isPresent = entries.begin();
   LogEventMgr.sendClientEvent(ELogEventType.LoadingCompleted);
   applyChannelSettings();
   try {
     await LoginGameProxy.re.sendPlayerAllData();
+    if (!isPresent()) return;
   } catch (error) {
+    if (!isPresent()) return;
     SysLog.error('The first data cannot be had:', error);
     AppFacade.it.sendNotification(NotifyName.GameLogout, tran(Lang.a97));
     return;

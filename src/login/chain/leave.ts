@@ -16,15 +16,18 @@ import { NetMgr } from '#net/NetMgr';
 import { ServersVO } from '../account/ServersVO';
 import { LogEventMgr } from '../events/LogEventMgr';
 import { SdkUtil } from '../kit/SdkUtil';
-import { dropLoginCheck } from './checkLogin';
+import { loginChecks } from './checkLogin';
+import { entries } from './enterServer';
 import { loginByKit } from './loginByKit';
 
 /** Nothing of the player stays but what belongs to the device: tables, configuration, settings, the kit's account. */
 function leaveGame() {
   GameSetting.isEnterGame = false;
   GameSetting.inLogout = true;
-  dropLoginCheck();
+  loginChecks.end();
+  entries.end();
   NetMgr.it.disconnect();
+  NetMgr.it.hangUp(); // also a line that has no session yet
   SoundMgr.it.stopCurMusic();
   ViewMgr.it.popAll();
   AppFacade.it.sendNotification(NotifyName.RPClear);
