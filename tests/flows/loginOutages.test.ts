@@ -61,6 +61,13 @@ test('the log service follows a new player step by step, and hears no secret', a
     'req_proto_1',
   ];
   expect((await steps(player)).filter(step => order.includes(step))).toEqual(order);
+
+  const clicks = (await player.backend('logs', 'behavior')) as { from_type: string }[];
+  expect(clicks.map(click => click.from_type)).toContain('LoginMain_btnStart');
+  await player.page.evaluate(() => void Promise.reject(new Error('the mast broke')));
+  await expect.poll(async () => JSON.stringify(await player.backend('logs', 'exception'))).toContain('the mast broke');
+  forgive(player, /the mast broke/);
+
   const told = JSON.stringify(await player.backend('logs'));
   const stored = await player.page.evaluate(() => JSON.stringify(localStorage));
   expect(told + stored).not.toContain(password);
