@@ -1,0 +1,155 @@
+import { deflateSync } from 'node:zlib';
+import { ELayerName, ETileProperty, TiledLayerType } from '../../src/world/map/mapEnums';
+import type { TiledLayer, TiledMapFile, TiledObject } from '../../src/world/map/TiledFile';
+import { Ground, groundLayers } from './Ground';
+import type { Archipelago, Island } from './Island';
+import { cell, type Placed, Plants, tile } from './Plants';
+import type { Picture } from './props';
+import type { TileSets } from './TileSets';
+import { Ways } from './Ways';
+
+/** In tiles: maps of neighbours overlap so far, so that a scene is loaded before one walks into it. */
+export const overlap = 8;
+/** Cells between two clouds of fog, and cells that the picture of the sea covers. */
+const fogStep = 5;
+const seaStep = 8;
+
+/** The piece of the archipelago that a map shows, in tiles. Its own island lies inside. */
+export interface Piece {
+  island: Island;
+  left: number;
+  top: number;
+  columns: number;
+  rows: number;
+  /** Where the island's own ground begins in it. */
+  insetX: number;
+  insetY: number;
+}
+
+/** Cuts an archipelago into the maps of its scenes. */
+export class MapWriter {
+  readonly ground: Ground;
+  readonly ways: Ways;
+  readonly placed: readonly Placed[];
+
+  constructor(
+    private readonly archipelago: Archipelago,
+    private readonly pictures: Readonly<Record<string, Picture>>,
+    private readonly tileSets: TileSets,
+  ) {
+    this.ground = new Ground(archipelago);
+    this.placed = new Plants(this.ground, pictures, archipelago).placed;
+    this.ways = new Ways(this.ground, this.placed, pictures);
+    const [{ island, left, top }] = archipelago.islands;
+    this.ways.closeAllBut((left + island.start[0]) * tile, (top + island.start[1]) * tile);
+  }
+
+  get pieces(): Piece[] {
+    const { columns, rows } = this.ground;
+    return this.archipelago.islands.map(({ island, left, top }) => {
+      const insetX = Math.min(overlap, left);
+      const insetY = Math.min(overlap, top);
+      return {
+        island,
+        left: left - insetX,
+        top: top - insetY,
+        columns: Math.min(columns, left + island.width + overlap) - left + insetX,
+        rows: Math.min(rows, top + island.height + overlap) - top + insetY,
+        insetX,
+        insetY,
+      };
+    });
+  }
+
+  write(piece: Piece): TiledMapFile {
+    const { columns, rows } = piece;
+    return {
+      orientation: 'orthogonal',
+      width: (columns * tile) / cell,
+      height: (rows * tile) / cell,
+      tilewidth: cell,
+      tileheight: cell,
+      layers: this.layersOf(piece),
+      tilesets: this.tileSets.references,
+    };
+  }
+
+  private layersOf(piece: Piece): TiledLayer[] {
+    const { island, insetX, insetY } = piece;
+    const { tileSets, ground, ways } = this;
+    const [left, top] = [piece.left * 2, piece.top * 2];
+    const regionOf = (column: number, row: number) =>
+      Number(
+        Object.entries(island.regions ?? {}).find(
+          ([, shape]) => shape((column + 0.5) / 2 - insetX, (row + 0.5) / 2 - insetY) > 0,
+        )?.[0] ?? 0,
+      );
+    const marks = (places: Readonly<Record<number, { at: readonly [number, number] }>>) => {
+      const gids = new Map<string, number>();
+      for (const [number, { at }] of Object.entries(places)) {
+        const { column, row } = ways.nearest((at[0] + insetX + piece.left) * tile, (at[1] + insetY + piece.top) * tile);
+        gids.set(`${column - left} ${row - top}`, tileSets.mark(Number(number)));
+      }
+      return (column: number, row: number) => gids.get(`${column} ${row}`) ?? 0;
+    };
+    const people = Object.fromEntries(Object.entries(island.people).map(([number, at]) => [number, { at }]));
+    const isEven = (column: number, row: number) => !(column % 2 || row % 2);
+    return [
+      this.layer(piece, ELayerName.bg, (column, row) => (column % seaStep || row % seaStep ? 0 : tileSets.sea)),
+      ...groundLayers.map(name =>
+        this.layer(piece, name, (column, row) =>
+          isEven(column, row) ? tileSets.ground(name, ground.tileAt(name, (column + left) / 2, (row + top) / 2)) : 0,
+        ),
+      ),
+      { name: ELayerName.building, type: TiledLayerType.Object, visible: true, objects: this.objectsOf(piece) },
+      this.layer(piece, ELayerName.barrier, (column, row) => tileSets.moveValue(ways.at(column + left, row + top))),
+      this.layer(piece, ELayerName.area, (column, row) =>
+        (island.safe?.((column + 0.5) / 2 - insetX, (row + 0.5) / 2 - insetY) ?? -1) > 0
+          ? tileSets.moveValue(ETileProperty.green)
+          : 0,
+      ),
+      this.layer(piece, ELayerName.region, (column, row) => tileSets.region(regionOf(column, row))),
+      this.layer(piece, ELayerName.cloud, (column, row) =>
+        column % fogStep || row % fogStep || !regionOf(column + 2, row - 2) ? 0 : tileSets.cloud(column + row * 2),
+      ),
+      this.layer(piece, ELayerName.monster, marks(island.monsters)),
+      this.layer(piece, ELayerName.npc, marks(people)),
+    ];
+  }
+
+  /** Only the island's own cells are filled: each cell of the world belongs to one map. */
+  private layer(
+    { island, columns, rows, insetX, insetY }: Piece,
+    name: string,
+    gidAt: (column: number, row: number) => number,
+  ): TiledLayer {
+    const data = new Uint32Array(columns * rows * 4);
+    for (let row = insetY * 2; row < (insetY + island.height) * 2; row++)
+      for (let column = insetX * 2; column < (insetX + island.width) * 2; column++)
+        data[row * columns * 2 + column] = gidAt(column, row);
+    const packed = deflateSync(Buffer.from(data.buffer), { level: 9 }).toString('base64');
+    return { name, type: TiledLayerType.Tile, visible: true, compression: 'zlib', data: packed };
+  }
+
+  private objectsOf({ island, left, top, insetX, insetY }: Piece): TiledObject[] {
+    const [fromX, fromY] = [(left + insetX) * tile, (top + insetY) * tile];
+    return this.placed
+      .filter(
+        ({ x, y }) => x >= fromX && y >= fromY && x < fromX + island.width * tile && y < fromY + island.height * tile,
+      )
+      .sort((one, other) => one.y - other.y)
+      .map(({ prop, x, y }) => {
+        const { width, height } = this.pictures[prop];
+        return {
+          gid: this.tileSets.thing(prop),
+          x: x - width / 2 - left * tile,
+          y: y + edge - top * tile,
+          width,
+          height,
+        };
+      });
+  }
+}
+
+/** Pictures have a free edge below the foot. */
+const edge = 8;

@@ -1,0 +1,87 @@
+import { ETileProperty } from '../../src/world/map/mapEnums';
+import type { Ground } from './Ground';
+import { cell, type Placed, tile } from './Plants';
+import type { Picture } from './props';
+
+/** Where figures can walk, by cells of 32 pixels. */
+export class Ways {
+  readonly columns: number;
+  readonly rows: number;
+  private readonly cells: Uint8Array;
+
+  constructor(ground: Ground, placed: readonly Placed[], pictures: Readonly<Record<string, Picture>>) {
+    this.columns = (ground.columns * tile) / cell;
+    this.rows = (ground.rows * tile) / cell;
+    this.cells = new Uint8Array(this.columns * this.rows).fill(ETileProperty.red);
+    this.eachCell(0, 0, this.columns * cell, this.rows * cell, (x, y, index) => {
+      if (ground.isFirm(x / tile, y / tile)) this.cells[index] = ETileProperty.green;
+    });
+    for (const thing of placed) this.hide(thing, pictures[thing.prop]);
+    for (const thing of placed) this.block(thing, pictures[thing.prop]);
+  }
+
+  /** All cells whose middle lies in a rectangle of pixels. */
+  private eachCell(
+    left: number,
+    top: number,
+    width: number,
+    height: number,
+    visit: (x: number, y: number, index: number) => void,
+  ) {
+    const first = (from: number) => Math.max(0, Math.ceil(from / cell - 0.5));
+    for (let row = first(top); row < this.rows && (row + 0.5) * cell < top + height; row++)
+      for (let column = first(left); column < this.columns && (column + 0.5) * cell < left + width; column++)
+        visit((column + 0.5) * cell, (row + 0.5) * cell, row * this.columns + column);
+  }
+
+  private block({ x, y }: Placed, { foot: [width, height] }: Picture) {
+    if (!width) return;
+    this.eachCell(x - width / 2, y - height, width, height * 1.3, (_x, _y, index) => {
+      this.cells[index] = ETileProperty.red;
+    });
+  }
+
+  /** Who stands behind a tall thing is drawn half transparent. */
+  private hide({ x, y }: Placed, { width, height, tall }: Picture) {
+    if (!tall) return;
+    this.eachCell(x - width * 0.32, y - height * 0.85, width * 0.64, height * 0.85 - 10, (_x, _y, index) => {
+      if (this.cells[index] === ETileProperty.green) this.cells[index] = ETileProperty.translucent;
+    });
+  }
+
+  at(column: number, row: number): ETileProperty {
+    if (column < 0 || row < 0 || column >= this.columns || row >= this.rows) return ETileProperty.red;
+    return this.cells[row * this.columns + column];
+  }
+
+  /** Blocks what cannot be reached from a place, in pixels, so that nothing is put there. Returns what is left. */
+  closeAllBut(x: number, y: number): number {
+    const start = Math.floor(y / cell) * this.columns + Math.floor(x / cell);
+    if (this.cells[start] === ETileProperty.red) throw new Error(`Nobody can stand at ${x}, ${y}`);
+    const reached = new Set([start]);
+    for (const index of reached)
+      for (const next of [index - 1, index + 1, index - this.columns, index + this.columns])
+        if (this.cells[next] && this.cells[next] !== ETileProperty.red) reached.add(next);
+    for (let index = 0; index < this.cells.length; index++)
+      if (!reached.has(index)) this.cells[index] = ETileProperty.red;
+    return reached.size;
+  }
+
+  /** The nearest cell to a place, in pixels, on which one can stand with room around. */
+  nearest(x: number, y: number): { column: number; row: number } {
+    const [column, row] = [Math.floor(x / cell), Math.floor(y / cell)];
+    for (let reach = 0; reach < 12; reach++)
+      for (let down = -reach; down <= reach; down++)
+        for (let across = -reach; across <= reach; across++)
+          if (Math.max(Math.abs(down), Math.abs(across)) === reach && this.isOpen(column + across, row + down))
+            return { column: column + across, row: row + down };
+    throw new Error(`Nobody can stand near ${x}, ${y}`);
+  }
+
+  private isOpen(column: number, row: number): boolean {
+    for (let down = -1; down <= 1; down++)
+      for (let across = -1; across <= 1; across++)
+        if (this.at(column + across, row + down) === ETileProperty.red) return false;
+    return true;
+  }
+}

@@ -1,0 +1,72 @@
+import type { Island } from '../Island';
+import { box, join, round, way, without } from '../shapes';
+import { beachFinds, flowers, waterLife } from './growth';
+
+/** Thick woods round a lake with a bridge, and an old stone face that watches it. */
+export const jungle: Island = {
+  sceneId: 3,
+  file: 'jungle',
+  width: 48,
+  height: 48,
+  land: without(
+    join(
+      round(23, 23, 17, 13),
+      round(33, 31, 7, 6),
+      way(5, [1.5, 24], [8, 24]),
+      way(3.4, [26, 12], [27, 5], [26, -2]),
+      round(9, 39, 2.6, 2),
+      round(41, 9, 2.4, 2),
+    ),
+    round(26, 21, 4.6, 3.6),
+  ),
+  beach: 1.6,
+  cliffs: join(round(14, 17, 3.6, 2.4), round(36, 24, 2.6, 2), round(19, 33, 2.4, 1.5)),
+  paths: join(
+    way(1.6, [3.5, 24], [12, 25], [19, 28], [26, 28], [33, 30]),
+    way(1.6, [26, 26], [26, 28]),
+    way(1.6, [26, 16], [26, 10], [27, 6]),
+    round(32.6, 31, 2.6, 2.2),
+  ),
+  piers: box(25.5, 15.5, 2, 11),
+  safe: round(7, 24, 5, 4),
+  clearing: join(round(32.6, 31, 3.6, 3), way(2.6, [3, 24], [12, 25], [19, 28], [26, 28], [33, 30])),
+  things: [
+    ['idol', 32.6, 29.4],
+    ['idol', 29.6, 31],
+    ['idol', 35.8, 31],
+    ['arch', 12.6, 25.6],
+    ['sign', 6, 23],
+    ['lantern', 9, 26],
+    ['lantern', 24.4, 28.8],
+    ['lantern', 28.6, 28.6],
+    ['hut3', 21.4, 25.6],
+    ['tent', 18, 22.6],
+    ['logs', 16.6, 23.2],
+    ['danger', 30.4, 27.6],
+    ['swan', 23.6, 20.4],
+    ['duck', 29, 22.4],
+    ['duck', 28.4, 19.6],
+    ['whale', 42, 41],
+    ['boat', 40, 17],
+  ],
+  growth: [
+    { of: ['tree1', 'tree2', 'tree1', 'palm1'], on: 'grass', apart: 1.9, share: 0.75 },
+    { of: ['tree1', 'tree2'], on: 'cliff', apart: 1.5 },
+    { of: ['fellTree', 'bush', 'berries', 'bush'], on: 'grass', apart: 2, share: 0.55 },
+    { of: ['mushroom1', 'mushroom2', 'stump1', 'stump2'], on: 'grass', apart: 1.9, share: 0.5 },
+    { of: ['palm1', 'palm2', 'palm3'], on: 'beach', apart: 2.7, share: 0.65 },
+    ...beachFinds,
+    flowers,
+    ...waterLife,
+  ],
+  monsters: {
+    1: { kind: 'houzi/6', at: [11, 28], count: 3, radius: 2.5 },
+    2: { kind: 'she/4', at: [17, 28], count: 3, radius: 2.5 },
+    3: { kind: 'wamao/5', at: [24, 27], count: 3, radius: 2.5 },
+    4: { kind: 'yezhu/6', at: [34, 33], count: 3, radius: 2.5 },
+    5: { kind: 'houzi/6', at: [24, 12], count: 3, radius: 2.5 },
+    6: { kind: 'boss/yuanwang/20', at: [33, 34], count: 1, radius: 1 },
+  },
+  people: { 1: [7.4, 26.4], 2: [21, 27.2] },
+  start: [6, 24.6],
+};

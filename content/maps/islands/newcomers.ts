@@ -1,0 +1,47 @@
+import type { Archipelago, Island } from '../Island';
+import { box, join, round, way } from '../shapes';
+import { beachFinds, flowers, waterLife } from './growth';
+
+/** A small beach where the sea has thrown one ashore; a boat goes on to the harbour. */
+const beach: Island = {
+  sceneId: 1,
+  file: 'newcomers',
+  width: 32,
+  height: 48,
+  land: join(round(16, 25, 8, 11), round(9, 34, 2, 1.6), round(25, 13, 2, 1.6)),
+  beach: 2.6,
+  cliffs: round(19, 21, 2.4, 1.8),
+  paths: way(1.5, [15, 32], [16, 27], [14, 22], [16, 17]),
+  piers: join(box(15, 10, 2, 6)),
+  safe: round(16, 18, 4, 3),
+  clearing: way(3, [15, 34], [16, 27], [14, 22], [16, 15]),
+  things: [
+    ['wreck', 12.4, 35.4],
+    ['barrel', 14.6, 35],
+    ['parcel', 17.4, 34.6],
+    ['boat', 18.6, 11],
+    ['lantern', 14.6, 16.6],
+    ['sign', 18.2, 18],
+    ['tent', 19.8, 25.4],
+    ['crates', 21.4, 26.2],
+    ['whale', 27, 22],
+    ['dolphin', 5, 19],
+  ],
+  growth: [
+    { of: ['palm1', 'palm2'], on: 'grass', apart: 2.8, share: 0.6 },
+    { of: ['palm2', 'palm3'], on: 'beach', apart: 3.4, share: 0.55 },
+    { of: ['tree2', 'palm3'], on: 'cliff', apart: 1.8 },
+    { of: ['bush', 'berries'], on: 'grass', apart: 2.8, share: 0.5 },
+    ...beachFinds,
+    flowers,
+    ...waterLife,
+  ],
+  monsters: {
+    1: { kind: 'xie/1', at: [13, 27], count: 3, radius: 2 },
+    2: { kind: 'xie/1', at: [18, 29], count: 2, radius: 2 },
+  },
+  people: { 1: [16, 15] },
+  start: [15, 32],
+};
+
+export const newcomers: Archipelago = { group: 1, islands: [{ island: beach, left: 0, top: 0 }] };

@@ -1,0 +1,37 @@
+import { mkdir, writeFile } from 'node:fs/promises';
+import { type Picture, writeAtlas } from '../art/atlas';
+import { type Part, paintPart } from '../world/figure/Part';
+import { fog } from './fog';
+import { newcomers } from './islands/newcomers';
+import { orange } from './islands/orange';
+import { MapWriter } from './MapWriter';
+import { allPictures } from './props';
+import { TileSets } from './TileSets';
+
+export const archipelagos = [newcomers, orange];
+
+/** Marks are only seen by whoever makes maps. */
+const mark: Part = {
+  box: [-16, -16, 32, 32],
+  shapes: '<rect x="-14" y="-14" width="28" height="28" rx="6" fill="#ff3b6b" fill-opacity=".6"/>',
+};
+
+export async function makeMaps(out: string) {
+  const folder = `${out}/res/map`;
+  await mkdir(folder, { recursive: true });
+  const pictures = await allPictures();
+  const tileSets = new TileSets(pictures);
+  const own: Record<string, Part> = { mark, fog1: fog(1), fog2: fog(2), fog3: fog(3) };
+  for (const [name, { part }] of Object.entries(pictures)) if (part) own[name] = part;
+  const painted = Object.entries(own).map(
+    async ([name, part]): Promise<Picture> => ({ path: `res/map/thing/${name}.png`, data: await paintPart(part) }),
+  );
+  await writeAtlas(out, 'world/thing', await Promise.all(painted), { quality: 84, softness: true });
+  for (const [path, file] of Object.entries(tileSets.files))
+    await writeFile(`${folder}/${path}`, JSON.stringify({ ...file, version: '1.10' }));
+  for (const archipelago of archipelagos) {
+    const writer = new MapWriter(archipelago, pictures, tileSets);
+    for (const piece of writer.pieces)
+      await writeFile(`${folder}/${piece.island.file}.json`, JSON.stringify(writer.write(piece)));
+  }
+}

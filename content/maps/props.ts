@@ -1,0 +1,127 @@
+// What stands on the maps: the world's props, and some that only maps have.
+import { emojiShape, type Part } from '../world/figure/Part';
+import { propPart, props as worldProps } from '../world/ground/props';
+import { places } from '../world/things/places';
+
+type Prop = Awaited<ReturnType<typeof worldProps>>[string];
+
+/** Pictures that this step paints lie in `res/map/thing/`, the others in `res/map/prop/`. */
+export interface Picture {
+  image: string;
+  width: number;
+  height: number;
+  /** Only of those that are painted here. */
+  part?: Part;
+  /** What figures cannot walk through, around the foot; tall things also hide who stands behind them. */
+  foot: readonly [width: number, height: number];
+  tall: boolean;
+  /** Of things to gather: their kind. */
+  refId?: number;
+}
+
+/** Things that one can fell or mine: the prop, and the row of `SceneLootRef`. */
+export const loot = {
+  fellTree: ['tree1', 1],
+  fellLogs: ['logs', 2],
+  mineIron: ['oreIron', 3],
+  mineGold: ['oreGold', 4],
+  mineGem: ['oreGem', 5],
+} as const;
+
+/** Where the shadow does not tell how much room a thing takes. A trunk is as wide as one cell. */
+const trunk = [20, 16] as const;
+const feet: Readonly<Record<string, readonly [width: number, height: number]>> = {
+  palm: trunk,
+  tree: trunk,
+  fir: trunk,
+  cactus: trunk,
+  lantern: trunk,
+  sign: trunk,
+  danger: trunk,
+  mushroom: [0, 0],
+  tulip: [0, 0],
+  sunflower: [0, 0],
+  sprout: [0, 0],
+  shell: [0, 0],
+  oyster: [0, 0],
+  coconut: [0, 0],
+  hut: [150, 46],
+  house: [150, 46],
+  garden: [160, 46],
+  castle: [170, 54],
+  arch: [0, 0],
+  umbrella: trunk,
+  lighthouse: [120, 44],
+  stall: [150, 36],
+};
+
+/** Foam where something sticks out of the water. */
+const foam = (width: number) =>
+  `<ellipse cy="-5" rx="${width / 2}" ry="${width / 9}" fill="#fff" opacity=".75"/><ellipse cy="-8" rx="${width * 0.43}" ry="${width / 13}" fill="#8fe6ea"/>`;
+
+/** An animal or a boat in the water, which hides its lower part. */
+async function swimmer(sign: string, size: number, sunk = 0.16, mirror = false): Promise<Prop> {
+  const picture = await emojiShape(sign, size, 0, -size * (0.5 - sunk), 0, mirror);
+  const id = `water${sign.codePointAt(0)}`;
+  return {
+    width: size * 1.1,
+    height: size,
+    shapes: `${foam(size * 0.86)}<clipPath id="${id}"><rect x="${-size}" y="${-size}" width="${2 * size}" height="${size - 8}"/></clipPath><g clip-path="url(#${id})">${picture}</g>`,
+  };
+}
+
+/** Under the surface: paler, and without foam. */
+const diver = async (sign: string, size: number, mirror = false): Promise<Prop> => ({
+  width: size,
+  height: size,
+  shapes: `<g opacity=".72">${await emojiShape(sign, size, 0, -size / 2, 0, mirror)}</g>`,
+});
+
+async function ownProps(): Promise<Record<string, Prop>> {
+  const { dengta, shangdian } = await places();
+  const of = ({ parts }: typeof dengta, scale: number) =>
+    `<g transform="scale(${scale})">${(parts as Record<string, Part>).house.shapes}</g>`;
+  return {
+    lighthouse: { width: 166, height: 380, shapes: of(dengta, 1.75), shadow: 200 },
+    stall: { width: 190, height: 150, shapes: of(shangdian, 1.08), shadow: 190 },
+    whale: await swimmer('🐳', 150, 0.1),
+    dolphin: await swimmer('🐬', 96, 0.12),
+    shark: await swimmer('🦈', 110, 0.2),
+    boat: await swimmer('⛵', 150, 0.2),
+    rowboat: await swimmer('🛶', 120, 0.24),
+    seal: await swimmer('🦭', 84, 0.16),
+    swan: await swimmer('🦢', 76, 0.14),
+    duck: await swimmer('🦆', 54, 0.14),
+    turtle: await diver('🐢', 58),
+    turtleRight: await diver('🐢', 50, true),
+    fish: await diver('🐠', 42),
+    fishRight: await diver('🐟', 44, true),
+    puffer: await diver('🐡', 44),
+    squid: await diver('🦑', 60),
+    jelly: await diver('🪼', 54),
+    ray: await diver('🦐', 36),
+  };
+}
+
+export async function allPictures(): Promise<Record<string, Picture>> {
+  const pictures: Record<string, Picture> = {};
+  const add = (folder: string, props: Record<string, Prop>, isOwn: boolean) => {
+    for (const [name, prop] of Object.entries(props)) {
+      const part = propPart(prop);
+      const [, , width, height] = part.box;
+      const shade = prop.shadow ?? 0;
+      pictures[name] = {
+        image: `${folder}/${name}.png`,
+        width,
+        height,
+        part: isOwn ? part : undefined,
+        foot: feet[name.replace(/\d$/, '')] ?? (shade > 40 ? [shade * 0.72, shade * 0.26] : [0, 0]),
+        tall: prop.height > 80 && !!prop.shadow,
+      };
+    }
+  };
+  add('prop', await worldProps(), false);
+  add('thing', await ownProps(), true);
+  for (const [name, [prop, refId]] of Object.entries(loot)) pictures[name] = { ...pictures[prop], refId };
+  return pictures;
+}
