@@ -7,7 +7,7 @@ import { still } from '../figure/still';
 import { figures } from '../figures';
 import { layers, tileSize } from './layers';
 import { propPart, props } from './props';
-import { writeGround } from './tiles';
+import { tilePlace, writeGround } from './tiles';
 
 const [width, height] = [720, 1280];
 const folder = 'generated/sheets';
@@ -49,7 +49,7 @@ async function paintGround(): Promise<Buffer> {
         const mask = corner(0, 0) + 2 * corner(1, 0) + 4 * corner(0, 1) + 8 * corner(1, 1);
         if (!mask) continue;
         const input = await sharp(picture)
-          .extract({ left: mask * tileSize, top: ((x * 7 + y * 13) % 4) * tileSize, width: tileSize, height: tileSize })
+          .extract({ ...tilePlace(mask + 16 * ((x * 7 + y * 13) % 4)), width: tileSize, height: tileSize })
           .toBuffer();
         tiles.push({ input, left: x * tileSize, top: y * tileSize });
       }

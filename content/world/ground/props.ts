@@ -287,11 +287,13 @@ export const props = async (): Promise<Record<string, Prop>> => ({
 
 const edge = 8;
 
-export function propPart({ width, height, shapes, shadow: shade }: Prop): Part {
-  const under = shade ? shadow(shade, shade * 0.26) : undefined;
+export function propPart({ width, height, shapes, shadow: shade = 0 }: Prop): Part {
+  const flat = shade * 0.26;
+  const under = shade ? shadow(shade, flat) : undefined;
+  const lift = Math.max(4, flat / 2 - edge); // it must not reach out of the picture
   return {
     box: [-width / 2 - edge, -height - edge, width + 2 * edge, height + 2 * edge],
-    shapes: (under ? `<g transform="translate(0 -4)">${under.shapes}</g>` : '') + shapes,
+    shapes: (under ? `<g transform="translate(0 ${-lift})">${under.shapes}</g>` : '') + shapes,
     defs: under?.defs,
   };
 }

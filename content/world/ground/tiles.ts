@@ -1,7 +1,7 @@
 // Sheets of ground tiles and their tile sets, for maps in `res/map/`.
 import { mkdir, writeFile } from 'node:fs/promises';
 import { layers, noiseAt, type Place, sea, tileSize } from './layers';
-import { mix, slope } from './noise';
+import { clamp, mix, slope } from './noise';
 import { clear, type Pixel, picture } from './pixels';
 
 /** Column: which corners of the tile the layer covers, 1 upper left + 2 upper right + 4 lower left + 8 lower right. */
@@ -24,6 +24,10 @@ function pixelOf(paint: (place: Place) => Pixel, mask: number, variant: number, 
   return paint({ x, y, cover: coverAt(x, y), coverAt, square, variant, ...noiseAt(x, y, variant) });
 }
 
+/** Each tile is surrounded by its own edge pixels, or compression and scaling would let its neighbours shine in. */
+const border = 8;
+const pitch = tileSize + 2 * border;
+
 /**
  * `ground/<layer>.webp` and the tile set `ground/<layer>.json`: tile number `mask + 16 * variant`. Tiles of 64 stand on
  * every second cell of 32. `ground/sea.webp` is one tile of 256 that fits itself on all sides.
@@ -31,41 +35,41 @@ function pixelOf(paint: (place: Place) => Pixel, mask: number, variant: number, 
 export async function writeGround(out: string) {
   const folder = `${out}/res/map/ground`;
   await mkdir(folder, { recursive: true });
+  const within = (place: number) => (clamp((place % pitch) - border, 0, tileSize - 1) + 0.5) / tileSize;
   for (const [name, paint] of Object.entries(layers)) {
-    const [width, height] = [masks * tileSize, variants * tileSize];
-    const sheet = picture(width, height, (x, y) =>
-      pixelOf(
-        paint,
-        Math.floor(x / tileSize),
-        Math.floor(y / tileSize),
-        ((x % tileSize) + 0.5) / tileSize,
-        ((y % tileSize) + 0.5) / tileSize,
-      ),
+    const sheet = picture(masks * pitch, variants * pitch, (x, y) =>
+      pixelOf(paint, Math.floor(x / pitch), Math.floor(y / pitch), within(x), within(y)),
     );
     await sheet.webp({ quality: 82, alphaQuality: 90, effort: 5 }).toFile(`${folder}/${name}.webp`);
-    await writeTileSet(folder, name, tileSize, width, height);
+    await writeTileSet(folder, name, tileSize, masks, variants, border);
   }
   await picture(seaSize, seaSize, (x, y) => sea(x / seaSize, y / seaSize))
     .webp({ quality: 82, effort: 5 })
     .toFile(`${folder}/sea.webp`);
-  await writeTileSet(folder, 'sea', seaSize, seaSize, seaSize);
+  await writeTileSet(folder, 'sea', seaSize, 1, 1, 0);
 }
 
-const writeTileSet = (folder: string, name: string, size: number, width: number, height: number) =>
+/** Where a tile lies in its sheet. */
+export const tilePlace = (tile: number) => ({
+  left: (tile % masks) * pitch + border,
+  top: Math.floor(tile / masks) * pitch + border,
+});
+
+const writeTileSet = (folder: string, name: string, size: number, columns: number, rows: number, margin: number) =>
   writeFile(
     `${folder}/${name}.json`,
     JSON.stringify({
       name,
       // Read from the map's folder, not from this one.
       image: `ground/${name}.webp`,
-      imagewidth: width,
-      imageheight: height,
+      imagewidth: columns * (size + 2 * margin),
+      imageheight: rows * (size + 2 * margin),
       tilewidth: size,
       tileheight: size,
-      columns: width / size,
-      tilecount: (width * height) / size ** 2,
-      margin: 0,
-      spacing: 0,
+      columns,
+      tilecount: columns * rows,
+      margin,
+      spacing: 2 * margin,
       version: '1.10',
     }),
   );
