@@ -36,7 +36,7 @@ function remembered<Value>(compute: (x: number, y: number) => Value) {
 }
 
 const rocks = remembered((x, y) => cells(x, y, 4, 203));
-const cobbles = remembered((x, y) => cells(x, y, 4, 301));
+const cobbles = remembered((x, y) => cells(x, y, 3, 301));
 const grains = remembered((x, y) => ground(x, y, 4, 400 + Math.floor(y * 4)));
 const noises = [0, 1, 2, 3].map(variant =>
   remembered((x, y) => {
@@ -120,15 +120,16 @@ const cliff = raised(0.46, ({ x, y, fine }, depth) => {
   return blend(colour('#5d4438'), rock, slope(0.02, 0.16, border));
 });
 
-/** Cobbles; at the border whole stones lie loose. */
+/** Flat stones in trodden earth, which shows as a soft border. */
 function stone({ x, y, cover, rough, fine }: Place): Pixel {
+  const edge = cover + (rough - 0.5) * 0.14;
+  const there = slope(0.44, 0.49, edge);
+  if (there <= 0) return colour('#3f6d26', 0.3 * slope(0.37, 0.44, edge));
+  const earth = blend(colour('#a88757'), colour('#c9aa76'), fine);
   const { border, cell } = cobbles(x, y);
-  const there = slope(0.47, 0.5, cover + (cell - 0.5) * 0.3 + (rough - 0.5) * 0.1);
-  const joint = slope(0.04, 0.12, border);
-  if (joint <= 0) return colour('#7a6a52', there * 0.75);
-  const top = blend(colour('#b9ad9c'), colour('#e4dbc9'), clamp(cell * 0.7 + fine * 0.4 - 0.1));
-  const lit = blend(top, white, 0.35 * slope(0.12, 0.2, border) * (1 - slope(0.2, 0.34, border)));
-  return faded(blend(colour('#7a6a52'), lit, joint), there);
+  const top = blend(colour('#cbbfa8'), colour('#ebe2cd'), clamp(cell * 0.8 + fine * 0.4 - 0.1));
+  const lit = blend(top, white, 0.4 * slope(0.14, 0.22, border) * (1 - slope(0.22, 0.36, border)));
+  return faded(blend(earth, lit, slope(0.07, 0.15, border) * slope(0.5, 0.56, edge)), there);
 }
 
 /** Planks across, with a lit front edge and dark water below. */
