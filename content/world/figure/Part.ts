@@ -23,3 +23,9 @@ export async function emojiShape(sign: string, size: number, x = 0, y = 0, angle
   const picture = embed(await emoji(sign, size), -size / 2, -size / 2, size);
   return `<g transform="translate(${x} ${y}) rotate(${angle}) scale(${mirror ? -1 : 1} 1)">${picture}</g>`;
 }
+
+/** The same, of which only what lies inside a path is seen. The path is one in the emoji, a square of 256. */
+export async function cutEmoji(sign: string, size: number, path: string, x = 0, y = 0) {
+  const name = `cut${path.length}-${size}`;
+  return `<clipPath id="${name}"><path d="${path}"/></clipPath><g transform="translate(${x - size / 2} ${y - size / 2}) scale(${size / 256})"><g clip-path="url(#${name})">${await emojiShape(sign, 256, 128, 128)}</g></g>`;
+}

@@ -4,7 +4,7 @@ import { mkdir, writeFile } from 'node:fs/promises';
 import { type Picture, writeAtlas } from '../drawing';
 import { clay, disc, line, mirrored, shape } from '../figure/clay';
 import { colours, darker } from '../figure/colours';
-import { emojiShape, type Part, paintPart } from '../figure/Part';
+import { cutEmoji, emojiShape, type Part, paintPart } from '../figure/Part';
 import { shadow } from '../figure/shadow';
 import { shipParts, shipPicture } from '../things/ship';
 
@@ -24,6 +24,13 @@ const sign = async (name: string, size: number, shade = 0.8, lift = 0.07, mirror
   height: size,
   shadow: size * shade,
   shapes: await emojiShape(name, size, 0, -size * (0.5 - lift), 0, mirror),
+});
+
+/** Without the emoji's own block of water, on a wake like that of the ship. */
+const afloat = async (name: string, size: number): Promise<Prop> => ({
+  width: size,
+  height: size * 0.8,
+  shapes: `${await cutEmoji(name, size, 'M0 0H256V194H0Z', 0, -size * 0.27)}<g transform="translate(0 -3) scale(${size / 560} ${size / 480})">${shipParts.wake.shapes}</g>`,
 });
 
 const sizes = async (name: string, sign_: string, wanted: number[], shade?: number, lift?: number) =>
@@ -159,10 +166,21 @@ export const props = async (): Promise<Record<string, Prop>> => ({
   oyster: await sign('🦪', 42, 0.8),
   coral: await sign('🪸', 74, 0),
   coconut: await sign('🥥', 32, 0.8),
-  umbrella: await sign('⛱️', 104, 0),
+  umbrella: {
+    width: 104,
+    height: 84,
+    shadow: 84,
+    shapes: await cutEmoji(
+      '⛱️',
+      118,
+      'M40 60Q90 10 190 50L212 58Q240 130 206 220L186 212L126 152L66 214L50 200L108 138Z',
+      0,
+      -38,
+    ),
+  },
   buoy: await sign('🛟', 60, 0),
-  canoe: await sign('🛶', 110, 0),
-  sailboat: await sign('⛵', 130, 0),
+  canoe: await afloat('🛶', 120),
+  sailboat: await afloat('⛵', 140),
   lampion: await sign('🏮', 56, 0.6),
   parcel: await sign('📦', 58, 0.9),
   barrel: { width: 60, height: 60, shapes: barrel, shadow: 66 },

@@ -2,7 +2,7 @@
 // 2 as long as they are locked.
 import { clay, disc, line, mirrored, shape } from '../figure/clay';
 import { type Colour, colours, darker } from '../figure/colours';
-import { emojiShape, type Part } from '../figure/Part';
+import { cutEmoji, emojiShape, type Part } from '../figure/Part';
 import { shadow } from '../figure/shadow';
 import { many, type Piece, type Steps, type Thing } from './thing';
 
@@ -360,7 +360,11 @@ export const places = async (): Promise<Record<string, Omit<Thing, 'path'>>> => 
   chuansongzhen: circle,
   gouhuo: campfire,
   matou: building({
-    shapes: `<g transform="translate(0 6)">${clay(4, shape('M-84 -26H84V-12H-84Z', '#c98a4b') + shape('M-76 -14H-64V8H-76ZM64 -14H76V8H64Z', '#8a5326'))}${await emojiShape('⛵', 118, 0, -78)}</g>`,
+    shapes:
+      (await cutEmoji('⛵', 124, 'M0 0H256V196H0Z', 0, -56)) +
+      clay(4, shape('M-76 -14H-64V6H-76ZM64 -14H76V6H64ZM-6 -14H6V6H-6Z', '#8a5326')) +
+      clay(4, shape('M-84 -32H84V-10H-84Z', '#c98a4b')) +
+      line('M-60 -31V-12M-30 -31V-12M0 -31V-12M30 -31V-12M60 -31V-12', '#7c4a20', 2, 'opacity=".5"'),
     size: [176, 140],
     flag: 'blue',
     at: [-70, -22],
