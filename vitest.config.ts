@@ -15,6 +15,7 @@ export default defineConfig({
           include: ['{src,tools,content,backend,protocol,tests}/**/*.test.ts'],
           exclude: ['tests/flows/**'],
           environment: 'node',
+          setupFiles: ['src/engine/navigator.ts'],
         },
       },
       {

@@ -33,6 +33,10 @@ export const host = {
   copyText: (_text: string): Promise<boolean> => Promise.resolve(false),
   openPage: (_address: string) => {},
   reload: () => {},
+  /** Ends the app; a page can't. */
+  exit: () => {},
+  /** The native shell calls it when its back key is pressed. */
+  onBackKey: () => {},
 };
 
 export function memoryStorage(entries: Record<string, string> = {}): TextStorage {

@@ -8,6 +8,7 @@ import { services } from '../services';
 import { GameSetting } from '../settings/GameSetting';
 import { RefLoader } from '../tables/RefLoader';
 import { ViewMgr } from '../window/ViewMgr';
+import { printCollected } from './collectedResources';
 import { windowClass } from './registry';
 import { statPanel } from './statPanel';
 
@@ -27,7 +28,10 @@ const keys: Record<string, () => void> = {
   F2: () => AppFacade.it.sendJumpByFnId(EFnId.ActivityMain),
   F3: () => AppFacade.it.sendJumpByFnId(EFnId.VuzOzozuz),
   F4: () => statPanel.toggle(),
-  c: () => ResMgr.it.gc(),
+  c: () => {
+    ResMgr.it.gc();
+    printCollected();
+  },
 };
 const local: Record<string, () => void> = {
   F10: toggleGmWindow,

@@ -1,0 +1,242 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import '#engine/controls';
+import { clock } from '#engine/clock';
+import { host } from '#engine/host';
+import { Node } from '#engine/Node';
+import { stage } from '#engine/Stage';
+import { addScenes } from '#engine/scene/scenes';
+import { View } from '#engine/scene/View';
+import { expectNoLeaks, freshStage, pass, tap } from '#engine/testing';
+import { resetInstances } from '#mvc/instances';
+import type { AnyNotification } from '#mvc/Notification';
+import { AppFacade } from '../AppFacade';
+import { SysLog } from '../log/loggers';
+import { ScreenAdapter } from '../screen/ScreenAdapter';
+import { onBackPressed } from '../start/backKey';
+import { BaseMediator } from './BaseMediator';
+import { LayerMgr } from './LayerMgr';
+import { SMediator } from './SMediator';
+import { SubMediator } from './SubMediator';
+import { TabMediator, type TabView } from './TabMediator';
+import { ViewMgr } from './ViewMgr';
+
+const log: string[] = [];
+
+class Page extends BaseMediator {
+  static readonly NAME: string = 'Page';
+  init() {
+    this.viewComponent = new View().size(720, 1280);
+  }
+  onInitUI() {
+    log.push(`${this.mediatorName} opens with ${this.getArgs()}`);
+  }
+  override onReopen() {
+    log.push(`${this.mediatorName} again with ${this.getArgs()}`);
+  }
+  override onReActive() {
+    log.push(`${this.mediatorName} on top`);
+  }
+  override onClose() {
+    log.push(`${this.mediatorName} closes`);
+  }
+}
+class Second extends Page {
+  static override readonly NAME = 'Second';
+}
+class Dialog extends Page {
+  static override readonly NAME: string = 'Dialog';
+  override init() {
+    this.toDialog();
+    const view = new View().size(400, 300) as View & { btnClose: Node };
+    view.btnClose = view.addChild(new Node().size(50, 50));
+    this.viewComponent = view;
+  }
+}
+class Stubborn extends Dialog {
+  static override readonly NAME = 'Stubborn';
+  override init() {
+    super.init();
+    this.toDialog(false, false);
+    this.maskAlpha = 0;
+  }
+}
+
+beforeEach(() => {
+  vi.spyOn(SysLog, 'info').mockImplementation(() => {});
+  freshStage();
+  resetInstances();
+  Object.assign(host, { width: 720, height: 1280 });
+  ScreenAdapter.size();
+  LayerMgr.it.init();
+  ViewMgr.it.init();
+  log.length = 0;
+});
+
+const visible = () => ViewMgr.it.names.filter(name => (ViewMgr.it.getMediator(name) as unknown as Page).isVisible());
+const mask = () => LayerMgr.it.uiLayer.children.find(child => (child as Node).varName === 'blurMask') as Node;
+
+test('calls take effect a moment later, in their order; one window for each name', async () => {
+  ViewMgr.it.push(Page, 1);
+  ViewMgr.it.push(Second);
+  ViewMgr.it.push(Page, 2);
+  expect(ViewMgr.it.names).toEqual([]);
+  await pass(20);
+  expect(ViewMgr.it.names).toEqual(['Second', 'Page']);
+  ViewMgr.it.pop();
+  await pass(20);
+  expect(log).toEqual([
+    'Page opens with 1',
+    'Second opens with null',
+    'Page again with 2',
+    'Page closes',
+    'Second on top',
+  ]);
+});
+
+test('full windows hide what they cover, dialogs get the mask, and a tap beside one closes it when it is open', async () => {
+  for (const type of [Page, Second, Dialog]) ViewMgr.it.push(type);
+  await pass(20);
+  expect([visible(), mask().visible]).toEqual([['Second', 'Dialog'], true]);
+  const beside = () => {
+    stage.input.down(30, 30);
+    stage.input.up(30, 30);
+  };
+  beside(); // still growing
+  await pass(400);
+  expect(ViewMgr.it.names).toContain('Dialog');
+  beside();
+  await pass(20);
+  beside(); // on its way out: nothing else may close
+  await pass(300);
+  expect([visible(), mask().visible]).toEqual([['Second'], false]);
+  ViewMgr.it.pop();
+  await pass(20);
+  expect(visible()).toEqual(['Page']);
+});
+
+test('a dialog pushed again while it closes stays, with its new arguments', async () => {
+  ViewMgr.it.push(Page);
+  ViewMgr.it.push(Dialog, 'a');
+  await pass(500);
+  ViewMgr.it.popByName('Dialog');
+  await pass(50);
+  ViewMgr.it.push(Dialog, 'b');
+  await pass(500);
+  expect(ViewMgr.it.names).toEqual(['Page', 'Dialog']);
+  expect(log.slice(2)).toEqual(['Dialog again with b']);
+  expect(ViewMgr.it.getTop()?.view.scaleX).toBeCloseTo(1);
+});
+
+test('the back key closes what the player could close, else asks', async () => {
+  const asked = vi.spyOn(AppFacade.it, 'sendJumpByFnId').mockImplementation(() => {});
+  ViewMgr.it.push(Page);
+  ViewMgr.it.push(Dialog);
+  await pass(500);
+  onBackPressed();
+  await pass(500);
+  expect([ViewMgr.it.names, asked.mock.calls.length]).toEqual([['Page'], 0]);
+  ViewMgr.it.push(Stubborn);
+  await pass(50);
+  onBackPressed();
+  expect([ViewMgr.it.names, asked.mock.calls.length, mask().visible]).toEqual([['Page', 'Stubborn'], 1, false]);
+});
+
+test('opened and closed again, a window leaves nothing behind', async () => {
+  class Busy extends Dialog {
+    static override readonly NAME = 'Busy';
+    override onInitUI() {
+      clock.loop(100, this, this.tick);
+      clock.loop(100, this.view, this.tick);
+    }
+    private tick() {}
+  }
+  ViewMgr.it.push(Page);
+  await pass(20);
+  await expectNoLeaks(async () => {
+    ViewMgr.it.push(Busy);
+    await pass(400);
+    tap((ViewMgr.it.getTop()!.view as View & { btnClose: Node }).btnClose);
+    await pass(400);
+  });
+  expect(ViewMgr.it.names).toEqual(['Page']);
+});
+
+test('tabs: locked ones refuse, pages are made once and end with the window', async () => {
+  const item = (index: number) => ({ type: 'Button', props: { name: `item${index}`, width: 100, height: 50 } });
+  addScenes({
+    tabs: {
+      type: 'View',
+      props: { width: 600, height: 600 },
+      children: [
+        { type: 'Tab', var: 'tab', props: { width: 300, height: 50 }, children: [0, 1, 2].map(item) },
+        { type: 'Box', var: 'boxView', props: { width: 600, height: 500 } },
+      ],
+    },
+  });
+  const page = (name: string) =>
+    class extends SubMediator {
+      static readonly NAME = name;
+      init() {
+        this.viewComponent = new View();
+      }
+      onInitUI() {
+        log.push(`make ${name}`);
+      }
+      override byTabChanged(index: number) {
+        log.push(`${name} at ${index}`);
+      }
+      override onClose() {
+        log.push(`end ${name}`);
+      }
+    };
+  const [First, Last] = [page('First'), page('Last')];
+  class Tabs extends TabMediator {
+    static readonly NAME = 'Tabs';
+    init() {
+      this.viewComponent = new View('tabs') as TabView;
+    }
+    protected getSubNameList() {
+      return { 0: First, 1: First, 2: Last };
+    }
+    protected override isTabOpen(index: number) {
+      return index !== 1;
+    }
+    protected override showLockTip(index: number) {
+      log.push(`locked ${index}`);
+    }
+  }
+  ViewMgr.it.push(Tabs);
+  await pass(50);
+  const { tab } = ViewMgr.it.getTop()!.view as TabView;
+  for (const index of [1, 2, 0]) tab.selectedIndex = index;
+  expect(tab.selectedIndex).toBe(0);
+  ViewMgr.it.popAll();
+  expect(log).toEqual([
+    'make First',
+    'First at 0',
+    'locked 1',
+    'make Last',
+    'Last at 2',
+    'First at 0',
+    'end First',
+    'end Last',
+  ]);
+});
+
+test('scripts on nodes hear notifications while their node lives, under names of their own', () => {
+  class Cell extends SMediator {
+    static override NAME = '#Cell';
+    override listNotificationInterests() {
+      return ['ItemRefresh' as const];
+    }
+    override handleNotification({ body }: AnyNotification) {
+      log.push(`${this.mediatorName} ${body}`);
+    }
+  }
+  const nodes = [0, 1].map(() => stage.addChild(new Node()));
+  for (const node of nodes) node.addScript(Cell);
+  AppFacade.it.sendNotification('ItemRefresh', 1);
+  nodes[0].destroy();
+  AppFacade.it.sendNotification('ItemRefresh', 2);
+  expect(log).toEqual(['#Cell1 1', '#Cell 1', '#Cell1 2']);
+});
