@@ -4,10 +4,12 @@ import { registerBitmapFont } from '#engine/text/BitmapFont';
 import { fonts } from '#engine/text/fonts';
 import { readBitmapFont } from '#engine/text/readBitmapFont';
 import { AppFacade } from '../AppFacade';
+import { WxLocalFile } from '../assets/WxLocalFile';
 import { ELangType, LangMgr } from '../lang/LangMgr';
 import { SysLog } from '../log/loggers';
 import { NotifyName } from '../names/NotifyName';
 import { services } from '../services';
+import { isMiniGame } from '../settings/ClientConst';
 import { type BitmapFontName, bitmapFontSpacing } from './bitmapFonts';
 
 const description = 'font/font.json';
@@ -34,6 +36,10 @@ export class FontMgr {
 
   /** Texts are drawn in a common font until theirs is there, and for good when it never comes. */
   static async preloadTTF(): Promise<boolean> {
+    if (isMiniGame) {
+      await WxLocalFile.loadTTF(FontMgr.font, FontMgr.font);
+      return true;
+    }
     const [loaded] = await Promise.all(
       [FontMgr.font, FontMgr.reading].map(name => fonts.load(`res/ttf/${name}.ttf`, name)),
     );

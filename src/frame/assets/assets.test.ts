@@ -1,0 +1,57 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { host } from '#engine/host';
+import { sheets } from '#engine/load/pictures';
+import { freshStage } from '#engine/testing';
+import { fonts } from '#engine/text/fonts';
+import { resetInstances } from '#mvc/instances';
+import { readHost } from '../settings/ClientConst';
+import { GameSetting } from '../settings/GameSetting';
+import { AssetsMgr } from './AssetsMgr';
+import { type LocalFileHost, WxLocalFile } from './WxLocalFile';
+
+beforeEach(() => {
+  freshStage();
+  resetInstances();
+});
+afterEach(() => {
+  host.miniGame = '';
+  readHost();
+  GameSetting.miniGameAdpter = null;
+});
+
+test('an atlas stays as long as one open window owns it', () => {
+  const atlas = 'res/atlas/ui/mount.atlas';
+  const used = () => sheets.inUse().some(({ path }) => path === atlas);
+  AssetsMgr.it.add([atlas, atlas], 'MountMain');
+  AssetsMgr.it.set(atlas, 'PetMain');
+  expect(AssetsMgr.it.ownersOf(atlas)).toEqual(['MountMain', 'PetMain']);
+  AssetsMgr.it.remove('MountMain');
+  AssetsMgr.it.remove('nobody');
+  expect([AssetsMgr.it.ownersOf(atlas), used()]).toEqual([['PetMain'], true]);
+  AssetsMgr.it.remove('PetMain');
+  expect([AssetsMgr.it.ownersOf(atlas), used()]).toEqual([[], false]);
+});
+
+test('mini-game hosts download a font once, and a failure stops nobody', async () => {
+  const asked: string[] = [];
+  const localFiles: LocalFileHost = {
+    files: new Map(),
+    exists: path => path !== 'gone',
+    saveList: () => {},
+    download: async address => {
+      asked.push(address);
+      if (address.includes('Broken')) throw new Error('no network');
+      localFiles.files.set(address, { path: `local/${address}`, times: 0 });
+      return `local/${address}`;
+    },
+    loadFont: async path => path.replace('local/res/ttf/', 'family '),
+  };
+  host.miniGame = 'wc';
+  readHost();
+  GameSetting.miniGameAdpter = { localFiles };
+  await WxLocalFile.loadTTF('A', 'A');
+  await WxLocalFile.loadTTF('A', 'A');
+  await WxLocalFile.loadTTF('B', 'Broken');
+  expect(asked).toEqual(['res/ttf/A.ttf', 'res/ttf/Broken.ttf']);
+  expect([fonts.miniGameFamilies.get('A'), fonts.miniGameFamilies.has('B')]).toEqual(['family A.ttf', false]);
+});
