@@ -362,6 +362,8 @@ export class Node extends Container {
 
   private orderChanged() {
     this.ordered = true;
+    if (this.collectRenderablesSimple === Container.prototype.collectRenderablesSimple)
+      this.collectRenderablesSimple = this.collectInOrder;
     const group = this.renderGroup ?? this.parentRenderGroup;
     if (group) group.structureDidChange = true;
   }
@@ -373,9 +375,9 @@ export class Node extends Container {
     return [...this.children].sort((one, other) => orderOf(one) - orderOf(other));
   }
 
-  override collectRenderablesSimple(...args: Parameters<Container['collectRenderablesSimple']>) {
-    const children = this.drawingOrder;
-    for (let index = 0; index < children.length; index++) children[index].collectRenderables(...args);
+  /** Stands in for pixi's own method where there is an order; all other nodes are drawn at its full speed. */
+  private collectInOrder(...[instructions, renderer, layer]: Parameters<Container['collectRenderablesSimple']>) {
+    for (const child of this.drawingOrder) child.collectRenderables(instructions, renderer, layer);
   }
 
   // ---- input

@@ -9,7 +9,7 @@ import type { Report } from '../../tools/bench/Figure';
 /** A main screen: rows of cells, each with three pictures, one of which hangs on the cell's corner. */
 const rows = 12;
 const columns = 10;
-const rounds = 30;
+const rounds = 80;
 const names = ['frame', 'icon', 'dot'];
 
 interface Steps {
@@ -41,16 +41,17 @@ export async function run(report: Report) {
   const root = new Container();
   const ours: Times = { build: [], change: [], draw: [], end: [] };
   const bare: Times = { build: [], change: [], draw: [], end: [] };
-  for (let round = 0; round < 2 * rounds; round++) {
+  for (let round = 0; round < rounds; round++) {
     play(ourScreen(stage), ours, () => renderer.render({ container: stage }));
     play(bareScreen(root), bare, () => renderer.render({ container: root }));
     await new Promise(requestAnimationFrame); // lets the browser paint what it was told
   }
   let [sum, reference] = [0, 0];
   for (const step of Object.keys(titles) as (keyof Times)[]) {
-    report(`main screen: ${titles[step]}`, middle(ours[step]), 'ms', middle(bare[step]));
-    sum += middle(ours[step]);
-    reference += middle(bare[step]);
+    const [value, other] = [usual(ours[step]), usual(bare[step])];
+    report(`main screen: ${titles[step]}`, value, 'ms', other);
+    sum += value;
+    reference += other;
   }
   report('scene layer against bare pixi', sum, 'ms', reference);
 }
@@ -82,8 +83,11 @@ function timed(run: () => void): number {
   return performance.now() - start;
 }
 
-/** Of the later rounds, when the code is warm. */
-const middle = (times: number[]) => times.slice(rounds).sort((one, other) => one - other)[rounds / 2];
+/** The mean of the quicker half, in which nobody else wanted the processor. The page's clock is too coarse for a median. */
+function usual(times: number[]): number {
+  const quick = times.sort((one, other) => one - other).slice(0, times.length / 2);
+  return quick.reduce((sum, time) => sum + time, 0) / quick.length;
+}
 
 function ourScreen(stage: Stage): Steps {
   const cells: Box[] = [];

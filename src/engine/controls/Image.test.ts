@@ -1,5 +1,5 @@
 import '../headless';
-import { NineSliceSprite, Sprite } from 'pixi.js';
+import { NineSliceSprite } from 'pixi.js';
 import { expect, test, vi } from 'vitest';
 import { loader } from '../load/Loader';
 import { pictures } from '../load/pictures';
@@ -24,7 +24,7 @@ test('takes the picture’s size unless it has its own, and keeps the edges of o
   const image = Object.assign(new Image(), { right: 0, skin: 'plain' });
   stage.addChild(image);
   expect([image.width, image.height, image.x]).toEqual([40, 20, 680]);
-  expect(image.children[0]).toBeInstanceOf(Sprite);
+  expect([image.children.length, image.visualBounds.maxX]).toEqual([0, 40]);
   image.skin = 'frame';
   image.width = 100;
   const drawing = image.children[0] as NineSliceSprite;

@@ -1,18 +1,18 @@
-import { NineSliceSprite, Sprite, type Texture, TilingSprite } from 'pixi.js';
+import { NineSliceSprite, type Texture, TilingSprite } from 'pixi.js';
 import type { Slice } from '../load/formats';
 import { type Look, paintedTexture } from '../load/looks';
 import { pictures } from '../load/pictures';
-import { Node } from '../Node';
+import { PictureNode } from '../PictureNode';
 import { registerClass } from '../scene/registry';
 
-type Drawing = Sprite | NineSliceSprite | TilingSprite;
+type Drawing = NineSliceSprite | TilingSprite;
 
 /**
  * A picture by its path, or by a data address. Without a size of its own it takes the picture's. Stretched, its edges
  * keep their form if the picture, or `slice`, says which. Emits 'loaded' when the picture is there, and 'failed'.
  * `tint`, `alpha` and `blendMode` ('add') colour it.
  */
-export class Image extends Node {
+export class Image extends PictureNode {
   private path = '';
   private changes = 0;
   /** Whose picture is drawn and owned. */
@@ -20,6 +20,7 @@ export class Image extends Node {
   private edges = '';
   private painting: Look | '' = '';
   private picture: Texture | null = null;
+  /** For pictures that are more than stretched; others the node draws itself. */
   private drawing: Drawing | null = null;
   private repeats = false;
 
@@ -107,11 +108,7 @@ export class Image extends Node {
 
   private draw() {
     const { picture } = this;
-    if (!picture) {
-      this.drawing?.destroy();
-      this.drawing = null;
-      return;
-    }
+    if (!picture) return this.drawWhole(null, 0, 0);
     const look = this.looksGray ? 'gray' : this.painting;
     const texture = look ? paintedTexture(picture, look) : picture;
     const { width, height } = this;
@@ -121,11 +118,10 @@ export class Image extends Node {
     else this.drawWhole(texture, width, height);
   }
 
-  private drawWhole(texture: Texture, width: number, height: number) {
-    if (!(this.drawing instanceof Sprite)) this.replaceDrawing(new Sprite(texture));
-    const { drawing } = this;
-    drawing!.texture = texture;
-    drawing!.scale.set(width / texture.width || 0, height / texture.height || 0);
+  private drawWhole(texture: Texture | null, width: number, height: number) {
+    this.drawing?.destroy();
+    this.drawing = null;
+    this.drawTexture(texture, width, height);
   }
 
   private drawTiled(texture: Texture, width: number, height: number) {
@@ -147,6 +143,7 @@ export class Image extends Node {
   }
 
   private replaceDrawing(drawing: Drawing) {
+    this.drawTexture(null);
     this.drawing?.destroy();
     this.drawing = drawing;
     this.addChildAt(drawing, 0);
@@ -179,6 +176,7 @@ export class Image extends Node {
   }
 
   protected override onDestroy() {
+    super.onDestroy();
     if (this.shownPath) pictures.release(this, this.shownPath);
   }
 }

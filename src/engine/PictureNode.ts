@@ -1,0 +1,72 @@
+import { Bounds, type Container, type Sprite, Texture } from 'pixi.js';
+import { Node } from './Node';
+
+type Collecting = Parameters<Container['collectRenderablesSimple']>;
+
+/**
+ * A node that draws a picture by itself, below its children. Pictures are most of what a screen consists of, and a sprite
+ * inside each would double the tree. The public fields are those by which pixi's sprite pipe knows a sprite.
+ */
+export abstract class PictureNode extends Node {
+  override renderPipeId = '';
+  _texture: Texture = Texture.EMPTY;
+  _gpuData: Record<string, { destroy(): void }> | null = null;
+  _roundPixels = 0;
+  /** Where the texture's pixels lie in the node; its empty edges were cut off. */
+  visualBounds = { minX: 0, minY: 0, maxX: 0, maxY: 0 };
+
+  /** Stretches a texture over the given size; null draws nothing. */
+  protected drawTexture(texture: Texture | null, width = 0, height = 0) {
+    if (!!texture !== !!this.renderPipeId) {
+      this.renderPipeId = texture ? 'sprite' : '';
+      this.tellStructure();
+    }
+    this._texture = texture ?? Texture.EMPTY;
+    if (!texture) return;
+    this._gpuData ??= {};
+    const { orig, trim } = texture;
+    const { x, y, width: wide, height: high } = trim ?? { x: 0, y: 0, width: orig.width, height: orig.height };
+    const scaleX = width / orig.width || 0;
+    const scaleY = height / orig.height || 0;
+    const { visualBounds } = this;
+    visualBounds.minX = x * scaleX;
+    visualBounds.minY = y * scaleY;
+    visualBounds.maxX = (x + wide) * scaleX;
+    visualBounds.maxY = (y + high) * scaleY;
+    this.tellView();
+  }
+
+  private tellStructure() {
+    const group = this.renderGroup ?? this.parentRenderGroup;
+    if (group) group.structureDidChange = true;
+  }
+
+  private tellView() {
+    if (this.didViewUpdate) return;
+    this.didViewUpdate = true;
+    (this.renderGroup ?? this.parentRenderGroup)?.onChildViewUpdate(this);
+  }
+
+  get bounds(): Bounds {
+    const { minX, minY, maxX, maxY } = this.visualBounds;
+    return new Bounds(minX, minY, maxX, maxY);
+  }
+
+  override collectRenderablesSimple(...[instructions, renderer, layer]: Collecting) {
+    const { blendMode, sprite } = renderer.renderPipes;
+    if (this.renderPipeId) {
+      blendMode.pushBlendMode(this as unknown as Sprite, this.groupBlendMode, instructions);
+      sprite.addRenderable(this as unknown as Sprite, instructions);
+      this.didViewUpdate = false;
+    }
+    const children = this.drawingOrder;
+    for (let index = 0; index < children.length; index++)
+      children[index].collectRenderables(instructions, renderer, layer);
+    if (this.renderPipeId) blendMode.popBlendMode(instructions);
+  }
+
+  protected override onDestroy() {
+    for (const key in this._gpuData) this._gpuData[key].destroy();
+    this._gpuData = null;
+  }
+}
