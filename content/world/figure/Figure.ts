@@ -62,8 +62,25 @@ export function skeletonOf(figure: Figure): SkeletonFile {
         ...slot,
       };
     }),
-    animations: figure.animations.map(animation => withPictures(figure, animation)),
+    animations: figure.animations.map(animation =>
+      withPictures(figure, { ...animation, bones: slim(animation.bones) }),
+    ),
   };
+}
+
+/** Without keys between two of the same value, and without tracks that never leave the rest. */
+function slim(bones: AnimationData['bones'] = {}): AnimationData['bones'] {
+  const tracks = Object.entries(bones).map(([bone, properties]) => {
+    const moving = Object.entries(properties).flatMap(([property, keys]) => {
+      const rest = property.startsWith('scale') ? 1 : 0;
+      const needed = keys.filter(
+        ([, value], index) => !index || value !== keys[index - 1][1] || value !== (keys[index + 1]?.[1] ?? value),
+      );
+      return needed.every(([, value]) => value === rest) ? [] : [[property, needed]];
+    });
+    return [bone, Object.fromEntries(moving)];
+  });
+  return Object.fromEntries(tracks.filter(([, properties]) => Object.keys(properties).length));
 }
 
 /**
