@@ -1,30 +1,17 @@
 import { deflateSync } from 'node:zlib';
 import { ELayerName, ETileProperty, TiledLayerType } from '../../src/world/map/mapEnums';
 import type { TiledLayer, TiledMapFile, TiledObject } from '../../src/world/map/TiledFile';
+import type { Piece } from './archipelagos';
 import { Ground, groundLayers } from './Ground';
-import type { Archipelago, Island } from './Island';
+import type { Archipelago } from './Island';
 import { cell, type Placed, Plants, tile } from './Plants';
 import type { Picture } from './props';
 import type { TileSets } from './TileSets';
 import { Ways } from './Ways';
 
-/** In tiles: maps of neighbours overlap so far, so that a scene is loaded before one walks into it. */
-export const overlap = 8;
 /** Cells between two clouds of fog, and cells that the picture of the sea covers. */
 const fogStep = 5;
 const seaStep = 8;
-
-/** The piece of the archipelago that a map shows, in tiles. Its own island lies inside. */
-export interface Piece {
-  island: Island;
-  left: number;
-  top: number;
-  columns: number;
-  rows: number;
-  /** Where the island's own ground begins in it. */
-  insetX: number;
-  insetY: number;
-}
 
 /** Cuts an archipelago into the maps of its scenes. */
 export class MapWriter {
@@ -33,7 +20,7 @@ export class MapWriter {
   readonly placed: readonly Placed[];
 
   constructor(
-    private readonly archipelago: Archipelago,
+    archipelago: Archipelago,
     private readonly pictures: Readonly<Record<string, Picture>>,
     private readonly tileSets: TileSets,
   ) {
@@ -42,23 +29,6 @@ export class MapWriter {
     this.ways = new Ways(this.ground, this.placed, pictures);
     const [{ island, left, top }] = archipelago.islands;
     this.ways.closeAllBut((left + island.start[0]) * tile, (top + island.start[1]) * tile);
-  }
-
-  get pieces(): Piece[] {
-    const { columns, rows } = this.ground;
-    return this.archipelago.islands.map(({ island, left, top }) => {
-      const insetX = Math.min(overlap, left);
-      const insetY = Math.min(overlap, top);
-      return {
-        island,
-        left: left - insetX,
-        top: top - insetY,
-        columns: Math.min(columns, left + island.width + overlap) - left + insetX,
-        rows: Math.min(rows, top + island.height + overlap) - top + insetY,
-        insetX,
-        insetY,
-      };
-    });
   }
 
   write(piece: Piece): TiledMapFile {

@@ -2,7 +2,7 @@ import { chance, hills } from '../world/ground/noise';
 import type { Ground } from './Ground';
 import type { Archipelago, Growth, Soil } from './Island';
 import type { Picture } from './props';
-import type { Shape } from './shapes';
+import { join, round, type Shape } from './shapes';
 
 /** A thing on the ground; its foot in pixels of the whole archipelago. */
 export interface Placed {
@@ -27,7 +27,10 @@ export class Plants {
     private readonly pictures: Readonly<Record<string, Picture>>,
     archipelago: Archipelago,
   ) {
-    this.clearing = ground.all('clearing');
+    const doorsteps = archipelago.islands.flatMap(({ island, left, top }) =>
+      Object.values(island.people).map(([x, y]) => round(x + left, y + top - 0.6, 1.9, 1.7)),
+    );
+    this.clearing = join(ground.all('clearing'), ...doorsteps);
     for (const { island, left, top } of archipelago.islands)
       for (const [prop, x, y] of island.things) this.place(prop, (x + left) * tile, (y + top) * tile);
     for (const [number, { island, left, top }] of archipelago.islands.entries())

@@ -1,14 +1,12 @@
 import { mkdir, writeFile } from 'node:fs/promises';
-import { type Picture, writeAtlas } from '../art/atlas';
+import { type Picture, writeAtlas, writeSingle } from '../art/atlas';
 import { type Part, paintPart } from '../world/figure/Part';
+import { archipelagos, miniMapPath, piecesOf } from './archipelagos';
 import { fog } from './fog';
-import { newcomers } from './islands/newcomers';
-import { orange } from './islands/orange';
 import { MapWriter } from './MapWriter';
+import { paintMiniMap } from './miniMap';
 import { allPictures } from './props';
 import { TileSets } from './TileSets';
-
-export const archipelagos = [newcomers, orange];
 
 /** Marks are only seen by whoever makes maps. */
 const mark: Part = {
@@ -22,7 +20,7 @@ export async function makeMaps(out: string) {
   const pictures = await allPictures();
   const tileSets = new TileSets(pictures);
   const own: Record<string, Part> = { mark, fog1: fog(1), fog2: fog(2), fog3: fog(3) };
-  for (const [name, { part }] of Object.entries(pictures)) if (part) own[name] = part;
+  for (const [name, { part, isOwn }] of Object.entries(pictures)) if (isOwn) own[name] = part;
   const painted = Object.entries(own).map(
     async ([name, part]): Promise<Picture> => ({ path: `res/map/thing/${name}.png`, data: await paintPart(part) }),
   );
@@ -31,7 +29,11 @@ export async function makeMaps(out: string) {
     await writeFile(`${folder}/${path}`, JSON.stringify({ ...file, version: '1.10' }));
   for (const archipelago of archipelagos) {
     const writer = new MapWriter(archipelago, pictures, tileSets);
-    for (const piece of writer.pieces)
-      await writeFile(`${folder}/${piece.island.file}.json`, JSON.stringify(writer.write(piece)));
+    for (const piece of piecesOf(archipelago)) {
+      const { file, sceneId } = piece.island;
+      await writeFile(`${folder}/${file}.json`, JSON.stringify(writer.write(piece)));
+      const data = await paintMiniMap(piece, writer.ground, writer.placed, pictures);
+      await writeSingle(out, { path: miniMapPath(sceneId), data });
+    }
   }
 }

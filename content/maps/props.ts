@@ -2,6 +2,7 @@
 import { emojiShape, type Part } from '../world/figure/Part';
 import { propPart, props as worldProps } from '../world/ground/props';
 import { places } from '../world/things/places';
+import { loot } from './loot';
 
 type Prop = Awaited<ReturnType<typeof worldProps>>[string];
 
@@ -10,23 +11,15 @@ export interface Picture {
   image: string;
   width: number;
   height: number;
-  /** Only of those that are painted here. */
-  part?: Part;
+  part: Part;
+  /** Painted here; the others come with the world's props. */
+  isOwn: boolean;
   /** What figures cannot walk through, around the foot; tall things also hide who stands behind them. */
   foot: readonly [width: number, height: number];
   tall: boolean;
   /** Of things to gather: their kind. */
   refId?: number;
 }
-
-/** Things that one can fell or mine: the prop, and the row of `SceneLootRef`. */
-export const loot = {
-  fellTree: ['tree1', 1],
-  fellLogs: ['logs', 2],
-  mineIron: ['oreIron', 3],
-  mineGold: ['oreGold', 4],
-  mineGem: ['oreGem', 5],
-} as const;
 
 /** Where the shadow does not tell how much room a thing takes. A trunk is as wide as one cell. */
 const trunk = [20, 16] as const;
@@ -55,18 +48,23 @@ const feet: Readonly<Record<string, readonly [width: number, height: number]>> =
   stall: [150, 36],
 };
 
-/** Foam where something sticks out of the water. */
+/** Ripples where something sticks out of the water. */
 const foam = (width: number) =>
-  `<ellipse cy="-5" rx="${width / 2}" ry="${width / 9}" fill="#fff" opacity=".75"/><ellipse cy="-8" rx="${width * 0.43}" ry="${width / 13}" fill="#8fe6ea"/>`;
+  [0.5, 0.36]
+    .map(
+      (share, index) =>
+        `<path d="M${-width * share} ${-7 + index * 5}q${width * share * 0.5} ${9 - index * 3} ${width * share} 0t${width * share} 0" fill="none" stroke="#fff" stroke-width="${4.5 - index * 1.5}" stroke-linecap="round" opacity="${0.85 - index * 0.25}"/>`,
+    )
+    .join('');
 
-/** An animal or a boat in the water, which hides its lower part. */
-async function swimmer(sign: string, size: number, sunk = 0.16, mirror = false): Promise<Prop> {
-  const picture = await emojiShape(sign, size, 0, -size * (0.5 - sunk), 0, mirror);
+/** An animal in the water, which hides its lower part. */
+async function swimmer(sign: string, size: number, sunk: number): Promise<Prop> {
+  const picture = await emojiShape(sign, size, 0, -size * (0.5 - sunk));
   const id = `water${sign.codePointAt(0)}`;
   return {
     width: size * 1.1,
     height: size,
-    shapes: `${foam(size * 0.86)}<clipPath id="${id}"><rect x="${-size}" y="${-size}" width="${2 * size}" height="${size - 8}"/></clipPath><g clip-path="url(#${id})">${picture}</g>`,
+    shapes: `<clipPath id="${id}"><path d="M${-size} ${-size}H${size}V-6Q${size / 2} -10 0 -4T${-size} -6Z"/></clipPath><g clip-path="url(#${id})">${picture}</g>${foam(size * 0.9)}`,
   };
 }
 
@@ -87,8 +85,6 @@ async function ownProps(): Promise<Record<string, Prop>> {
     whale: await swimmer('🐳', 150, 0.1),
     dolphin: await swimmer('🐬', 96, 0.12),
     shark: await swimmer('🦈', 110, 0.2),
-    boat: await swimmer('⛵', 150, 0.2),
-    rowboat: await swimmer('🛶', 120, 0.24),
     seal: await swimmer('🦭', 84, 0.16),
     swan: await swimmer('🦢', 76, 0.14),
     duck: await swimmer('🦆', 54, 0.14),
@@ -114,7 +110,8 @@ export async function allPictures(): Promise<Record<string, Picture>> {
         image: `${folder}/${name}.png`,
         width,
         height,
-        part: isOwn ? part : undefined,
+        part,
+        isOwn,
         foot: feet[name.replace(/\d$/, '')] ?? (shade > 40 ? [shade * 0.72, shade * 0.26] : [0, 0]),
         tall: prop.height > 80 && !!prop.shadow,
       };
@@ -122,6 +119,6 @@ export async function allPictures(): Promise<Record<string, Picture>> {
   };
   add('prop', await worldProps(), false);
   add('thing', await ownProps(), true);
-  for (const [name, [prop, refId]] of Object.entries(loot)) pictures[name] = { ...pictures[prop], refId };
+  for (const [name, { prop, refId }] of Object.entries(loot)) pictures[name] = { ...pictures[prop], refId };
   return pictures;
 }

@@ -21,6 +21,10 @@ import './texts/beforeLogin';
 import './texts/commands';
 import './texts/messages';
 import './texts/rules';
+import './world/finds';
+import './world/monsters';
+import './world/people';
+import './world/scenes';
 import { addAssetRows } from './assets';
 import { sortedTables } from './table';
 

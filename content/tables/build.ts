@@ -11,6 +11,7 @@ export const step: Step = {
     'src/net/CmdCode.ts',
     'backend/ErrorCode.ts',
     'content/portraits',
+    'content/maps',
   ],
   async build(out) {
     await import('./all');

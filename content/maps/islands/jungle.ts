@@ -47,7 +47,7 @@ export const jungle: Island = {
     ['duck', 29, 22.4],
     ['duck', 28.4, 19.6],
     ['whale', 42, 41],
-    ['boat', 40, 17],
+    ['sailboat', 40, 17],
   ],
   growth: [
     { of: ['tree1', 'tree2', 'tree1', 'palm1'], on: 'grass', apart: 1.9, share: 0.75 },

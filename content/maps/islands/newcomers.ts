@@ -19,7 +19,7 @@ const beach: Island = {
     ['wreck', 12.4, 35.4],
     ['barrel', 14.6, 35],
     ['parcel', 17.4, 34.6],
-    ['boat', 18.6, 11],
+    ['sailboat', 18.6, 11],
     ['lantern', 14.6, 16.6],
     ['sign', 18.2, 18],
     ['tent', 19.8, 25.4],

@@ -39,7 +39,7 @@ export const wreckBay: Island = {
     ['lantern', 21.8, 42.4],
     ['mineGold', 27, 30],
     ['whale', 41, 8],
-    ['boat', 7, 16],
+    ['sailboat', 7, 16],
   ],
   growth: [
     { of: ['cactus1', 'cactus2', 'palm2', 'rock1'], on: 'beach', apart: 2.8, share: 0.55 },

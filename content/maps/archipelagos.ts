@@ -1,0 +1,45 @@
+import type { Archipelago, Island } from './Island';
+import { newcomers } from './islands/newcomers';
+import { orange } from './islands/orange';
+
+/** In tiles: maps of neighbours overlap so far, so that a scene is loaded before one walks into it. */
+const overlap = 8;
+
+export const archipelagos: readonly Archipelago[] = [newcomers, orange];
+
+/** The piece of an archipelago that a map shows, in tiles. Its own island lies inside. */
+export interface Piece {
+  island: Island;
+  left: number;
+  top: number;
+  columns: number;
+  rows: number;
+  /** Where the island's own ground begins in it. */
+  insetX: number;
+  insetY: number;
+}
+
+/** The maps into which an archipelago is cut, one for each island. */
+export function piecesOf({ islands }: Archipelago): Piece[] {
+  const columns = Math.max(...islands.map(({ island, left }) => left + island.width));
+  const rows = Math.max(...islands.map(({ island, top }) => top + island.height));
+  return islands.map(({ island, left, top }) => {
+    const insetX = Math.min(overlap, left);
+    const insetY = Math.min(overlap, top);
+    return {
+      island,
+      left: left - insetX,
+      top: top - insetY,
+      columns: Math.min(columns, left + island.width + overlap) - left + insetX,
+      rows: Math.min(rows, top + island.height + overlap) - top + insetY,
+      insetX,
+      insetY,
+    };
+  });
+}
+
+/** The picture of a scene's map. */
+export const miniMapPath = (sceneId: number) => `single/miniMap/sjdt_${sceneId}.png`;
+
+export const miniMapPaths = () =>
+  archipelagos.flatMap(({ islands }) => islands.map(({ island }) => miniMapPath(island.sceneId)));

@@ -1,0 +1,106 @@
+// Who stands on the islands, and the places that open a screen. Where they stand is said beside the land.
+import { EFnId } from '#frame/enums/EFnId';
+import type { NpcRef } from '#world/scene/sceneRefs';
+import { archipelagos, piecesOf } from '../../maps/archipelagos';
+import { style } from '../ids';
+import { table } from '../table';
+import { reward } from '../values';
+
+const tile = 64;
+
+/** `ENpcType` */
+const [Transfer, Bonfire, GeneralGet, FuncOpen, , TransferNh] = [1, 2, 3, 4, 5, 6];
+
+type Person = Pick<NpcRef, 'type' | 'name' | 'ani'> & Partial<NpcRef>;
+
+const screen = (name: string, look: string, fnId: EFnId): Person => ({
+  type: FuncOpen,
+  name,
+  ani: style(`npc/${look}`),
+  data: String(fnId),
+  size: '180_150',
+});
+
+const circle = (name: string, cost: string): Person => ({
+  type: Transfer,
+  name,
+  showName: name,
+  ani: style('npc/chuansongzhen'),
+  size: '200_90',
+  cost,
+});
+
+/** By scene and by the number of the mark on its map. */
+const people: Readonly<Record<number, Readonly<Record<number, Person>>>> = {
+  1: {
+    1: {
+      type: TransferNh,
+      name: '老船夫',
+      showName: '老船夫',
+      ani: style('npc/yufu'),
+      action: 'idle_1',
+      data: '2',
+    },
+  },
+  2: {
+    1: circle('港口传送阵', ''),
+    2: { type: GeneralGet, name: '村长', ani: style('npc/cunzhang'), action: 'idle_1' },
+    3: screen('酒馆', 'jiuguan', EFnId.Recruit),
+    4: screen('公会', 'gonghui', EFnId.Guild),
+    5: screen('铁匠铺', 'tiejiangpu', EFnId.EquipWorkshop),
+    6: screen('竞技场', 'jingjichang', EFnId.Arena),
+    7: screen('商店', 'shangdian', EFnId.Shop),
+    8: screen('宠物屋', 'chongwuwu', EFnId.Pet),
+  },
+  3: {
+    1: circle('翠叶传送阵', reward(['wood', 100])),
+    2: { type: GeneralGet, name: '采药人', ani: style('npc/yisheng'), action: 'idle_1', cost: reward(['herb', 5]) },
+  },
+  4: {
+    1: circle('沉船传送阵', reward(['wood', 200])),
+    2: { type: GeneralGet, name: '拾荒商人', ani: style('npc/shangren'), action: 'idle_1', cost: reward(['coral', 3]) },
+  },
+  5: {
+    1: circle('熔石传送阵', reward(['wood', 300])),
+    2: {
+      type: Bonfire,
+      name: '篝火',
+      ani: style('npc/gouhuo'),
+      size: '130_120',
+      cost: reward(['wood', 100]),
+      cmpHide: 1,
+    },
+  },
+};
+
+table(
+  'NpcRef',
+  archipelagos.flatMap(piecesOf).flatMap(({ island, insetX, insetY }) =>
+    Object.entries(island.people).map(([mark, [x, y]]) => ({
+      refId: island.sceneId * 100 + Number(mark),
+      sceneId: island.sceneId,
+      mapIndex: Number(mark),
+      posX: Math.round((x + insetX) * tile),
+      posY: Math.round((y + insetY) * tile),
+      ...people[island.sceneId][Number(mark)],
+    })),
+  ),
+  {
+    defaults: {
+      showName: '',
+      size: '110_170',
+      action: '',
+      cost: '',
+      bossId: 0,
+      finishCondition: '',
+      data: '',
+      miwuUnlockCon: 0,
+      mainTaskId: 0,
+      activeTips: '',
+      cmpHide: 0,
+      shipStart: '',
+      shipEnd: '',
+    },
+    names: { miwuUnlockCon: 'NpcRef' },
+  },
+);
