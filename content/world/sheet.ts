@@ -35,7 +35,7 @@ async function layOut(cells: Cell[], largest: number): Promise<string> {
   for (const { name, figure, animation, moment, first } of cells) {
     const { x, y, width: across, height: up } = figure.bounds;
     const scale = Math.min(mapScale, largest / Math.max(across, up));
-    const room = Math.max(58, across * scale + 26);
+    const room = Math.max(58, across * scale + 44);
     if (first || left + room > width) endRow();
     row.push(
       `<g transform="translate(${left + room / 2 - (x + across / 2) * scale} ${-(y + up) * scale}) scale(${scale})">${await still(figure, animation ?? 0, moment)}</g>` +

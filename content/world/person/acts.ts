@@ -32,8 +32,8 @@ export function acts({ gait, attack, arm, tilt, role }: Manner): AnimationData[]
     idle,
     move,
     strike('attack', blow, blow.steps(hold), 0, 1),
-    strike('skill1', blow, after(charge(hold), blow.steps(hold)), charged, 1.5, true),
-    strike('skill2', blow, after(leap(hold), blow.steps(hold)), leapt, 2.1, true),
+    strike('skill1', blow, after(charge(hold), blow.steps(hold)), charged, 1.3, true),
+    strike('skill2', blow, after(leap(hold), blow.steps(hold)), leapt, 1.65, true),
     { name: 'dead', ...fall(role === 'foe') },
   ];
   if (role === 'foe') return fight;
