@@ -1,0 +1,110 @@
+import '#engine/headless';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { host, memoryStorage } from '#engine/host';
+import { pass, tap } from '#engine/testing';
+import { AppFacade } from '#frame/AppFacade';
+import { NotifyName } from '#frame/names/NotifyName';
+import { services } from '#frame/services';
+import { openWindow } from '#frame/window/openWindow';
+import type { ExtConfig, RoleRecord } from '#login/account/GameConfig';
+import { LoginProxy } from '#login/account/LoginProxy';
+import { ServersVO } from '#login/account/ServersVO';
+import { EServerState, type ServerRecord } from '#login/account/ServerVO';
+import { opened, openViews } from '../testing';
+import type { LoginMain } from './LoginMain';
+
+const server: ServerRecord = {
+  ...{ id: 1, name: '橘子湾', state: EServerState.Good, newStatus: 0, commend: 1, area: '', openTime: 0, sort: 1 },
+  ...{ extend: '{}', address: '127.0.0.1', port: 1, warning: '船坞正在维修' },
+};
+const role: RoleRecord = { serverId: 1, playerId: 7, playerName: '安妮', level: 3, vipLevel: 0, isMain: true };
+
+let tips: string[];
+let sent: string[];
+
+beforeEach(async () => {
+  await openViews(LoginProxy);
+  tips = [];
+  sent = [];
+  host.storage = memoryStorage();
+  vi.spyOn(services.tips, 'showTextTips').mockImplementation(text => void tips.push(text));
+  const send = AppFacade.it.sendNotification.bind(AppFacade.it);
+  vi.spyOn(AppFacade.it, 'sendNotification').mockImplementation((...notification) => {
+    sent.push(notification[0]);
+    send(...notification);
+  });
+  return () => {
+    vi.restoreAllMocks();
+    ServersVO.clear();
+  };
+});
+
+async function open(channel: ExtConfig = {}, change: Partial<ServerRecord> = {}, roles: RoleRecord[] = []) {
+  const login = LoginProxy.re;
+  login.allConfig = { gameConfig: { channelJsonConfigs: { loginSelect: '1', ...channel } } } as never;
+  openWindow('LoginMain');
+  const window = await opened<LoginMain>('LoginMain');
+  login.reqServerList({ serverList: [{ ...server, ...change }] });
+  login.reqPlayerList({ players: roles });
+  return window.view;
+}
+
+const starts = () => sent.filter(name => name === NotifyName.LoginGameServer).length;
+
+test('the player must agree first, and a second tap changes nothing', async () => {
+  const { btnStart, cbSelect, cbSelect2, serverName } = await open({ loginSelect: '0' });
+  expect([serverName.text, cbSelect.selected]).toEqual(['橘子湾', false]);
+  tap(btnStart);
+  expect([tips, starts()]).toEqual([['请同意用户协议以及隐私协议'], 0]);
+  tap(cbSelect2);
+  expect([cbSelect.selected, host.storage.get('LoginSelect')]).toEqual([true, '1']);
+  tap(btnStart);
+  tap(btnStart);
+  expect([tips[1], starts()]).toEqual(['正在连接服务器，请稍等', 1]);
+  AppFacade.it.sendNotification(NotifyName.LoginGameServerFail);
+  tap(btnStart);
+  expect(starts()).toBe(2);
+});
+
+test.each<[string, Partial<ServerRecord>, RoleRecord[], string[]]>([
+  [
+    'opens at a known time',
+    { state: EServerState.WaitOpen, openTime: 1 },
+    [],
+    [expect.stringMatching(/^1970-.* 开服$/)],
+  ],
+  ['opens some day', { state: EServerState.WaitOpen }, [], ['船坞正在维修']],
+  ['is repaired, without a word', { state: EServerState.Repair, warning: '' }, [], []],
+  ['is full', { state: EServerState.Full }, [], ['该服务已爆满，请到别的服务器创建角色']],
+])('a server that %s is not entered', async (_, change, roles, expected) => {
+  const { btnStart } = await open({}, change, roles);
+  tap(btnStart);
+  expect([tips, starts()]).toEqual([expected, 0]);
+});
+
+test('a full server lets in who has a role there', async () => {
+  const { btnStart } = await open({}, { state: EServerState.Full }, [role]);
+  tap(btnStart);
+  expect([tips, starts()]).toEqual([[], 1]);
+});
+
+test('where no agreement is needed, new players may enter by themselves, once', async () => {
+  const { boxAgree } = await open({ needUserAgree: '0', autoEnterSever: '1', loginSelect: '0' });
+  expect([boxAgree.visible, starts()]).toEqual([false, 1]);
+  AppFacade.it.sendNotification(NotifyName.LoginGameServerFail);
+  AppFacade.it.sendNotification(NotifyName.ReqPlayerListEnd);
+  expect(starts()).toBe(1);
+});
+
+test('the bar fills only when the server has let the player in', async () => {
+  const { boxLoading, panelProg, imgProg, lblProgress, btnStart } = await open();
+  AppFacade.it.sendNotification(NotifyName.LoadingProgress, 20);
+  expect(boxLoading.visible).toBe(false);
+  AppFacade.it.sendNotification(NotifyName.GameEnterProg);
+  await pass(150);
+  expect([boxLoading.visible, btnStart.visible, lblProgress.text]).toEqual([true, false, '资源加载中:60%']);
+  expect(panelProg.width).toBe(imgProg.width * 0.6);
+  AppFacade.it.sendNotification(NotifyName.LoadingProgress, 20);
+  AppFacade.it.sendNotification(NotifyName.LoadingProgress, 20);
+  expect([lblProgress.text, sent.filter(name => name === NotifyName.GameEnter).length]).toEqual(['资源加载中:80%', 1]);
+});

@@ -1,0 +1,63 @@
+import '#engine/headless';
+import { beforeEach, expect, test } from 'vitest';
+import { shownTexts } from '#engine/inspect';
+import type { Node } from '#engine/Node';
+import { pass } from '#engine/testing';
+import { LayerMgr } from '#frame/window/LayerMgr';
+import { openViews } from '../testing';
+import type { PowerTips } from './PowerTips';
+import type { TextTip } from './TextTip';
+import { TipsMgr } from './TipsMgr';
+
+beforeEach(() => openViews());
+
+const onTop = () => LayerMgr.it.topLayer.nodes.slice(2) as TextTip['ui'][]; // above lock and loading
+const texts = () => onTop().map(tip => tip.lblTip?.text);
+
+test('eleven texts fly at once; the same text again only when it may', async () => {
+  const tips = TipsMgr.it;
+  for (let index = 0; index < 12; index++) tips.showTextTips(`tip ${index}`);
+  expect(texts()).toHaveLength(11);
+  await pass(4000);
+  expect(texts()).toEqual([]);
+  tips.showTextTips('again');
+  tips.showTextTips('again', false);
+  tips.showTextTips('again');
+  expect(texts()).toEqual(['again', 'again']);
+  await pass(900);
+  expect(onTop().map(({ y, pivotY }) => y - pivotY)).toEqual([0.2 * 1280 + 74 - 37, 0.2 * 1280 + 2 * 74 - 37]);
+});
+
+test('a long text has a wide ground, and the next one the usual again', async () => {
+  const ground = () => onTop()[0].imgBg.width;
+  TipsMgr.it.showTextTips('短');
+  const usual = ground();
+  await pass(4000);
+  TipsMgr.it.showTextTips('船'.repeat(24));
+  expect(ground()).toBeGreaterThan(usual);
+  await pass(4000);
+  TipsMgr.it.showTextTips('<b>短</b>', true, true);
+  expect([ground(), onTop()[0].lblTip.visible]).toEqual([usual, false]);
+});
+
+test('the power rolls from the old number to the new one, and on to what comes meanwhile', async () => {
+  const tips = TipsMgr.it;
+  const digits = () => {
+    const banner = onTop()[0] as Node as PowerTips | undefined;
+    return banner?.list.cells.map(cell => Math.round(-(cell as never as { boxNums: Node }).boxNums.y / 56)).join('');
+  };
+  tips.showPowerTips([999, 1000]);
+  await pass(250);
+  expect(digits()).toBe('9990');
+  expect(shownTexts()).toContain('+1');
+  await pass(1200);
+  expect(digits()).toBe('1000');
+  tips.showPowerTips([1000, 1100]);
+  tips.showPowerTips([1100, 1250]);
+  await pass(1500);
+  expect(digits()).toBe('1000');
+  await pass(1300);
+  expect(digits()).toBe('1250');
+  await pass(2800);
+  expect(onTop()).toEqual([]);
+});
