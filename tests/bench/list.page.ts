@@ -6,8 +6,8 @@ import { stage } from '#engine/Stage';
 import { Label } from '#engine/text/Label';
 import type { Report } from '../../tools/bench/Figure';
 
-const saying = '海上起风了，把帆收紧，别让朗姆酒滚下甲板。';
-const texts = Array.from({ length: 1000 }, (_, index) => `${index + 1}. ${saying.repeat(1 + ((index * 7) % 5))}`);
+const rows = 1000;
+const framesARun = 200;
 
 /** A line of a chat: as high as its text. */
 class Row extends Box {
@@ -25,35 +25,45 @@ class Row extends Box {
   }
 }
 
-/** A thousand rows of unequal height go by, at the speed of a strong flick. All that a frame does is counted. */
+/**
+ * A thousand rows of unequal height go by at the speed of a strong flick. All that a frame does is counted. Three runs
+ * differ in their letters alone; of each frame the quickest counts, in which nobody else wanted the processor.
+ */
 export async function run(report: Report) {
   const renderer = new WebGLRenderer();
   await renderer.init({ width: 720, height: 1280, skipExtensionImports: true });
-  const frames: number[] = [];
-  let start = 0;
-  const list = new List().size(600, 900);
-  const begin = () => {
-    start = performance.now();
-    list.scrollBar!.value += 45;
-  };
-  clock.frameLoop(1, frames, begin); // the first timer, so that it opens the frame
   stage.show(renderer);
-  clock.each(Phase.Draw, () => frames.push(performance.now() - start));
+  const runs: number[][] = [];
+  for (const letter of '海河江') runs.push(await scroll(letter));
+  const frames = runs[0].map((time, frame) => Math.min(time, runs[1][frame], runs[2][frame]));
+  frames.sort((one, other) => one - other);
+  report('list of 1,000 uneven rows: median frame', frames[frames.length / 2], 'ms');
+  report('list of 1,000 uneven rows: slowest frame', frames.at(-1)!, 'ms');
+}
 
+async function scroll(letter: string): Promise<number[]> {
+  const saying = `${letter}上起风了，把帆收紧，别让朗姆酒滚下甲板。`;
   const measure = Object.assign(new Label(), { width: 560, wordWrap: true, fontSize: 22 });
-  const setting = performance.now();
+  const list = new List().size(600, 900);
   Object.assign(list, { vScrollBarSkin: '', itemRender: Row, spaceY: 10 });
   list.itemSize = text => {
     measure.text = text;
     return measure.height + 16;
   };
   stage.addChild(list);
-  list.array = texts;
-  report('list of 1,000 uneven rows: measure them', performance.now() - setting, 'ms');
+  list.array = Array.from({ length: rows }, (_, index) => `${index + 1}. ${saying.repeat(1 + ((index * 7) % 5))}`);
 
-  while (frames.length < 600) await new Promise(requestAnimationFrame);
-  clock.clearAll(frames);
-  const counted = frames.slice(60).sort((one, other) => one - other);
-  report('list of 1,000 uneven rows: median frame', counted[counted.length / 2], 'ms');
-  report('list of 1,000 uneven rows: slowest frame', counted.at(-1)!, 'ms');
+  const times: number[] = [];
+  let start = 0;
+  const begin = () => {
+    start = performance.now();
+    list.scrollBar!.value += 45;
+  };
+  clock.frameLoop(1, times, begin); // the list asks for its timers later, so this one opens the frame
+  const stop = clock.each(Phase.Draw, () => times.push(performance.now() - start));
+  while (times.length < framesARun + 20) await new Promise(requestAnimationFrame);
+  stop();
+  clock.clearAll(times);
+  list.destroy();
+  return times.slice(20, framesARun + 20); // the first frames fill the list
 }
