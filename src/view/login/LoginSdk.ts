@@ -1,5 +1,6 @@
 import { SysLog } from '#frame/log/loggers';
 import { NotifyName } from '#frame/names/NotifyName';
+import { GameSetting } from '#frame/settings/GameSetting';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { LoginProxy } from '#login/account/LoginProxy';
@@ -49,6 +50,6 @@ export class LoginSdk extends BaseMediator<mui.ui.login.LoginSdkUI> {
   }
 
   override onClose() {
-    this.sendNotification(NotifyName.SdkLoginEnd);
+    if (!GameSetting.inLogout) this.sendNotification(NotifyName.SdkLoginEnd);
   }
 }
