@@ -11,9 +11,9 @@ export abstract class FilledBar extends Node {
     super();
     for (const image of [this.track, this.filling]) {
       image.mouseEnabled = false;
+      image.on('loaded', this.fill, this);
       this.addChild(image);
     }
-    this.filling.on('loaded', this.fill, this);
   }
 
   /** From 0 to 1. */

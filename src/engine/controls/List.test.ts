@@ -84,7 +84,7 @@ test('rows can have heights of their own', async () => {
   await pass();
   expect(seen(list)).toBe('0@0,0 1@0,110 2@0,170 3@0,260');
   expect(list.cells.map(cell => cell.height)).toEqual([100, 50, 80, 40]);
-  expect(list.scrollBar!.max).toBe(560 + 60 - 200);
+  expect([list.scrollBar!.max, list.scrollBar!.scrollSize]).toEqual([560 + 60 - 200, 40]);
   expect([list.getScrollValAt(-1), list.getScrollValAt(2), list.getScrollValAt(99)]).toEqual([0, 170, 560]);
   list.scrollBar!.value = 105;
   expect(list.startIndex).toBe(1);
@@ -94,7 +94,7 @@ test('rows can have heights of their own', async () => {
   sizes[4] = 20;
   list.changeItem(4, 4);
   await pass();
-  expect(seen(list)).toContain('5@0,30'.replace('30', String(310 + 30 - list.scrollBar!.value)));
+  expect(list.getScrollValAt(5)).toBe(340);
 });
 
 test('cells are drawn for 16 ms a frame, at least one, never at once; a new request begins again', async () => {

@@ -218,7 +218,7 @@ export class List extends Scroller {
   private fitBar() {
     const { layout, bar } = this;
     if (bar) {
-      bar.scrollSize = layout.cellSize + layout.space;
+      bar.scrollSize = layout.lines.step;
       bar.thumbPercent = layout.view / Math.max(1, layout.lines.length);
       bar.setScroll(0, layout.lines.length - layout.view, bar.value);
     }

@@ -3,6 +3,8 @@ export interface ListLines {
   readonly count: number;
   /** From the first line's start to the last one's end. */
   readonly length: number;
+  /** From one line to the next, where they are shortest. */
+  readonly step: number;
   startOf(line: number): number;
   sizeOf(line: number): number;
   /** The line at a distance from the start. The space before a line belongs to it. */
@@ -11,7 +13,7 @@ export interface ListLines {
 
 /** Lines of one size. */
 export class EvenLines implements ListLines {
-  private readonly step: number;
+  readonly step: number;
 
   constructor(
     readonly count: number,
@@ -41,6 +43,7 @@ export class EvenLines implements ListLines {
 /** Each line has a size of its own. */
 export class UnevenLines implements ListLines {
   readonly length: number;
+  readonly step: number;
   private readonly starts: number[] = [];
 
   constructor(
@@ -53,6 +56,7 @@ export class UnevenLines implements ListLines {
       start += size + space;
     }
     this.length = sizes.length ? start - space : 0;
+    this.step = Math.max(1, Math.round(sizes.reduce((one, other) => Math.min(one, other), sizes[0] ?? 0) + space));
   }
 
   get count(): number {

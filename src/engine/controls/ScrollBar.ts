@@ -1,6 +1,7 @@
 import { clock } from '../clock';
-import { Node } from '../Node';
+import type { PointerEvent } from '../Pointer';
 import { registerClass } from '../scene/registry';
+import { Box } from './Box';
 import { ScrollThumb } from './ScrollThumb';
 
 /** What remains of the speed after each millisecond of rolling. */
@@ -17,7 +18,7 @@ const reach = 160;
  * content gives way by `overshoot` and springs back. Without a skin nothing is drawn and everything else works.
  * Emits 'change' with every new value or range, 'move' whenever the content moves, 'end' when a motion has ended.
  */
-export class ScrollBar extends Node {
+export class ScrollBar extends Box {
   vertical = true;
   /** Hears of what 'change' tells; one at a time. */
   changeHandler: ((value: number) => void) | null = null;
@@ -177,12 +178,17 @@ export class ScrollBar extends Node {
     this.moved();
   }
 
+  override onPointer(event: PointerEvent) {
+    if (event.type === 'mousedown' && this.canScroll) this.thumb?.press(event);
+  }
+
   private moved() {
     this.thumb?.fit();
     this.emit('move');
   }
 
   protected override onResize() {
+    super.onResize();
     this.thumb?.fit();
   }
 }

@@ -1,11 +1,15 @@
+import type { Follower } from '../Input';
+import type { PointerEvent } from '../Pointer';
+import { stage } from '../Stage';
 import { Image } from './Image';
 import type { ScrollBar } from './ScrollBar';
 import { partSkin } from './states';
 
-/** What is seen of a scroll bar with a skin. It hides while there is nothing to scroll. */
-export class ScrollThumb {
+/** What is seen of a scroll bar with a skin, and can be dragged. It hides while there is nothing to scroll. */
+export class ScrollThumb implements Follower {
   private readonly track = new Image();
   private readonly knob = new Image();
+  private grip = 0;
 
   constructor(
     private readonly bar: ScrollBar,
@@ -18,13 +22,19 @@ export class ScrollThumb {
     this.fit();
   }
 
+  private get length(): number {
+    return this.bar.vertical ? this.bar.height : this.bar.width;
+  }
+
+  private get size(): number {
+    return Math.max(40, this.length * Math.min(1, this.bar.thumbPercent));
+  }
+
   fit() {
-    const { bar, track, knob } = this;
+    const { bar, track, knob, length, size } = this;
     track.visible = knob.visible = bar.canScroll;
     if (!bar.canScroll) return;
     const { vertical } = bar;
-    const length = vertical ? bar.height : bar.width;
-    const size = Math.max(40, length * Math.min(1, bar.thumbPercent));
     const start = ((length - size) * (bar.value - bar.min)) / (bar.max - bar.min);
     // Pulled beyond an end, the thumb is squeezed there.
     const squeezed = Math.max(20, size - Math.abs(bar.overshoot));
@@ -38,6 +48,28 @@ export class ScrollThumb {
       knob.width = squeezed;
       knob.x = place;
     }
+  }
+
+  /** The content behind the bar is not dragged along, which would go the other way. */
+  press(event: PointerEvent) {
+    event.stopPropagation();
+    this.bar.stopScroll();
+    this.grip = this.placeOf(event.stageX, event.stageY) - this.bar.value;
+    stage.input.follow(this, event.pointerId);
+  }
+
+  follow(x: number, y: number): boolean {
+    if (!this.bar.destroyed) this.bar.value = this.placeOf(x, y) - this.grip;
+    return true;
+  }
+
+  letGo() {}
+
+  /** The scroll value that belongs to a point of the track. */
+  private placeOf(x: number, y: number): number {
+    const { bar, length, size } = this;
+    const point = bar.toLocal({ x, y });
+    return ((bar.vertical ? point.y : point.x) * (bar.max - bar.min)) / Math.max(1, length - size);
   }
 
   remove() {

@@ -1,5 +1,8 @@
 import '../headless';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { addresses } from '../load/addresses';
+import { loader } from '../load/Loader';
+import { serveFiles } from '../load/testFiles';
 import { Node } from '../Node';
 import type { Stage } from '../Stage';
 import { drag, expectNoLeaks, freshStage, pass, tap } from '../testing';
@@ -112,6 +115,26 @@ test('finger and wheel can be switched off apart, and code still scrolls', async
   expect(panel.vScrollBar!.value).toBe(100);
   panel.scrollTo(0, 50);
   expect(panel.vScrollBar!.value).toBe(50);
+});
+
+test('the thumb of a bar is dragged along the track, and the content goes the other way', async () => {
+  addresses.setAtlases({ 'ui.atlas': ['bar.png', 'bar-thumb.png'] });
+  const frames = Object.fromEntries(
+    ['bar.png', 'bar-thumb.png'].map(name => [name, { x: 0, y: 0, width: 12, height: 40 }]),
+  );
+  serveFiles({ 'ui.atlas': { image: 'ui.png', resolution: 1, frames }, 'ui.png': { width: 64, height: 64 } });
+  await loader.load('ui.atlas');
+  const panel = panelOf(10, { vScrollBarSkin: 'bar.png' });
+  await pass();
+  const bar = panel.vScrollBar!;
+  expect(bar.nodes.map(({ x, y, width, height }) => [x, y, width, height])).toEqual([
+    [0, 0, 12, 300],
+    [0, 0, 12, 90],
+  ]);
+  stage.input.down(195, 50);
+  stage.input.move(195, 50 + 105);
+  expect([bar.value, bar.nodes[1].y]).toEqual([350, 105]);
+  stage.input.up(195, 155);
 });
 
 test('children out of view are neither drawn nor tapped, and a panel leaves nothing behind', async () => {
