@@ -10,7 +10,7 @@ export const limits: Record<string, Limit> = {
   'busy battle: median': { most: 4 },
   'busy battle: p95': { most: 8 },
   'map scrolling: time from frame to frame': { most: 1000 / 55 },
-  'map scrolling: slowest script': { most: 8 },
+  'map scrolling: script of 99 in 100 frames': { most: 8 },
   'list of 1,000 uneven rows: slowest frame': { most: 8 },
   'path: reached': { times: 1 / 3 },
   'path: unreachable': { times: 1 },

@@ -8,7 +8,7 @@ import type { TileTextureCtrl } from './TileTextureCtrl';
 /** Chunks are painted when they come so near to the window, and end when they are twice as far. */
 const nearness = 256;
 /** What a frame may spend on painting, in ms: little while it is still out of view. */
-const spare = { ahead: 2, inView: 5 };
+const spare = { ahead: 2, inView: 3 };
 
 /**
  * The layers of a map that never change, painted into pictures of 512 pixels: the window then moves over a few of them

@@ -46,7 +46,7 @@ export class GroundChunk extends Node {
     if (!context) return true; // no page: nothing is drawn
     const { tiles } = this;
     for (; this.next < tiles.length; this.next += 3) {
-      if (this.next % 24 === 21 && isLate()) return false;
+      if (this.next % 12 === 9 && isLate()) return false;
       const gid = tiles[this.next + 2];
       const texture = texCtrl.getTexture(gid);
       if (texture) drawTexture(context, texture, tiles[this.next], tiles[this.next + 1]);
