@@ -3,6 +3,8 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
 import { freshStage, pass, tap } from '#engine/testing';
+import { UIUtil } from '#frame/ui/UIUtil';
+import { openViews } from '../testing';
 import { ArrowList } from './ArrowList';
 import { ExtList } from './ExtList';
 import { SelectList } from './SelectList';
@@ -109,4 +111,19 @@ test('several are chosen until the list becomes too short for them', async () =>
   expect(list.multiSelectedIndex).toEqual([0, 2]);
   list.array = ['a', 'b'];
   expect(list.multiSelectedIndex).toEqual([]);
+});
+
+test('scenes bring the arrow below a list, and the button of a tab', async () => {
+  await openViews();
+  const list = place(new ExtList());
+  list.vScrollBarSkin = '';
+  list.array = Array.from({ length: 10 }, (_, index) => index);
+  UIUtil.addListArrow(list);
+  await pass();
+  const arrow = list.getNodeByName('imgArrow')!;
+  expect([arrow.visible, arrow.x, arrow.y]).toEqual([true, 30, 166]);
+  list.scrollTo(9);
+  await pass();
+  expect(arrow.visible).toBe(false);
+  expect(UIUtil.createTabItem('item0', '背包')).toMatchObject({ label: '背包', width: 150 });
 });
