@@ -188,7 +188,7 @@ export const panels = {
     const page = await openPage(stage);
     const big = part('Image', { skin: 'single/bg/loading_2.jpg', width: 1440, height: 2560 });
     const cards = Array.from({ length: 12 }, (_, index) =>
-      part('Image', { skin: 'ui/jgg/card.png', width: 280, height: 60 + (index % 3) * 40 }, [
+      part('Image', { skin: 'ui/jgg/card.png', width: 280, height: 80 + (index % 3) * 30 }, [
         part('Label', { text: `第${index + 1}行`, fontSize: 24, color: ink, centerX: 0, centerY: 0 }),
       ]),
     );
