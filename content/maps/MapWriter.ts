@@ -27,8 +27,15 @@ export class MapWriter {
     this.ground = new Ground(archipelago);
     this.placed = new Plants(this.ground, pictures, archipelago).placed;
     this.ways = new Ways(this.ground, this.placed, pictures);
-    const [{ island, left, top }] = archipelago.islands;
-    this.ways.closeAllBut((left + island.start[0]) * tile, (top + island.start[1]) * tile);
+    const starts = archipelago.islands.map(({ island: { start, file }, left, top }) => ({
+      file,
+      x: (left + start[0]) * tile,
+      y: (top + start[1]) * tile,
+    }));
+    this.ways.closeAllBut(starts[0].x, starts[0].y);
+    for (const { file, x, y } of starts)
+      if (this.ways.at(Math.floor(x / cell), Math.floor(y / cell)) === ETileProperty.red)
+        throw new Error(`${file}: nobody can come to its start`);
   }
 
   write(piece: Piece): TiledMapFile {

@@ -54,8 +54,8 @@ export class Ways {
     return this.cells[row * this.columns + column];
   }
 
-  /** Blocks what cannot be reached from a place, in pixels, so that nothing is put there. Returns what is left. */
-  closeAllBut(x: number, y: number): number {
+  /** Blocks what cannot be reached from a place, in pixels, so that nothing is put there. */
+  closeAllBut(x: number, y: number) {
     const start = Math.floor(y / cell) * this.columns + Math.floor(x / cell);
     if (this.cells[start] === ETileProperty.red) throw new Error(`Nobody can stand at ${x}, ${y}`);
     const reached = new Set([start]);
@@ -64,7 +64,6 @@ export class Ways {
         if (this.cells[next] && this.cells[next] !== ETileProperty.red) reached.add(next);
     for (let index = 0; index < this.cells.length; index++)
       if (!reached.has(index)) this.cells[index] = ETileProperty.red;
-    return reached.size;
   }
 
   /** The nearest cell to a place, in pixels, on which one can stand with room around. */

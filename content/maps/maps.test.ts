@@ -1,0 +1,112 @@
+import { expect, test } from 'vitest';
+import { serveFiles } from '#engine/load/testFiles';
+import { freshStage } from '#engine/testing';
+import { MapData } from '#world/map/MapData';
+import { ELayerName, ETileProperty } from '#world/map/mapEnums';
+import { piecesOf } from './archipelagos';
+import { groundLayers } from './Ground';
+import type { Archipelago, Island } from './Island';
+import { MapWriter } from './MapWriter';
+import type { Picture } from './props';
+import { box, join, round } from './shapes';
+import { TileSets } from './TileSets';
+
+const isle = (sceneId: number, more: Partial<Island>): Island => ({
+  sceneId,
+  file: `isle${sceneId}`,
+  width: 16,
+  height: 16,
+  land: round(8, 8, 6),
+  things: [],
+  growth: [],
+  monsters: {},
+  people: {},
+  start: [8, 8],
+  ...more,
+});
+
+const pictures: Record<string, Picture> = {
+  palm: {
+    image: 'prop/palm.png',
+    width: 100,
+    height: 160,
+    part: { box: [0, 0, 1, 1], shapes: '' },
+    isOwn: false,
+    foot: [20, 16],
+    tall: true,
+  },
+};
+
+/** Two islands, a bridge between them, and a pond that nobody can cross round the second one's middle. */
+const two: Archipelago = {
+  group: 1,
+  islands: [
+    { island: isle(1, { things: [['palm', 8, 10]], monsters: { 3: { kind: 'xie/1', at: [6, 8] } } }), left: 0, top: 0 },
+    {
+      island: isle(2, { land: join(round(8, 8, 6)), piers: box(-5, 7, 8, 2), people: { 1: [9, 9] } }),
+      left: 16,
+      top: 0,
+    },
+  ],
+};
+
+test('an archipelago is cut into maps that the client can read, and each of its cells belongs to one', async () => {
+  freshStage();
+  const tileSets = new TileSets(pictures);
+  const writer = new MapWriter(two, pictures, tileSets);
+  const [seaSheet, sheet] = [{ tilecount: 1 }, { tilecount: 64 }].map(each => ({
+    image: 'x.png',
+    columns: 1,
+    ...each,
+  }));
+  serveFiles({
+    'res/map/ground/sea.json': seaSheet,
+    ...Object.fromEntries(groundLayers.map(name => [`res/map/ground/${name}.json`, sheet])),
+    ...Object.fromEntries(Object.entries(tileSets.files).map(([path, file]) => [`res/map/${path}`, file])),
+    ...Object.fromEntries(piecesOf(two).map(piece => [`res/map/${piece.island.file}.json`, writer.write(piece)])),
+  });
+
+  const owners = new Map<string, number>();
+  const barrier = new Map<string, ETileProperty | undefined>();
+  const marks: Record<string, { x: number; y: number }> = {};
+  for (const { island, left, top, columns } of piecesOf(two)) {
+    const map = new MapData();
+    await map.loadJson(island.file);
+    expect([map.numColumnsTile, columns]).toEqual([48, 24]);
+    const data = map.getLayerData(ELayerName.barrier);
+    for (let index = 0; index < data.length; index++) {
+      if (!data[index]) continue;
+      const { x, y } = map.getTilePos(index);
+      const key = `${x + left * 2} ${y + top * 2}`;
+      owners.set(key, (owners.get(key) ?? 0) + 1);
+      barrier.set(key, map.getBarrierProperty(data[index]));
+    }
+    for (const [kind, places] of [
+      ['monster', map.monsterPosMap],
+      ['npc', map.npcPosMap],
+    ] as const)
+      for (const [index, number] of places.keys.entries()) marks[`${kind} ${number}`] = places.values[index];
+  }
+  expect([owners.size, new Set(owners.values())]).toEqual([64 * 32, new Set([1])]);
+
+  const at = (x: number, y: number) => barrier.get(`${Math.floor(x * 2)} ${Math.floor(y * 2)}`);
+  const { green, red, translucent } = ETileProperty;
+  // The first island's middle, its palm and who stands behind it, the bridge across the border, the sea beside it.
+  expect([at(5, 8), at(8, 10), at(8, 9), at(16, 8), at(15.9, 8), at(16, 5)]).toEqual([
+    green,
+    red,
+    translucent,
+    green,
+    green,
+    red,
+  ]);
+  expect(marks).toEqual({ 'monster 3': { x: 384, y: 512 }, 'npc 1': { x: (9 + 8) * 64, y: 576 } });
+});
+
+test('an island that cannot be reached is a fault', () => {
+  const apart: Archipelago = {
+    group: 1,
+    islands: two.islands.map(each => ({ ...each, island: { ...each.island, piers: undefined } })),
+  };
+  expect(() => new MapWriter(apart, pictures, new TileSets(pictures))).toThrow('isle2: nobody can come to its start');
+});
