@@ -10,7 +10,7 @@ import type { TileSets } from './TileSets';
 import { Ways } from './Ways';
 
 /** Cells between two clouds of fog, and cells that the picture of the sea covers. */
-const fogStep = 5;
+const fogStep = { across: 8, down: 6 };
 const seaStep = 8;
 
 /** Cuts an archipelago into the maps of its scenes. */
@@ -87,7 +87,9 @@ export class MapWriter {
       ),
       this.layer(piece, ELayerName.region, (column, row) => tileSets.region(regionOf(column, row))),
       this.layer(piece, ELayerName.cloud, (column, row) =>
-        column % fogStep || row % fogStep || !regionOf(column + 2, row - 2) ? 0 : tileSets.cloud(column + row * 2),
+        column % fogStep.across || row % fogStep.down || !regionOf(column + 2, row - 2)
+          ? 0
+          : tileSets.cloud(column + row * 2),
       ),
       this.layer(piece, ELayerName.monster, marks(island.monsters)),
       this.layer(piece, ELayerName.npc, marks(people)),

@@ -76,7 +76,7 @@ export class Plants {
   /** The soil is the same all around, so that nothing hangs over an edge. */
   private suits(on: Soil, x: number, y: number): boolean {
     const { ground } = this;
-    if (this.clearing(x, y) > 0) return false;
+    if (this.clearing(x, y) > 0 || ground.isPier(x, y - 0.8)) return false;
     const around = [
       [0, 0],
       [-0.45, 0],

@@ -8,8 +8,8 @@ export const waterLife: readonly Growth[] = [
     apart: 2.5,
     share: 0.6,
   },
-  { of: ['fish', 'jelly', 'fishRight', 'puffer', 'squid'], on: 'sea', apart: 3.6, share: 0.5 },
-  { of: ['dolphin', 'shark', 'seal', 'dolphin'], on: 'sea', apart: 8, share: 0.75 },
+  { of: ['fish', 'jelly', 'fishRight', 'puffer', 'squid'], on: 'sea', apart: 4.2, share: 0.5 },
+  { of: ['dolphin', 'shark', 'seal', 'dolphin'], on: 'sea', apart: 9.5, share: 0.75 },
 ];
 
 /** What the tide leaves behind. */

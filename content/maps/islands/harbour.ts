@@ -15,9 +15,9 @@ export const harbour: Island = {
     round(37, 33, 5, 4),
     way(4, [33, 28], [37, 33]),
     way(3.4, [22, 12], [21, 4], [20, -2]), // the sandbank to the north
-    round(8, 14, 2.6, 2.2),
-    round(13, 40, 2.2, 1.8),
-    round(42, 43, 2.4, 2),
+    round(8, 14, 3.5, 3.1),
+    round(13, 40, 3.1, 2.7),
+    round(42, 43, 3.3, 2.9),
   ),
   cliffs: join(round(33, 15, 4.2, 2.6), round(18.5, 17, 2, 1.5)),
   paths: join(
@@ -27,7 +27,7 @@ export const harbour: Island = {
     way(1.6, [26, 23], [35, 24], [39, 24]),
     way(1.6, [26, 23], [24, 16], [22, 11]),
   ),
-  piers: join(box(27.5, 33.5, 3, 9), box(24.5, 40.5, 9, 2), box(39.5, 23, 12, 2)),
+  piers: join(box(27.5, 33.5, 3, 9), box(24.5, 40.5, 9, 2), box(39.5, 22.5, 12, 2)),
   safe: round(26, 23, 9, 8),
   clearing: join(round(26, 23, 5.2, 4.6), way(3, [26, 23], [26, 34])),
   things: [
@@ -72,7 +72,7 @@ export const harbour: Island = {
     ['buoy', 20, 44.4],
   ],
   growth: [
-    { of: ['palm1', 'palm2'], on: 'grass', apart: 2.6, share: 0.55 },
+    { of: ['palm1', 'palm2', 'tree2'], on: 'grass', apart: 2.1, share: 0.65 },
     { of: ['palm1', 'palm2', 'palm3'], on: 'beach', apart: 3, share: 0.6 },
     { of: ['tree1', 'tree2', 'palm2'], on: 'cliff', apart: 1.7 },
     { of: ['bush', 'berries', 'fellTree'], on: 'grass', apart: 2.7, share: 0.5 },

@@ -8,7 +8,7 @@ const beach: Island = {
   file: 'newcomers',
   width: 32,
   height: 48,
-  land: join(round(16, 25, 8, 11), round(9, 34, 2, 1.6), round(25, 13, 2, 1.6)),
+  land: join(round(16, 25, 8, 11), round(9, 34, 2.9, 2.5), round(25, 13, 2.9, 2.5)),
   beach: 2.6,
   cliffs: round(19, 21, 2.4, 1.8),
   paths: way(1.5, [15, 32], [16, 27], [14, 22], [16, 17]),

@@ -26,6 +26,7 @@ export async function openMaps(stage: Stage, group: string, zoom = 1): Promise<P
   Object.assign(panel, { hScrollBarSkin: '', vScrollBarSkin: '' });
   const ground = panel.addChild(new Box());
   const things = panel.addChild(new Box());
+  const sky = panel.addChild(new Box());
   Object.assign(surroundings, { objLayer: () => things });
   const views: MapView[] = [];
   for (const [name, x, y] of groups[group]) {
@@ -33,6 +34,8 @@ export async function openMaps(stage: Stage, group: string, zoom = 1): Promise<P
     view.init(await MapModel.it.getMapData(name), panel);
     view.mapRoot.size(view.mapData.width, view.mapData.height).position.set(x, y);
     ground.addChild(view.mapRoot);
+    const fog = view.getLayerByName('cloud');
+    if (fog) sky.addChild(fog).position.set(x, y);
     view.createObjSprites();
     for (const thing of view.objSprites) things.addChild(thing);
     views.push(view);
@@ -50,11 +53,12 @@ export async function openMaps(stage: Stage, group: string, zoom = 1): Promise<P
   return panel;
 }
 
-/** Drag to look around: `?entry=island&group=newcomers&x=600&y=900`, from afar with `&zoom=0.25`. */
+/** Drag to look around: `?entry=island&group=newcomers&x=600&y=900`, from afar with `&zoom=0.25`, unexplored with `&fog`. */
 export const island: Entry = {
   name: 'island',
   async show(stage) {
     const query = new URLSearchParams(location.search);
+    surroundings.isRegionUnlock = () => !query.has('fog');
     const panel = await openMaps(stage, query.get('group') ?? 'orange', Number(query.get('zoom') ?? 1));
     panel.scrollTo(Number(query.get('x') ?? 1300), Number(query.get('y') ?? 900));
   },
