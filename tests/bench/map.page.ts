@@ -12,7 +12,7 @@ const counted = 900;
 export async function run(report: Report) {
   document.head.append(Object.assign(document.createElement('base'), { href: '/' })); // where the game's files lie
   await startStage(stage, { size: () => ({ width: 720, height: 1280 }) });
-  const panel = await openMaps(stage, 'orange');
+  const panel = await openMaps(stage, 2);
   const frames: number[] = [];
   const scripts: number[] = [];
   let [angle, start] = [0, 0];

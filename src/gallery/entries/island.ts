@@ -1,25 +1,17 @@
 import { Box } from '#engine/controls/Box';
 import { Panel } from '#engine/controls/Panel';
 import type { Stage } from '#engine/Stage';
-import { MapModel } from '#world/map/MapModel';
 import { MapView } from '#world/map/MapView';
 import { surroundings } from '#world/map/surroundings';
+import { archipelagos, piecesOf } from '../../../content/maps/archipelagos';
 import type { Entry } from '../main';
 import { openSampleGame } from './windows';
 
-/** The maps of a group and where they lie in it, in pixels. */
-const groups: Record<string, [name: string, x: number, y: number][]> = {
-  newcomers: [['newcomers', 0, 0]],
-  orange: [
-    ['harbour', 0, 2560],
-    ['jungle', 2560, 2560],
-    ['wreck-bay', 0, 0],
-    ['volcano', 2560, 0],
-  ],
-};
+/** Pixels of the units in which islands are described. */
+const tile = 64;
 
 /** A window onto a group of maps, moved by its scroll bars. */
-export async function openMaps(stage: Stage, group: string, zoom = 1): Promise<Panel> {
+export async function openMaps(stage: Stage, group: number, zoom = 1): Promise<Panel> {
   await openSampleGame();
   const panel = new Panel().size(stage.width / zoom, stage.height / zoom);
   panel.scale.set(zoom);
@@ -29,9 +21,10 @@ export async function openMaps(stage: Stage, group: string, zoom = 1): Promise<P
   const sky = panel.addChild(new Box());
   Object.assign(surroundings, { objLayer: () => things });
   const views: MapView[] = [];
-  for (const [name, x, y] of groups[group]) {
-    const view = new MapView();
-    view.init(await MapModel.it.getMapData(name), panel);
+  for (const { island, left, top } of piecesOf(archipelagos.find(each => each.group === group)!)) {
+    const [x, y] = [left * tile, top * tile];
+    const view = await MapView.open(island.file, panel);
+    if (!view) continue;
     view.mapRoot.size(view.mapData.width, view.mapData.height).position.set(x, y);
     ground.addChild(view.mapRoot);
     const fog = view.getLayerByName('cloud');
@@ -53,13 +46,13 @@ export async function openMaps(stage: Stage, group: string, zoom = 1): Promise<P
   return panel;
 }
 
-/** Drag to look around: `?entry=island&group=newcomers&x=600&y=900`, from afar with `&zoom=0.25`, unexplored with `&fog`. */
+/** Drag to look around: `?entry=island&group=1&x=600&y=900`, from afar with `&zoom=0.25`, unexplored with `&fog`. */
 export const island: Entry = {
   name: 'island',
   async show(stage) {
     const query = new URLSearchParams(location.search);
     surroundings.isRegionUnlock = () => !query.has('fog');
-    const panel = await openMaps(stage, query.get('group') ?? 'orange', Number(query.get('zoom') ?? 1));
+    const panel = await openMaps(stage, Number(query.get('group') ?? 2), Number(query.get('zoom') ?? 1));
     panel.scrollTo(Number(query.get('x') ?? 1300), Number(query.get('y') ?? 900));
   },
 };

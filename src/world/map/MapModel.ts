@@ -29,7 +29,12 @@ export class MapModel {
     let map = this.maps.get(name);
     if (map) return map;
     map = new MapData();
-    await map.loadJson(name);
+    try {
+      await map.loadJson(name);
+    } catch (error) {
+      loader.clear(PathUtil.getMapPath(name)); // a damaged file is fetched anew
+      throw error;
+    }
     this.maps.set(name, map);
     return map;
   }

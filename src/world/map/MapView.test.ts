@@ -4,6 +4,7 @@ import { serveFiles } from '#engine/load/testFiles';
 import { random, seedRandom } from '#engine/random';
 import { expectNoLeaks, freshStage, pass } from '#engine/testing';
 import { ScreenAdapter } from '#frame/screen/ScreenAdapter';
+import { UIUtil } from '#frame/ui/UIUtil';
 import { resetInstances } from '#mvc/instances';
 import { MapData } from './MapData';
 import { MapView } from './MapView';
@@ -207,5 +208,17 @@ test('a picture that failed is fetched again later', async () => {
   serveFiles({ 'res/map/tree.png': { width: 8, height: 8 } });
   await pass(8000);
   expect(view.texCtrl.getTexture(20)?.width).toBe(8);
+  vi.restoreAllMocks();
+});
+
+test('a damaged map is told to the player, and read anew when it is asked for again', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const tell = vi.spyOn(UIUtil, 'showTips').mockImplementation(() => {});
+  const file = { orientation: 'orthogonal', width: 2, height: 2, tilewidth: 32, tileheight: 32 };
+  serveFiles({ 'res/map/isle.json': { ...file, layers: [{ name: 'x', type: 'group' }] } });
+  expect(await MapView.open('isle', window)).toBeNull();
+  expect(tell).toHaveBeenCalledWith('场景不存在，请重新刷新游戏');
+  serveFiles({ 'res/map/isle.json': file });
+  expect((await MapView.open('isle', window))?.mapData.width).toBe(64);
   vi.restoreAllMocks();
 });

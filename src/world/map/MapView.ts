@@ -1,10 +1,14 @@
 import { clock } from '#engine/clock';
 import { Node } from '#engine/Node';
 import { AppFacade } from '#frame/AppFacade';
+import { SysLog } from '#frame/log/loggers';
 import { NotifyName } from '#frame/names/NotifyName';
 import { ScreenAdapter } from '#frame/screen/ScreenAdapter';
 import { iosNative } from '#frame/settings/ClientConst';
+import { Lang } from '#frame/texts/Lang';
+import { UIUtil } from '#frame/ui/UIUtil';
 import type { MapData, Point } from './MapData';
+import { MapModel } from './MapModel';
 import { ELayerName, Orientation, TiledLayerType } from './mapEnums';
 import type { GridSprite } from './render/GridSprite';
 import { Ground } from './render/Ground';
@@ -46,6 +50,20 @@ export class MapView {
   private placedY = 0;
   private skips = false;
   private readonly mapPoint: Point = { x: 0, y: 0 };
+
+  /** Null when the map is missing or damaged: the player is told, and whoever asked finds another way. */
+  static async open(name: string, window?: MapWindow): Promise<MapView | null> {
+    try {
+      const mapData = await MapModel.it.getMapData(name);
+      const view = new MapView();
+      view.init(mapData, window);
+      return view;
+    } catch (error) {
+      SysLog.error(`地图无法打开: ${name}`, error);
+      UIUtil.showTips(Lang.z6);
+      return null;
+    }
+  }
 
   /** The window of the world is taken if none is given. */
   init(mapData: MapData, window: MapWindow | null = surroundings.mapWindow()) {
