@@ -24,7 +24,7 @@ export const volcano: Island = {
   ),
   piers: box(25.5, 39.5, 2, 9),
   safe: round(26, 37, 4, 4),
-  regions: { 1: box(6, 9, 36, 13) },
+  regions: { 1: box(6, 8, 36, 11.5) },
   clearing: join(
     way(2.6, [26, 40], [25, 32], [20, 27], [12, 23], [0, 21]),
     way(2.6, [25, 32], [31, 27], [30, 20], [24, 16]),
@@ -60,6 +60,6 @@ export const volcano: Island = {
     5: { kind: 'youling/30', at: [18, 17], count: 3, radius: 2.5 },
     6: { kind: 'boss/canglong/50', at: [26, 17], count: 1, radius: 1 },
   },
-  people: { 1: [28.4, 36.6], 2: [30, 24.4] },
+  people: { 1: [28.4, 36.6], 2: [31.4, 22] },
   start: [26, 37],
 };

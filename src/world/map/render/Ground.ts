@@ -7,17 +7,19 @@ import type { TileTextureCtrl } from './TileTextureCtrl';
 
 /** Chunks are painted when they come so near to the window, and end when they are twice as far. */
 const nearness = 256;
-/** What a frame may spend on painting, in ms: little while it is still out of view. */
-const spare = { ahead: 2, inView: 3 };
+/** What a frame may spend on painting, in ms: little while all is out of view, most after a leap to another place. */
+const spare = { ahead: 2, inView: 3, afterLeap: 6 };
 
 /**
  * The layers of a map that never change, painted into pictures of 512 pixels: the window then moves over a few of them
  * instead of thousands of tiles. Only those near the window exist.
  */
 export class Ground extends Node {
-  /** By place. Null: nothing lies there. */
+  /** What is painted, by chunk; those without a list have no ground. */
   private readonly tiles = new Map<number, number[]>();
   private readonly chunks = new Map<number, GroundChunk>();
+  /** One gid of each tile set. */
+  private readonly sheets = new Map<number, number>();
   private readonly columns: number;
   private waiting: GroundChunk[] = [];
   private view = { x: 0, y: 0, width: 0, height: 0 };
@@ -30,6 +32,8 @@ export class Ground extends Node {
     super();
     this.columns = Math.ceil(mapData.width / chunkSize);
     for (const layer of layers) this.sort(layer);
+    // All pictures are on their way before the first one is painted.
+    for (const gid of this.sheets.values()) texCtrl.getTexture(gid);
   }
 
   /** Notes for each chunk what is painted there: x, y and gid, in drawing order. */
@@ -39,6 +43,7 @@ export class Ground extends Node {
     for (let index = 0; index < gids.length; index++) {
       const tile = gids[index] ? mapData.getTile(gids[index]) : undefined;
       if (!tile) continue;
+      this.sheets.set(tile.tId, tile.gId);
       const tileSet = mapData.getTileSet(tile.tId)!;
       const x = (index % mapData.numColumnsTile) * mapData.tileWidth + tile.offSetX;
       const y = Math.floor(index / mapData.numColumnsTile) * mapData.tileHeight + tile.offSetY;
@@ -98,14 +103,15 @@ export class Ground extends Node {
   private paint() {
     const start = clock.stopwatch();
     this.waiting.sort((one, other) => this.distanceTo(one) - this.distanceTo(other));
+    const inView = this.waiting.filter(chunk => this.distanceTo(chunk) < 0).length;
+    const limit = inView > 4 ? spare.afterLeap : inView ? spare.inView : spare.ahead;
+    const isLate = () => clock.stopwatch() - start > limit;
     for (const chunk of [...this.waiting]) {
-      const limit = this.distanceTo(chunk) < 0 ? spare.inView : spare.ahead;
-      const isDone = chunk.paint(this.texCtrl, () => clock.stopwatch() - start > limit);
-      if (isDone) {
+      if (chunk.paint(this.texCtrl, isLate)) {
         this.waiting.splice(this.waiting.indexOf(chunk), 1);
         this.addChild(chunk);
       }
-      if (clock.stopwatch() - start > limit) break;
+      if (isLate()) break;
     }
     if (!this.waiting.length) clock.clear(this, this.paint);
   }
