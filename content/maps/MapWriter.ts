@@ -10,7 +10,7 @@ import type { TileSets } from './TileSets';
 import { Ways } from './Ways';
 
 /** Cells between two clouds of fog, and cells that the picture of the sea covers. */
-const fogStep = { across: 8, down: 6 };
+const fogStep = { across: 7, down: 5 };
 const seaStep = 8;
 
 /** Cuts an archipelago into the maps of its scenes. */
