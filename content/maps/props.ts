@@ -1,7 +1,9 @@
 // What stands on the maps: the world's props, and some that only maps have.
 import { emojiShape, type Part } from '../world/figure/Part';
+import { still } from '../world/figure/still';
 import { propPart, props as worldProps } from '../world/ground/props';
-import { places } from '../world/things/places';
+import { chests, places } from '../world/things/places';
+import { thing } from '../world/things/thing';
 import { loot } from './loot';
 
 type Prop = Awaited<ReturnType<typeof worldProps>>[string];
@@ -46,6 +48,9 @@ const feet: Readonly<Record<string, readonly [width: number, height: number]>> =
   umbrella: trunk,
   lighthouse: [120, 44],
   stall: [150, 36],
+  chest: [84, 28],
+  chestRed: [84, 28],
+  chestSilver: [84, 28],
 };
 
 /** Ripples where something sticks out of the water. */
@@ -75,6 +80,13 @@ const diver = async (sign: string, size: number, mirror = false): Promise<Prop> 
   shapes: `<g opacity=".72">${await emojiShape(sign, size, 0, -size / 2, 0, mirror)}</g>`,
 });
 
+/** A chest as it lies about: the real ones come from the sea. */
+const chest = async (name: keyof typeof chests): Promise<Prop> => ({
+  width: 104,
+  height: 92,
+  shapes: `<g transform="scale(.86)">${await still(thing({ ...chests[name], path: `map/${name}` }))}</g>`,
+});
+
 async function ownProps(): Promise<Record<string, Prop>> {
   const { dengta, shangdian } = await places();
   const of = ({ parts }: typeof dengta, scale: number) =>
@@ -82,6 +94,9 @@ async function ownProps(): Promise<Record<string, Prop>> {
   return {
     lighthouse: { width: 166, height: 380, shapes: of(dengta, 1.75), shadow: 200 },
     stall: { width: 190, height: 150, shapes: of(shangdian, 1.08), shadow: 190 },
+    chest: await chest('baoxiang'),
+    chestRed: await chest('jinbaoxiang'),
+    chestSilver: await chest('yinbaoxiang'),
     whale: await swimmer('🐳', 150, 0.1),
     dolphin: await swimmer('🐬', 96, 0.12),
     shark: await swimmer('🦈', 110, 0.2),
@@ -95,7 +110,6 @@ async function ownProps(): Promise<Record<string, Prop>> {
     puffer: await diver('🐡', 44),
     squid: await diver('🦑', 60),
     jelly: await diver('🪼', 54),
-    ray: await diver('🦐', 36),
   };
 }
 

@@ -31,6 +31,9 @@ export const harbour: Island = {
   safe: round(26, 23, 9, 8),
   clearing: join(round(26, 23, 5.2, 4.6), way(3, [26, 23], [26, 34])),
   things: [
+    ['chest', 42.4, 42.8],
+    ['chest', 38.6, 35.6],
+    ['chestSilver', 9, 29.4],
     ['fountain', 26, 23.4],
     ['hut1', 20.6, 20.6],
     ['hut2', 22.6, 18],

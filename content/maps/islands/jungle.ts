@@ -31,6 +31,8 @@ export const jungle: Island = {
   safe: round(7, 24, 5, 4),
   clearing: join(round(32.6, 31, 3.6, 3), way(2.6, [3, 24], [12, 25], [19, 28], [26, 28], [33, 30])),
   things: [
+    ['chestRed', 9.2, 39],
+    ['chest', 41, 9],
     ['idol', 32.6, 29.4],
     ['idol', 29.6, 31],
     ['idol', 35.8, 31],

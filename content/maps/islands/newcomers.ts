@@ -16,6 +16,7 @@ const beach: Island = {
   safe: round(16, 18, 4, 3),
   clearing: way(2.4, [15, 34], [16, 27], [14, 22], [16, 15]),
   things: [
+    ['chest', 25, 13],
     ['wreck', 12.4, 35.4],
     ['barrel', 14.6, 35],
     ['parcel', 17.4, 34.6],

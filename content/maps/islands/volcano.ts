@@ -30,6 +30,8 @@ export const volcano: Island = {
     way(2.6, [25, 32], [31, 27], [30, 20], [24, 16]),
   ),
   things: [
+    ['chestRed', 40, 40],
+    ['chest', 21.6, 15.4],
     ['volcano', 24, 20.6],
     ['castle', 24, 14.8],
     ['danger', 27.4, 33],

@@ -22,6 +22,9 @@ export const wreckBay: Island = {
   safe: round(20, 41, 4, 4),
   clearing: join(way(2.6, [20, 48], [20, 40], [14, 33], [13, 27]), way(2, [30, 18], [49, 20])),
   things: [
+    ['chestRed', 28, 30.4],
+    ['chestSilver', 25.6, 38.6],
+    ['chest', 33, 18.4],
     ['wreck', 24, 37],
     ['wreck', 31, 19.6],
     ['wreck', 13.4, 36.6],
