@@ -6,7 +6,7 @@ import { idle } from '#engine/idle';
 import { findSight, shownTexts } from '#engine/inspect';
 import { type Stage, stage } from '#engine/Stage';
 
-/** One thing to look at. Every file in `entries/` exports one or several, each under any name or in a list. */
+/** One thing to look at. */
 export interface Entry {
   name: string;
   show(stage: Stage): void | Promise<void>;
@@ -18,11 +18,17 @@ declare global {
   var shown: string | undefined;
 }
 
+/** A file of entries: exported one by one, in lists, or given by a function `list`. */
+type EntryFile = { list?: () => Promise<Entry[]> } & Record<string, unknown>;
+
 startHost();
-const modules = import.meta.glob<Record<string, Entry | Entry[]>>('./entries/*.ts', { eager: true });
-const entries = Object.values(modules)
-  .flatMap(module => Object.values(module).flat())
-  .filter(entry => typeof entry?.show === 'function');
+const files = Object.values(import.meta.glob<EntryFile>('./entries/*.ts', { eager: true }));
+const listed = await Promise.all(files.map(file => file.list?.() ?? []));
+const entries = [...files.flatMap(file => Object.values(file).flat()), ...listed.flat()].filter(isEntry);
+
+function isEntry(value: unknown): value is Entry {
+  return typeof (value as Entry | undefined)?.show === 'function';
+}
 
 const wanted = host.query.get('entry');
 if (wanted === null) listEntries();

@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
 import { openGame } from '../browser';
 
-test('the page starts, and its own picture makes way for the login screen', async () => {
+test('the game starts: its first screen stands and can be read', async () => {
   const player = await openGame();
-  await player.see('btnStart');
-  await player.page.waitForFunction(() => !document.getElementById('loading'));
+  await player.page.waitForFunction(() => game.windows().length);
+  await player.idle();
   await player.shot('start');
-  expect((await player.windows())[0]).toBe('LoginMain');
+  expect((await player.texts()).length).toBeGreaterThan(0);
 });

@@ -1,13 +1,20 @@
 import { chromium } from 'playwright-core';
 import { findChromium } from '../chromium';
-import { serveFiles } from '../files';
+import { type Handler, serveFiles } from '../files';
 import { listen, serverOf } from '../listen';
 import { buildPage } from '../page';
 import type { Figure } from './Figure';
 
+/** A page that is cut off from all others gets a clock of 5 µs, any other page one of 100. */
+const cutOff: Handler = async (_request, response) => {
+  response.setHeader('Cross-Origin-Opener-Policy', 'same-origin');
+  response.setHeader('Cross-Origin-Embedder-Policy', 'require-corp');
+  return false;
+};
+
 /** Runs a benchmark in Chromium, drawn by the canvas renderer. */
 export async function measureInPage(name: string): Promise<Figure[]> {
-  const server = serverOf([serveFiles(await buildPage('bench'), 'generated/game')]);
+  const server = serverOf([cutOff, serveFiles(await buildPage('bench'), 'generated/game')]);
   const address = await listen(server);
   const browser = await chromium.launch({ executablePath: findChromium(), args: ['--js-flags=--expose-gc'] });
   try {

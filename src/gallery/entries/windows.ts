@@ -5,7 +5,7 @@ import type { SceneFile } from '#engine/load/formats';
 import { Node } from '#engine/Node';
 import type { Stage } from '#engine/Stage';
 import { buildNode } from '#engine/scene/build';
-import { addScenes, sceneOf, scenePaths } from '#engine/scene/scenes';
+import { addScenes, sceneOf } from '#engine/scene/scenes';
 import { fonts } from '#engine/text/fonts';
 import type { Entry } from '../main';
 
@@ -21,16 +21,20 @@ export async function openSampleGame() {
   for (const file of ['preui.json', 'ui.json']) addScenes(await read<SceneFile>(file));
 }
 
-/** Every scene as it is described, without the code behind it: `?entry=scene&scene=ui/login/LoginMain`. */
-export const scene: Entry = {
-  name: 'scene',
-  async show(stage: Stage) {
-    await openSampleGame();
-    const path = new URLSearchParams(location.search).get('scene') ?? scenePaths()[0];
-    const view = buildNode(sceneOf(path), path);
-    const ground = Object.assign(new Node(), { left: 0, right: 0, top: 0, bottom: 0 });
-    stage.addChild(ground);
-    ground.addChild(view);
-    if (view.width < stage.width) Object.assign(view, { centerX: 0, centerY: 0 });
-  },
-};
+/** Every scene as it is described, without the code behind it. */
+export async function list(): Promise<Entry[]> {
+  const files = await Promise.all(['preui.json', 'ui.json'].map(path => read<SceneFile>(path)));
+  return files
+    .flatMap(file => Object.entries(file))
+    .filter(([, root]) => root.children?.length)
+    .map(([path]) => ({ name: path, show: stage => showScene(stage, path) }));
+}
+
+async function showScene(stage: Stage, path: string) {
+  await openSampleGame();
+  const view = buildNode(sceneOf(path), path);
+  const ground = Object.assign(new Node(), { left: 0, right: 0, top: 0, bottom: 0 });
+  stage.addChild(ground);
+  ground.addChild(view);
+  if (view.width < stage.width) Object.assign(view, { centerX: 0, centerY: 0 });
+}
