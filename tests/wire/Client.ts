@@ -10,6 +10,7 @@ import { AppFacade } from '#frame/AppFacade';
 import type { ProxyClass } from '#frame/Feature';
 import { NetLog, SysLog } from '#frame/log/loggers';
 import { services } from '#frame/services';
+import { GameSetting } from '#frame/settings/GameSetting';
 import { packTable } from '#frame/tables/packed';
 import { RefLoader } from '#frame/tables/RefLoader';
 import { CommonProxy } from '#frame/values/CommonProxy';
@@ -48,6 +49,7 @@ export class Client {
     resetInstances();
     serveFiles(files);
     host.storage = memoryStorage();
+    GameSetting.isLocal = false;
     onError(error => this.errors.push(error));
     NetLog.level = SysLog.level = 'silent';
     onTestFinished(() => {
