@@ -1,18 +1,31 @@
 import { fork } from 'node:child_process';
 import { once } from 'node:events';
 import { check } from './check';
+import { findChromium } from './chromium';
 import type { Counts } from './test/Totals';
 
 /** Everything that must hold before a change lands. The last line counts checks and tests together. */
 const checks = await check();
-const tests = await runTests();
-console.log(`${checks.passed + tests.passed} passed, ${checks.failed + tests.failed} failed`);
-process.exit(checks.failed + tests.failed ? 1 : 0);
+const obstacle = missingBrowser();
+const tests = await runTests(obstacle ? ['--project=unit'] : []);
+if (obstacle) console.log(`The flows were not played. ${obstacle}`);
+const failed = checks.failed + tests.failed + (obstacle ? 1 : 0);
+console.log(`${checks.passed + tests.passed} passed, ${failed} failed`);
+process.exit(failed ? 1 : 0);
 
-async function runTests(): Promise<Counts> {
+function missingBrowser(): string {
+  try {
+    findChromium();
+    return '';
+  } catch (error) {
+    return (error as Error).message;
+  }
+}
+
+async function runTests(selection: string[]): Promise<Counts> {
   const child = fork(
     'node_modules/vitest/vitest.mjs',
-    ['run', '--silent=passed-only', '--reporter=minimal', '--reporter=./tools/test/Totals.ts'],
+    ['run', '--silent=passed-only', '--reporter=minimal', '--reporter=./tools/test/Totals.ts', ...selection],
     { execArgv: [], env: { ...process.env, ...(!process.stdout.isTTY && { NO_COLOR: '1' }) } },
   );
   let counts: Counts = { passed: 0, failed: 0 };

@@ -65,7 +65,7 @@ class Clock {
 
   /** Device time in ms since 1970. Game rules ask for server time instead. */
   date(): number {
-    return this.source ? this.source.date() : this.handDate;
+    return this.source ? this.source.date() : Math.floor(this.handDate);
   }
 
   /** Milliseconds that pass while code runs, to measure and to share out a frame. */
@@ -210,7 +210,8 @@ class Clock {
   }
 
   private schedule(ms: number, interval: number, run: () => void): () => void {
-    const timer: PlatformTimer = { due: this.date() + Math.max(0, ms), interval, run };
+    const now = this.source ? this.source.date() : this.handDate;
+    const timer: PlatformTimer = { due: now + Math.max(0, ms), interval, run };
     this.platform.add(timer);
     this.arm(timer, ms);
     return () => {

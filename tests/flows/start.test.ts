@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
 import { openGame } from '../browser';
 
-test('the game starts: its first screen stands and can be read', async () => {
+test('the page starts, and its own picture makes way for the login screen', async () => {
   const player = await openGame();
-  await player.page.waitForFunction(() => game.windows().length);
-  await player.idle();
+  await player.see('btnStart');
+  await player.page.waitForFunction(() => !document.getElementById('loading'));
   await player.shot('start');
-  expect((await player.texts()).length).toBeGreaterThan(0);
+  expect((await player.windows())[0]).toBe('LoginMain');
 });
