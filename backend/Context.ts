@@ -64,6 +64,8 @@ export class Context {
 
   /** Returns the records that replies carry as `reward`. */
   give(reward: Goods) {
-    return give(this, reward);
+    const records = give(this, reward);
+    this.world.registry.tell('given', this);
+    return records;
   }
 }

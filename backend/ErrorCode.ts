@@ -11,6 +11,9 @@ export enum ErrorCode {
   NotAllowed = 9,
   UnknownCommand = 10,
   NotFound = 11,
+  BadName = 12,
+  NameTaken = 13,
+  AlreadyTaken = 14,
   /** Sends the client back to the login screen. */
   SessionEnded = 32,
 }
@@ -28,6 +31,9 @@ export const errorTexts: Record<ErrorCode, string> = {
   [ErrorCode.NotAllowed]: '没有权限',
   [ErrorCode.UnknownCommand]: '没有这个命令',
   [ErrorCode.NotFound]: '没有找到',
+  [ErrorCode.BadName]: '名字的长短不合适',
+  [ErrorCode.NameTaken]: '这个名字已经有人用了',
+  [ErrorCode.AlreadyTaken]: '已经领取过了',
   [ErrorCode.SessionEnded]: '连接已失效',
 };
 

@@ -8,11 +8,13 @@ import { keptValuesFeature } from './features/keptValues';
 import { loginFeature } from './features/login';
 import { loginCheckFeature } from './features/loginCheck';
 import { logsFeature } from './features/logs';
+import { looksFeature } from './features/looks';
 import { noticesFeature } from './features/notices';
 import { payFeature } from './features/pay';
 import { peopleFeature } from './features/people';
 import { playerFeature } from './features/player';
 import { secretsFeature } from './features/secrets';
+import { selfServiceFeature } from './features/selfService';
 import { serverGroupsFeature } from './features/serverGroups';
 import { serversFeature } from './features/servers';
 import { testersFeature } from './features/testers';
@@ -29,11 +31,13 @@ export const features: readonly Feature[] = [
   loginFeature,
   loginCheckFeature,
   logsFeature,
+  looksFeature,
   noticesFeature,
   payFeature,
   peopleFeature,
   playerFeature,
   secretsFeature,
+  selfServiceFeature,
   serverGroupsFeature,
   serversFeature,
   testersFeature,

@@ -29,6 +29,10 @@ const welcome = ({ openId, userName }: Account) => ({ code: 1, desc: '', openId,
 export const accountOf = (world: World, openId: string): Account | undefined =>
   data(world).list.find(account => account.openId === openId);
 
+/** The roles of the account that this one belongs to. */
+export const playersOf = (world: World, playerId: number): Account['players'] | undefined =>
+  data(world).list.find(({ players }) => players.some(role => role.playerId === playerId))?.players;
+
 const named = (world: World, userName: string) => data(world).list.find(account => account.userName === userName);
 
 accountsFeature.serve('/account/register', async ({ form }: HttpCall, world) => {

@@ -1,4 +1,5 @@
 import { EAttrType } from '#frame/enums/EAttrType';
+import { EItemRefId } from '#frame/enums/EItemRefId';
 import { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
 import type { Context } from '../Context';
@@ -6,6 +7,7 @@ import { dayOf } from '../calendar';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
+import { readGoods } from '../rewardKey';
 import type { World } from '../World';
 import { openDueFunctions, openFunctions } from './functions';
 import { openTimeOf } from './servers';
@@ -37,7 +39,7 @@ export function describeSelf(player: Player, world: World): net.CmdPlayerVO {
   return {
     ...own,
     playerId: player.id,
-    attrs: Object.entries(attrs).map(([type, attrValue]) => ({ attrType: Number(type), attrValue })),
+    attrs: describeAttrs(attrs),
     funcOpenRefIds: openFunctions(player),
     openServerTime: openTimeOf(world, serverId),
     maxSpyCapacity: 1,
@@ -46,6 +48,9 @@ export function describeSelf(player: Player, world: World): net.CmdPlayerVO {
     job: 1,
   };
 }
+
+const describeAttrs = (attrs: Record<number, number>): net.CmdPlayerAttrVO[] =>
+  Object.entries(attrs).map(([type, attrValue]) => ({ attrType: Number(type), attrValue }));
 
 /** What lists and cards show of somebody. */
 export function describeOther(player: Player): net.CmdPlayerDescVO {
@@ -73,11 +78,32 @@ function openWhatIsDue(context: Context) {
   openDueFunctions(context, level, day);
 }
 
-export function setLevel(context: Context, level: number) {
-  profile(context.player).level = level;
+function setLevel(context: Context, level: number) {
+  const own = profile(context.player);
+  own.level = level;
+  own.attrs[EAttrType.power] = powerAt(level);
   context.push(CmdCode.PlayerInfoBc, { attrs: [{ key: 'level', type: 'int64', int64Value: level }] });
+  context.push(CmdCode.PlayerAttrChangeBc, { attrs: describeAttrs(own.attrs), generals: [] });
   openWhatIsDue(context);
 }
+
+/** What a captain is worth by himself, without his crew. */
+const powerAt = (level: number) => 100 + 45 * (level - 1) + Math.floor(level ** 2 / 2);
+
+/** All the experience with which somebody leaves a level. */
+function experienceOf({ tables }: World, level: number): number {
+  const row = tables.PlayerLevelRef?.find(({ lv }) => lv === level);
+  return row ? readGoods(row.exp)[0].count : 0;
+}
+
+playerFeature.on('given', (player, context) => {
+  const held = context.countOf(EItemRefId.Exp);
+  const highest = context.world.tables.PlayerLevelRef?.length ?? 0;
+  const before = profile(player).level;
+  let level = before;
+  while (level < highest && held >= experienceOf(context.world, level)) level++;
+  if (level > before) setLevel(context, level);
+});
 
 playerFeature.handle(CmdCode.OtherPlayerInfo, (_, { targetId }, context) => {
   const target = context.world.player(targetId);
@@ -99,5 +125,10 @@ playerFeature.command('level', (_, argument, context) => {
   const level = Number(argument);
   const highest = context.world.tables.PlayerLevelRef?.length ?? level;
   if (!(Number.isInteger(level) && level > 0 && level <= highest)) return context.fail(ErrorCode.BadRequest);
+  // His experience becomes what the level begins with.
+  const begins = experienceOf(context.world, level - 1);
+  const held = context.countOf(EItemRefId.Exp);
   setLevel(context, level);
+  if (held > begins) context.pay([{ refId: EItemRefId.Exp, count: held - begins }]);
+  else context.give([{ refId: EItemRefId.Exp, count: begins - held }]);
 });

@@ -1,0 +1,68 @@
+import { EPersonalityType } from '#frame/enums/shared';
+import { CmdCode } from '#net/CmdCode';
+import type { net } from '#protocol';
+import type { Context } from '../Context';
+import { ErrorCode } from '../ErrorCode';
+import { Feature } from '../Feature';
+import type { Player } from '../Player';
+import { profile } from './player';
+
+/** The faces, frames and titles that a player may wear. */
+export const looksFeature = new Feature('looks');
+
+/** When each ends that he has won; the first ones are everybody's. */
+const data = looksFeature.data({ ends: {} as Record<number, number> });
+
+const never = Date.UTC(2100, 0, 1);
+const wornIn: Partial<Record<EPersonalityType, keyof net.CmdPersonalityVO>> = {
+  [EPersonalityType.Avatar]: 'avatarRefId',
+  [EPersonalityType.AvatarFrame]: 'avatarFrameRefId',
+  [EPersonalityType.Title]: 'title',
+};
+
+const rowsOf = ({ world }: Context) => world.tables.PersonalityRef ?? [];
+const isOwned = (player: Player, { refId, init }: { refId: number; init: number }) =>
+  !!init || refId in data(player).ends;
+const describe = (player: Player, refId: number, activeFlag = true): net.CmdPersonalityInfoVO => ({
+  refId,
+  activeFlag,
+  endTime: data(player).ends[refId] ?? never,
+});
+
+looksFeature.handle(CmdCode.PersonalityList, (player, _, context) => ({
+  infos: rowsOf(context)
+    .filter(row => isOwned(player, row))
+    .map(({ refId }) => describe(player, refId)),
+}));
+
+looksFeature.handle(CmdCode.PersonalityUse, (player, { type, refId }, context) => {
+  const row = rowsOf(context).find(each => each.refId === refId && each.type === type);
+  const field = wornIn[type as EPersonalityType];
+  if (!row || !field) return context.fail(ErrorCode.NotFound);
+  if (!isOwned(player, row)) return context.fail(ErrorCode.NotAllowed);
+  profile(player).personality[field] = refId;
+});
+
+looksFeature.handle(CmdCode.PersonalityActive, (player, { refId }, context) => {
+  const row = rowsOf(context).find(each => each.refId === refId);
+  if (!row) return context.fail(ErrorCode.NotFound);
+  if (isOwned(player, row)) return context.fail(ErrorCode.AlreadyTaken);
+  context.pay(row.cost);
+  data(player).ends[refId] = row.effectSecond ? context.now() + row.effectSecond * 1000 : never;
+  return { info: describe(player, refId) };
+});
+
+/** What has ended is taken off; everybody has a first face and frame to go back to. */
+looksFeature.on('hourly', (player, context) => {
+  const { ends } = data(player);
+  const { personality } = profile(player);
+  for (const row of rowsOf(context)) {
+    if (!(ends[row.refId] <= context.now())) continue;
+    const info = describe(player, row.refId, false);
+    delete ends[row.refId];
+    const field = wornIn[row.type];
+    const isWorn = !!field && personality[field] === row.refId;
+    if (isWorn) personality[field] = rowsOf(context).find(({ type, init }) => type === row.type && init)?.refId ?? 0;
+    context.push(CmdCode.PersonalityChangeBc, isWorn ? { info, chooseInfo: personality } : { info });
+  }
+});

@@ -1,0 +1,56 @@
+import { expect, test } from 'vitest';
+import { EAttrType } from '#frame/enums/EAttrType';
+import { EPersonalityType } from '#frame/enums/shared';
+import { CmdCode } from '#net/CmdCode';
+import { allTables } from '../../content/tables/all';
+import { ErrorCode } from '../ErrorCode';
+import { TestGame, type TestPlayer } from '../testing';
+
+const gm = (player: TestPlayer, command: string, arg: string) => player.ask(CmdCode.GmCommand, { command, arg });
+const experience = 106;
+
+test('experience raises the level, and with it power and open functions', async () => {
+  const player = await new TestGame().enter();
+  gm(player, 'addItem', `1_${experience}_59`);
+  expect(player.heard(CmdCode.PlayerInfoBc)).toEqual([]);
+  gm(player, 'addItem', `1_${experience}_1300`); // 1280 is the end of level 5
+  const [info] = player.heard(CmdCode.PlayerInfoBc);
+  expect(info.attrs).toMatchObject([{ key: 'level', int64Value: 6 }]);
+  const [{ attrs }] = player.heard(CmdCode.PlayerAttrChangeBc);
+  expect(attrs.find(({ attrType }) => attrType === EAttrType.power)!.attrValue).toBeGreaterThan(100);
+  expect(player.heard(CmdCode.FuncOpenBc).flatMap(({ refIds }) => refIds)).toContain(2600);
+  gm(player, 'level', '3');
+  gm(player, 'addItem', `1_${experience}_1`);
+  expect(player.heard(CmdCode.PlayerInfoBc).map(each => each.attrs[0].int64Value)).toEqual([6, 3]);
+});
+
+test('looks are worn when they are owned, and end when their time has come', async () => {
+  const game = new TestGame();
+  const player = await game.enter();
+  const rows = allTables().PersonalityRef!;
+  const [type, frames] = [EPersonalityType.AvatarFrame, rows.filter(row => row.type === EPersonalityType.AvatarFrame)];
+  const { refId, cost } = frames.find(row => row.effectSecond && row.cost)!;
+  expect(player.refusal(CmdCode.PersonalityUse, { type, refId })).toBe(ErrorCode.NotAllowed);
+  expect(player.refusal(CmdCode.PersonalityActive, { refId })).toBe(ErrorCode.NotEnoughItems);
+  gm(player, 'addItem', cost);
+  expect(player.ask(CmdCode.PersonalityActive, { refId }).info.endTime).toBeGreaterThan(game.time);
+  player.ask(CmdCode.PersonalityUse, { type, refId });
+  game.skip(31 * 24 * 3_600_000);
+  const [change] = player.heard(CmdCode.PersonalityChangeBc);
+  expect(change).toMatchObject({ info: { refId, activeFlag: false } });
+  expect(frames.find(row => row.refId === change.chooseInfo!.avatarFrameRefId)!.init).toBe(1);
+});
+
+test('a new name is free once and nobody else has it; gift codes count once', async () => {
+  const game = new TestGame();
+  const player = await game.enter();
+  const rename = (name: string) => player.refusal(CmdCode.PlayerChangeName, { name });
+  expect([rename('a'), rename(' 海鸥'), rename('海'.repeat(13))]).toEqual(Array(3).fill(ErrorCode.BadName));
+  expect(rename('灯塔阿婆')).toBe(ErrorCode.NameTaken);
+  expect([rename('海鸥'), rename('信天翁')]).toEqual([undefined, ErrorCode.NotEnoughDiamonds]);
+  expect(player.ask(CmdCode.PlayerUseCdKey, { code: ' orange' }).reward).toHaveLength(2);
+  expect(player.refusal(CmdCode.PlayerUseCdKey, { code: 'ORANGE' })).toBe(ErrorCode.AlreadyTaken);
+  expect(player.refusal(CmdCode.PlayerUseCdKey, { code: 'constructor' })).toBe(ErrorCode.NotFound);
+  player.ask(CmdCode.PlayerWriteOff);
+  expect((await game.enter()).playerId).not.toBe(player.playerId);
+});
