@@ -16,6 +16,8 @@ export const surroundings = {
   mapWindow: (): MapWindow | null => null,
   /** Where decoration stands, among the figures. */
   objLayer: (): Node | null => null,
+  /** Over the figures. */
+  effectLayer: (): Node | null => null,
   /** Draws the marks of monsters and people, to look at a map while it is being made. */
   showNpcMonsterLayer: () => false,
   isRegionUnlock: (_regionId: number, _sceneId: number): boolean => true,

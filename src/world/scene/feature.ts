@@ -1,4 +1,22 @@
 import type { Feature } from '#frame/Feature';
+import { services } from '#frame/services';
+import { MapFacade } from '../facade/MapFacade';
+import { surroundings } from '../map/surroundings';
 import { SceneProxy } from './SceneProxy';
 
-export const sceneFeature: Feature = { proxies: [SceneProxy] };
+let showsMarks = false;
+
+export const sceneFeature: Feature = {
+  proxies: [SceneProxy],
+  views: async () => (await import('#view/map/views')).default,
+  install() {
+    Object.assign(surroundings, {
+      mapWindow: () => MapFacade.it.mapWindow,
+      objLayer: () => MapFacade.it.objLayer,
+      effectLayer: () => MapFacade.it.effectLayer,
+      showNpcMonsterLayer: () => showsMarks,
+      isRegionUnlock: (regionId: number, sceneId: number) => SceneProxy.re.isRegionUnlock(regionId, sceneId),
+    });
+    services.map.showNpcMonsterLayer = shown => void (showsMarks = shown);
+  },
+};

@@ -1,0 +1,23 @@
+import { box, Piece, page } from '../../kit';
+import joystick from '../common/Joystick';
+
+const everywhere = { left: 0, right: 0, top: 0, bottom: 0 };
+
+const layer = (name: string) => box(0, 0, { mouseThrough: true }).loose().as(name);
+
+/** The world, as the main screen and instances show it: the ground, who stands on it, and the sky. */
+export default () => {
+  const world = new Piece('Panel', 720, 1280, {
+    ...everywhere,
+    hScrollBarSkin: '',
+    vScrollBarSkin: '',
+    touchScroll: false,
+    wheelScroll: false,
+  })
+    .as('panel')
+    .add(...['bgUI', 'effectBLayer', 'objUI', 'effectLayer', 'cloudLayer', 'topLayer'].map(layer));
+  return page()
+    .add(world)
+    .add(joystick().set({ x: 360, y: 990, visible: false }).as('joystick'))
+    .add(box(0, 0, { mouseThrough: true }).as('uiBoxTips'));
+};

@@ -1,0 +1,87 @@
+import type { Button } from '#engine/controls/Button';
+import type { Image } from '#engine/controls/Image';
+import type { ProgressBar } from '#engine/controls/ProgressBar';
+import type { Node } from '#engine/Node';
+import type { Label } from '#engine/text/Label';
+import { EFnId } from '#frame/enums/EFnId';
+import { NotifyName } from '#frame/names/NotifyName';
+import { services } from '#frame/services';
+import { Lang } from '#frame/texts/Lang';
+import { UIUtil } from '#frame/ui/UIUtil';
+import { SMediator } from '#frame/window/SMediator';
+import type { mui } from '#mui';
+import { mapTasks } from '#world/scene/mapTasks';
+import { SceneMgr } from '#world/scene/SceneMgr';
+import { SceneProxy } from '#world/scene/SceneProxy';
+import { SceneRefMgr } from '#world/scene/SceneRefMgr';
+import type { SceneRef } from '#world/scene/sceneRefs';
+
+/** Scenes of this type lie on the big map, in the order of the table. */
+const onBigMap = 1;
+
+type Place = Button & {
+  lbl: Label;
+  img: Image;
+  imgMy: Node;
+  imgLock: Node;
+  prog: ProgressBar;
+  lblProg: Label;
+};
+
+/** The islands side by side: where the squad is, what is still locked, and how much is done on each. */
+export class BigMapScript extends SMediator<mui.ui.miniMap.scene.BigMap1UI> {
+  static override readonly NAME = 'BigMapScript';
+  private paths: string[] = [];
+
+  flush() {
+    this.unbind();
+    const places = this.view.boxBuild.nodes as Place[];
+    SceneRefMgr.it.getSceneRefByType(onBigMap).forEach((ref, index) => {
+      if (places[index]) this.showPlace(ref, places[index]);
+    });
+  }
+
+  private showPlace(ref: SceneRef, place: Place) {
+    const { refId: sceneId, name } = ref;
+    const transfer = SceneRefMgr.it.getTransferRefBySceneId(sceneId);
+    const isClosed = !!transfer && transfer.npcId > 0 && !SceneProxy.re.isNpcUnlock(transfer.npcId);
+    const isLocked = !transfer || isClosed;
+    place.lbl.text = name;
+    place.img.skin = `single/miniMap/sjdt_${sceneId}.png`;
+    place.imgLock.visible = isLocked;
+    place.imgMy.visible = sceneId === SceneMgr.it.curScene;
+    if (place.imgMy.visible)
+      this.sendNotification(NotifyName.MiniMapLocationScene, {
+        x: place.x + place.width / 2,
+        y: place.y + place.height / 2,
+      });
+    const lock = this.view.findNode(`l${sceneId}`)?.nodes[0];
+    if (lock) lock.visible = isClosed;
+    place.prog.visible = place.lblProg.visible = !isLocked;
+    if (!isLocked) {
+      const progress = mapTasks.progressOf(sceneId);
+      place.prog.value = progress / 100;
+      place.lblProg.text = `${progress}%`;
+    }
+    place.offAll('click');
+    place.on('click', () => {
+      if (isLocked) UIUtil.showTips(Lang.z2);
+      else this.sendNotification(NotifyName.MiniMapOpenBuild, sceneId);
+    });
+    this.bind(place, sceneId);
+  }
+
+  private bind(place: Node, sceneId: number) {
+    const path = `${services.redPoints.prePath(EFnId.MiniMap)}.${sceneId}`;
+    services.redPoints.setNode(place, path);
+    this.paths.push(path);
+  }
+
+  private unbind() {
+    for (const path of this.paths.splice(0)) services.redPoints.removeNode(path);
+  }
+
+  override onRemove() {
+    this.unbind();
+  }
+}

@@ -1,0 +1,164 @@
+import { clock } from '#engine/clock';
+import type { Panel } from '#engine/controls/Panel';
+import { dragDistance, type Follower } from '#engine/Input';
+import type { Node } from '#engine/Node';
+import type { PointerEvent } from '#engine/Pointer';
+import { stage } from '#engine/Stage';
+import { AppFacade } from '#frame/AppFacade';
+import { NotifyName } from '#frame/names/NotifyName';
+import { GameSetting } from '#frame/settings/GameSetting';
+import { StrUtil } from '#frame/util/StrUtil';
+import { SMediator } from '#frame/window/SMediator';
+import type { mui } from '#mui';
+import { MapFacade } from '#world/facade/MapFacade';
+import { Step } from '#world/facade/slide';
+import { AutoPathMgr } from '#world/path/AutoPathMgr';
+import { SceneMgr } from '#world/scene/SceneMgr';
+import { walkTo } from './walkTo';
+
+interface Point {
+  x: number;
+  y: number;
+}
+
+/** A touch that is over sooner, and has not moved away, means a place to walk to. */
+const tapTime = 300;
+
+const cut = (share: number) => Math.floor(share * 10_000) / 10_000;
+
+/**
+ * The stick that appears under a finger on the map. While the finger is dragged the squad's point walks that way on every
+ * frame, and slides along walls. A short tap sends the squad to that place.
+ */
+export class JoystickScript extends SMediator<mui.ui.common.JoystickUI> implements Follower {
+  static override readonly NAME = '#JoystickScript';
+
+  /** The direction in radians, and in degrees; null while nobody steers. */
+  radian = 0;
+  angle: number | null = null;
+  private window: Panel | null = null;
+  private readonly home: Point = { x: 0, y: 0 };
+  private readonly rest: Point = { x: 0, y: 0 };
+  private radius = 0;
+  private touch: { id: number; x: number; y: number; time: number; isTap: boolean } | null = null;
+  private moving = false;
+  private readonly lastMouse: Point = { x: 0, y: 0 };
+  private readonly aside: Point = { x: 0, y: 0 };
+
+  /** Comes to life on the map's window. */
+  flush(mapWindow?: Panel) {
+    if (!mapWindow) return;
+    const { view } = this;
+    this.window?.off('mousedown', this.onDown, this);
+    this.window = mapWindow;
+    view.visible = true;
+    view.dir.visible = false;
+    Object.assign(this.home, { x: view.x, y: view.y });
+    Object.assign(this.rest, { x: view.axis.x + view.axis.width / 2, y: view.axis.y + view.axis.height / 2 });
+    this.radius = (view.width - view.axis.width) / 2;
+    mapWindow.on('mousedown', this.onDown, this);
+  }
+
+  override onRemove() {
+    if (!this.window?.destroyed) this.window?.off('mousedown', this.onDown, this);
+    if (this.touch) this.letGo();
+    this.window = null;
+  }
+
+  private onDown({ stageX: x, stageY: y, pointerId: id }: PointerEvent) {
+    const facade = MapFacade.it;
+    if (this.touch || facade.mapMoving || facade.ship) return;
+    if (SceneMgr.it.curSceneObj?.isClickNpc({ x, y })) return;
+    if (GameSetting.mapClickPos) tellPlace({ x, y });
+    if (AutoPathMgr.it.isAutoPath) AutoPathMgr.it.stop();
+    const { x: left, y: top } = (this.view.parent as Node).toLocal({ x, y });
+    this.view.position.set(left, top);
+    this.touch = { id, x, y, time: clock.now, isTap: true };
+    // It goes along wherever the finger is: also over the buttons, which rest meanwhile.
+    stage.input.follow(this, id);
+    AppFacade.it.eventAll(NotifyName.StartJoystickAngle);
+    SceneMgr.it.syncPosition();
+  }
+
+  /** The finger has moved. */
+  follow(x: number, y: number): boolean {
+    const { touch } = this;
+    if (!touch) return false;
+    if (Math.hypot(x - touch.x, y - touch.y) >= dragDistance) touch.isTap = false;
+    this.moving = true;
+    this.view.dir.visible = true;
+    if (x !== this.lastMouse.x || y !== this.lastMouse.y) this.turnTo(x, y);
+    AppFacade.it.eventAll(NotifyName.UpdateJoystickAngle, this.radian);
+    return true;
+  }
+
+  private turnTo(stageX: number, stageY: number) {
+    Object.assign(this.lastMouse, { x: stageX, y: stageY });
+    const { x, y } = this.view.toLocal({ x: stageX, y: stageY });
+    const [across, down] = [x - this.rest.x, y - this.rest.y];
+    this.radian = Math.atan2(down, across);
+    const before = this.angle;
+    const degrees = Math.round((this.radian * 1800) / Math.PI) / 10;
+    this.angle = degrees < 0 ? degrees + 360 : degrees;
+    if (Math.hypot(across, down) < this.radius) this.moveKnob(x, y);
+    else if (this.angle !== before)
+      this.moveKnob(
+        this.rest.x + Math.floor(Math.cos(this.radian) * this.radius),
+        this.rest.y + Math.floor(Math.sin(this.radian) * this.radius),
+      );
+    this.view.dir.angle = this.angle + 90;
+  }
+
+  private moveKnob(x: number, y: number) {
+    const { axis } = this.view;
+    axis.position.set(x - axis.width / 2, y - axis.height / 2);
+  }
+
+  /** The touch has ended. */
+  letGo() {
+    const { touch, view } = this;
+    if (!touch) return;
+    this.touch = null;
+    this.moving = false;
+    this.angle = null;
+    if (!view.destroyed) {
+      view.position.set(this.home.x, this.home.y);
+      this.moveKnob(this.rest.x, this.rest.y);
+      view.dir.angle = 0;
+      view.dir.visible = false;
+    }
+    AppFacade.it.eventAll(NotifyName.StopJoystickAngle);
+    if (touch.isTap && clock.now - touch.time < tapTime && this.window) walkTo(worldPointOf(touch));
+  }
+
+  protected override onUpdate() {
+    if (!this.moving) return;
+    const facade = MapFacade.it;
+    const { x, y } = facade.actorPoint;
+    const [cos, sin] = [cut(Math.cos(this.radian)), cut(Math.sin(this.radian))];
+    const step = facade.tilePosMove(x, y, cos, sin, this.aside, this.radian);
+    if (step === Step.None) return;
+    const speed = MapFacade.myMoveSpeed;
+    if (step === Step.Ahead) facade.updateActorPoint(x + cos * speed, y + sin * speed, this.radian);
+    else {
+      const way = Math.atan2(this.aside.y - y, this.aside.x - x);
+      facade.updateActorPoint(x + Math.cos(way) * speed, y + Math.sin(way) * speed, this.radian);
+    }
+    facade.worldCenterPos(facade.actorPoint);
+  }
+}
+
+function worldPointOf({ x, y }: Point): Point {
+  const point = MapFacade.it.objLayer?.toLocal({ x, y });
+  return { x: point?.x ?? 0, y: point?.y ?? 0 };
+}
+
+/** For those who make maps: scene and place in its map. */
+function tellPlace(point: Point) {
+  const { x, y } = worldPointOf(point);
+  const place = MapFacade.it.getMapViewByWorldPos(x, y)?.worldPos2mapPos(x, y);
+  if (!place) return;
+  const text = [MapFacade.it.getSceneId(x, y), Math.ceil(place.x), Math.ceil(place.y)].join('#');
+  console.error(text);
+  void StrUtil.toClipboard(text, false);
+}

@@ -1,0 +1,293 @@
+import { clock } from '#engine/clock';
+import { loader } from '#engine/load/Loader';
+import { random } from '#engine/random';
+import type { ScriptClass } from '#engine/Script';
+import { registeredClass } from '#engine/scene/registry';
+import { AppFacade } from '#frame/AppFacade';
+import { NotifyName } from '#frame/names/NotifyName';
+import { Second } from '#frame/settings/ClientConst';
+import { GameSetting } from '#frame/settings/GameSetting';
+import { SoundMgr } from '#frame/sound/SoundMgr';
+import { PathUtil } from '#frame/tables/PathUtil';
+import { Lang } from '#frame/texts/Lang';
+import { UIUtil } from '#frame/ui/UIUtil';
+import { StrUtil } from '#frame/util/StrUtil';
+import { SMediator } from '#frame/window/SMediator';
+import { ViewMgr } from '#frame/window/ViewMgr';
+import type { mui } from '#mui';
+import type { NotificationName } from '#mvc/bodies';
+import type { AnyNotification } from '#mvc/Notification';
+import { cast } from '#world/cast';
+import { MapFacade } from '#world/facade/MapFacade';
+import { AutoPathMgr } from '#world/path/AutoPathMgr';
+import { SceneMgr } from '#world/scene/SceneMgr';
+import { SceneProxy } from '#world/scene/SceneProxy';
+import { SceneRefMgr } from '#world/scene/SceneRefMgr';
+import { SceneTransferArg } from '#world/scene/SceneTransferArg';
+import { SceneWatch } from '#world/scene/SceneWatch';
+import { Journey } from './Journey';
+import { JoystickScript } from './JoystickScript';
+import { Marker } from './Marker';
+import { Rebirth, rebirthAll } from './rebirthAll';
+
+/** The squad is looked after this often. */
+const watchInterval = 500;
+/** The world begins then, whatever is still loading. */
+const longestLoad = 5 * Second;
+
+/**
+ * Runs the open world on the main screen's map node: builds the islands of a journey's goal, follows the squad from scene
+ * to scene, and gives way to instances. Each group of islands has a node and a script of its own.
+ */
+export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
+  static override readonly NAME = '#MapSceneScript';
+
+  private transfer: SceneTransferArg | null = null;
+  private sceneId = -1;
+  /** False while an instance is played. */
+  private isActive = true;
+  private isGroundLoaded = false;
+  /** Counts the builds: one that was overtaken stops. */
+  private build = 0;
+  private readonly watch = new SceneWatch();
+  private journey: Journey | null = null;
+  private record: { sceneId: number; mapId: number; x: number; y: number } | null = null;
+
+  override onRegister() {
+    clock.loop(watchInterval, this, this.checkSceneChange);
+  }
+
+  override onRemove() {
+    this.build++;
+    clock.clearAll(this);
+    this.journey?.stop();
+    if (AutoPathMgr.it.isAutoPath) AutoPathMgr.it.stop();
+    SceneMgr.it.onDestroy();
+    MapFacade.it.destroy();
+    this.sceneId = -1;
+    this.watch.reset();
+  }
+
+  // ---- notifications
+
+  private readonly actions: Partial<Record<NotificationName, () => void>> = {
+    [NotifyName.MapActorAllRebirth]: () => this.goOn(Rebirth.Join),
+    [NotifyName.MapActorAllRebirthDebug]: () => this.goOn(Rebirth.OnTheSpot),
+    [NotifyName.MapActorRebirthBackCity]: () => {
+      rebirthAll(Rebirth.OnTheSpot);
+      this.sendNotification(NotifyName.MapTransfer, SceneTransferArg.argBackCity());
+    },
+    // A fresh function each time: every entry has a check of its own.
+    [NotifyName.MapEnterSafe]: () => clock.once(Second, this, () => this.onEnterSafe()),
+    [NotifyName.GuideStopMapTick]: () => {
+      GameSetting.isGameStop = true;
+      SceneMgr.it.curSceneObj?.whenSceneChange();
+    },
+    [NotifyName.GuideStartMapTick]: () => {
+      GameSetting.isGameStop = false;
+    },
+  };
+
+  override listNotificationInterests() {
+    return Object.keys(this.actions) as NotificationName[];
+  }
+
+  override handleNotification({ name }: AnyNotification) {
+    if (this.isActive) this.actions[name as NotificationName]?.();
+  }
+
+  private goOn(how: Rebirth) {
+    rebirthAll(how);
+    GameSetting.isGameStop = false;
+  }
+
+  private onEnterSafe() {
+    if (MapFacade.it.inSafeArea) rebirthAll(Rebirth.Join);
+  }
+
+  // ---- building
+
+  /** Builds the islands of the pending journey's goal. */
+  flush(transfer = SceneProxy.re.transfer) {
+    this.transfer = transfer;
+    this.isActive = true;
+    if (transfer) void this.initMapUI(transfer);
+  }
+
+  private bindFacade(group: number) {
+    const { panel, bgUI, objUI, effectLayer, effectBLayer, cloudLayer, topLayer } = this.view;
+    MapFacade.it.init(panel, bgUI, objUI, effectLayer, effectBLayer, cloudLayer, topLayer);
+    MapFacade.it.scene2Layer(group, objUI, topLayer ?? effectLayer);
+  }
+
+  private async initMapUI(transfer: SceneTransferArg) {
+    const build = ++this.build;
+    const { toSceneId, toPoint, toSceneGroup: group } = transfer;
+    this.bindFacade(group);
+    for (const { refId } of transfer.sameGroupScenes) {
+      await SceneMgr.it.preLoadMapUI(refId);
+      if (build !== this.build) return;
+    }
+    const facade = MapFacade.it;
+    facade.limitMapSize();
+    facade.createSceneBarrier(group);
+    SceneMgr.it.sendSceneEnter(toSceneId);
+    const scene = SceneMgr.it.loadScene(toSceneId, false);
+    if (!scene) return; // the main screen tries again
+    scene.context.initPos = { x: toPoint.x, y: toPoint.y };
+    SceneMgr.it.onLoadEnd(toSceneId);
+    this.settleIn(toSceneId);
+    this.playBgm();
+    clock.callLater(this, this.showJoystick);
+    SceneMgr.it.addonBattleHeroes();
+    if (!cast.heroes().length) this.view.objUI.addChild(new Marker());
+    SceneMgr.it.syncSprite();
+    SceneMgr.it.syncPosTimer();
+    this.isGroundLoaded = false;
+    clock.once(longestLoad, this, this.startMapScene);
+    facade.loadMapBgRes(facade.actorPoint, () => build === this.build && this.startMapScene());
+    UIUtil.regScript(this.view, registeredClass('view/map/LayoutScript') as ScriptClass | null);
+    clock.frameOnce(3, this, this.centre);
+    clock.frameOnce(11, this, this.tellHeroes);
+  }
+
+  private settleIn(sceneId: number) {
+    this.sceneId = sceneId;
+    this.watch.reset();
+  }
+
+  private showJoystick() {
+    const { view } = this;
+    const { joystick } = view;
+    joystick.position.set(view.width / 2, view.height - 200 - joystick.height / 2);
+    UIUtil.regScript(joystick, JoystickScript)?.flush(view.panel);
+  }
+
+  private centre() {
+    MapFacade.it.worldCenterPos(MapFacade.it.actorPoint);
+  }
+
+  private tellHeroes() {
+    AppFacade.it.eventAll(NotifyName.MapHeroChange);
+  }
+
+  /** The ground is there, or has taken too long. All but the message happens once. */
+  private startMapScene() {
+    if (this.view.destroyed) return;
+    AppFacade.it.eventAll(NotifyName.MapMainResLoad);
+    if (this.isGroundLoaded) return;
+    this.isGroundLoaded = true;
+    GameSetting.mainViewLoadEnd = true;
+    clock.clear(this, this.startMapScene);
+    SceneMgr.it.syncPosition();
+    clock.frameOnce(10, this, this.startTick);
+    this.showSceneName(200);
+    for (const name of ['LoginMain', 'NoticeMediator', 'MapLoading']) ViewMgr.it.popByName(name);
+  }
+
+  private startTick() {
+    if (this.isActive) SceneMgr.it.startTick();
+  }
+
+  private playBgm() {
+    SoundMgr.it.playMusic(SceneRefMgr.it.getSceneBgm(this.sceneId));
+  }
+
+  private showSceneName(ms = 0) {
+    clock.once(ms, this, this.tellSceneName);
+  }
+
+  private tellSceneName() {
+    const ref = SceneRefMgr.it.getSceneRef(this.sceneId);
+    if (!ref) return;
+    const text = StrUtil.format(Lang.z36, ref.name);
+    void loader.load(PathUtil.TIPS_BG_2).then(() => UIUtil.showTips(text, true, false, true));
+  }
+
+  // ---- from scene to scene
+
+  private checkSceneChange() {
+    if (!this.isActive || !this.transfer || MapFacade.it.mapMoving || !SceneMgr.it.curScene) return;
+    const change = this.watch.look(this.sceneId, this.transfer.sameGroupScenes);
+    if (change?.enter) this.enterOtherScene(change.enter);
+    else if (change?.load) SceneMgr.it.loadScene(change.load);
+  }
+
+  private enterOtherScene(sceneId: number) {
+    const mgr = SceneMgr.it;
+    const scene = sceneId === mgr.curScene ? null : mgr.loadScene(sceneId, false);
+    if (!scene) return;
+    mgr.sendSceneLeave();
+    mgr.onSceneChange(sceneId, scene.ref.mapId);
+    mgr.sendSceneEnter();
+    for (const hero of cast.heroes()) hero.enterScene(scene);
+    mgr.syncSprite(scene);
+    this.settleIn(sceneId);
+    this.showSceneName();
+  }
+
+  /** Another place of the same islands. */
+  sameSceneTransfer(transfer = SceneProxy.re.transfer) {
+    if (!transfer) return;
+    this.transfer = transfer;
+    MapFacade.it.loadMapBgRes(transfer.toPoint);
+    clock.clear(this, this.tellSceneName);
+    this.journey ??= new Journey(this.view.panel, {
+      moved: sceneId => this.settleIn(sceneId),
+      arriving: () => this.playBgm(),
+      ended: () => this.showSceneName(200),
+    });
+    this.journey.start(transfer);
+  }
+
+  // ---- instances
+
+  get sptActive(): boolean {
+    return this.isActive;
+  }
+
+  set sptActive(value: boolean) {
+    this.isActive = value;
+  }
+
+  /** The world stands still, and is remembered. */
+  stopRecordScene() {
+    this.journey?.finish();
+    if (AutoPathMgr.it.isAutoPath) AutoPathMgr.it.stop();
+    const { curScene: sceneId, curMapId: mapId } = SceneMgr.it;
+    SceneMgr.it.stopTick();
+    SceneMgr.it.pauseMapScene();
+    const { x, y } = MapFacade.it.actorPoint;
+    this.record = { sceneId, mapId, x, y };
+  }
+
+  /** Puts the world back after an instance. */
+  restoreScene() {
+    const { record } = this;
+    if (!record) return;
+    const mgr = SceneMgr.it;
+    const group = SceneRefMgr.it.getSceneRef(record.sceneId)?.group ?? 0;
+    this.bindFacade(group);
+    mgr.onSceneChange(record.sceneId, record.mapId);
+    // A little off, so that whoever compares places sees a move.
+    MapFacade.it.initActorPoint(record.x + random(), record.y + random(), 0);
+    this.centre();
+    this.settleIn(record.sceneId);
+    const scene = mgr.curSceneObj;
+    if (!scene) {
+      UIUtil.showTips(Lang.z6);
+      return;
+    }
+    MapFacade.it.createSceneBarrier(group);
+    for (const hero of cast.heroes()) {
+      hero.initHp();
+      mgr.addPlayerSprite2scene(hero, scene, MapFacade.it.actorPoint);
+    }
+    mgr.sendSceneEnter();
+    mgr.syncPosition();
+    mgr.startTick();
+    mgr.resumeMapScene();
+    this.tellHeroes();
+    this.playBgm();
+  }
+}

@@ -1,0 +1,91 @@
+import { ENpcType } from '#combat/enums';
+import { Image } from '#engine/controls/Image';
+import type { Node } from '#engine/Node';
+import { Label } from '#engine/text/Label';
+import { MonsterRefMgr } from '#frame/tables/MonsterRefMgr';
+import { SMediator } from '#frame/window/SMediator';
+import type { mui } from '#mui';
+import type { Point } from '#world/map/MapData';
+import { MapModel } from '#world/map/MapModel';
+import { SceneRefMgr } from '#world/scene/SceneRefMgr';
+
+/** The size of a map's picture beside the map. */
+const scale = 0.14;
+const bossSpawn = 2;
+
+interface Spot {
+  mapIndex: number;
+  posX: number;
+  posY: number;
+}
+
+/** By the number of the mark on the map. */
+type Marks = { get(index: string): Point | null } | null;
+
+/** Marks the ways out and the bosses on a scene's picture. The node's data is the scene. */
+export class SmallMapScript extends SMediator<mui.ui.miniMap.scene.SmallMapUI> {
+  static override readonly NAME = '#SmallMapScript';
+  private drawings = 0;
+
+  flush() {
+    void this.draw(Number(this.view.dataSource), ++this.drawings);
+  }
+
+  override onRemove() {
+    this.drawings++;
+  }
+
+  private async draw(sceneId: number, drawing: number) {
+    const { imgMap, imgMy } = this.view;
+    for (const child of imgMap.nodes) if (child.name === 'Trans' || child.name === 'Boss') child.destroy();
+    imgMy.zOrder = 3;
+    const ref = SceneRefMgr.it.getSceneRef(sceneId);
+    const map = ref?.monsterPosition === 1 ? SceneRefMgr.it.getMapRef(ref.mapId) : null;
+    const data = map && (await MapModel.it.getMapData(map.name).catch(() => null));
+    if (drawing !== this.drawings) return;
+    this.markExits(sceneId, data?.npcPosMap ?? null);
+    this.markBosses(sceneId, data?.monsterPosMap ?? null);
+  }
+
+  private markExits(sceneId: number, marks: Marks) {
+    for (const npc of SceneRefMgr.it.getNpcRefs(sceneId)) {
+      if (npc.type !== ENpcType.Transfer && npc.type !== ENpcType.DirectTrans) continue;
+      const mark = this.mark('Trans', 'ui/map/dt_03_02.png', 2, npc, marks);
+      if (!npc.showName) continue;
+      const name = nameLabel(npc.showName);
+      mark.addChild(name);
+      name.position.set(mark.width, name.height / 2);
+    }
+  }
+
+  private markBosses(sceneId: number, marks: Marks) {
+    for (const id of SceneRefMgr.it.getRefreshRefIds(sceneId)) {
+      const spawn = SceneRefMgr.it.getRefreshRef(id);
+      if (spawn?.type !== bossSpawn) continue;
+      const mark = this.mark('Boss', 'ui/map/dt_03_01.png', 1, spawn, marks);
+      const name = nameLabel(MonsterRefMgr.it.getMonsterRef(spawn.monsterId)?.name ?? '');
+      mark.addChild(name);
+      name.position.set((mark.width - name.width) / 2 - 2, 48);
+    }
+  }
+
+  private mark(name: string, skin: string, zOrder: number, { mapIndex, posX, posY }: Spot, marks: Marks): Node {
+    const { x, y } = marks?.get(String(mapIndex)) ?? { x: posX, y: posY };
+    const image = new Image();
+    Object.assign(image, {
+      name,
+      skin,
+      width: 44,
+      height: 44,
+      anchorX: 0.5,
+      anchorY: 0.5,
+      zOrder,
+      mouseEnabled: false,
+    });
+    image.position.set(x * scale, y * scale);
+    return this.view.imgMap.addChild(image);
+  }
+}
+
+const nameLabel = (text: string): Label =>
+  Object.assign(new Label(), { text, fontSize: 20, color: '#ffffff', stroke: 5, strokeColor: '#00233f' });

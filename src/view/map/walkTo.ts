@@ -1,0 +1,43 @@
+import { CellPixel } from '#frame/settings/ClientConst';
+import { MapFacade } from '#world/facade/MapFacade';
+import { AutoPathMgr } from '#world/path/AutoPathMgr';
+import { MapGroupData } from '#world/path/MapGroupData';
+import { SceneMgr } from '#world/scene/SceneMgr';
+
+interface Point {
+  x: number;
+  y: number;
+}
+
+/** Somebody who taps a tree means the place before it; so far around a tap a free one is looked for, in cells. */
+const reach = 4;
+
+const cellOf = (length: number) => Math.floor(length / CellPixel);
+
+/** Sends the squad to a place on the map, if a way leads there. */
+export function walkTo(target: Point) {
+  const { actorPoint } = MapFacade.it;
+  if (cellOf(target.x) === cellOf(actorPoint.x) && cellOf(target.y) === cellOf(actorPoint.y)) return;
+  for (const place of placesAround(target)) {
+    const path = MapFacade.it.findPathPos(actorPoint, place, false);
+    if (!path.length) continue;
+    AutoPathMgr.it.findPathMoveTo(SceneMgr.it.curScene, place, undefined, false, path);
+    return;
+  }
+}
+
+/** The place itself, then the free cells around it, the nearest first. */
+function placesAround({ x, y }: Point): Point[] {
+  const [column, row] = [cellOf(x), cellOf(y)];
+  const { it: facade } = MapFacade;
+  const isFree = (toColumn: number, toRow: number) => facade.isMovableTilePos(toColumn, toRow, true);
+  if (isFree(column, row)) return [{ x, y }];
+  const places: (Point & { distance: number })[] = [];
+  for (let across = -reach; across <= reach; across++)
+    for (let down = -reach; down <= reach; down++) {
+      if (!isFree(column + across, row + down)) continue;
+      const place = MapGroupData.it.getMapPositionByTilePos(column + across, row + down, true);
+      places.push({ ...place, distance: Math.hypot(place.x - x, place.y - y) });
+    }
+  return places.sort((one, other) => one.distance - other.distance);
+}

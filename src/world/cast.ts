@@ -1,0 +1,70 @@
+import type { IOwnSprite, ISprite } from '#combat/ISprite';
+import type { net } from '#protocol';
+import type { InsType } from './IScene';
+import type { Scene } from './scene/Scene';
+import type { ScenePos } from './scene/ScenePos';
+
+/** One of the player's heroes, as the line-up knows him. */
+export interface General {
+  generalId: number;
+  /** In the line-up. */
+  isSelect: boolean;
+  getSkillIds(): readonly number[];
+}
+
+/** A chest on the map. */
+export interface ISceneBox {
+  destroyed: boolean;
+  visible: boolean;
+  destroyOrExpire(): boolean;
+  /** It falls out of the boss. */
+  bossDropBoxAni(): void;
+  tickVisible(): void;
+  checkClick(x: number, y: number): boolean;
+  destroy(): void;
+}
+
+/** Somebody on the map who can be spoken to. */
+export interface ISceneNpc {
+  readonly refId: number;
+  visible: boolean;
+  tickVisible(): void;
+  checkClick(x: number, y: number): boolean;
+  destroy(): void;
+}
+
+/**
+ * What scenes ask of the figures above them, which import scenes and not the other way round. Whoever makes figures
+ * fills it in when he starts; until then the world is empty, and the squad is a point that walks.
+ */
+export const cast = {
+  /** A scene of the open world with all that lives in it; null leaves it empty. */
+  createScene: (_sceneId: number): Scene | null => null,
+  createInsScene: (_sceneId: number, _sprites: net.SpriteVO[], _insType: InsType): Scene | null => null,
+  /** Without a place its own counts from the corner of the scene's map. */
+  newBox2scene: (_scene: Scene, _box: net.BoxVO, _x?: number, _y?: number): ISceneBox | null => null,
+
+  // ---- the squad
+
+  lineUp: (): General[] => [],
+  createHero: (_general: General): IOwnSprite | null => null,
+  /** The pet that the player shows. */
+  createPet: (_birthPos: ScenePos): IOwnSprite | null => null,
+  heroes: (): IOwnSprite[] => [],
+  pet: (): IOwnSprite | null => null,
+  heroOf: (_generalId: number): IOwnSprite | null => null,
+  /** True also when there are none. */
+  isAllDead: (): boolean => false,
+  /** Where one of the squad stands in formation, and a free place near its middle if that one is blocked. */
+  formationPoint: (_sprite: ISprite): { x: number; y: number } | null => null,
+
+  /** He vanishes before a journey, and appears after it. */
+  outAni: (_sprite: ISprite) => {},
+  enterAni: (_sprite: ISprite) => {},
+
+  // ---- all sprites, by their own number
+
+  get: (_id: number): ISprite | null => null,
+  recycle: (_id: number) => {},
+  clear: () => {},
+};
