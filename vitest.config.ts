@@ -1,10 +1,10 @@
+import { resolve } from 'node:path';
 import { defineConfig } from 'vitest/config';
 
 /** `unit` stands beside the code and runs in plain Node; `flows` plays the started game in Chromium. */
 export default defineConfig({
   cacheDir: '.cache/vite',
   test: {
-    isolate: false,
     // Requests fail with a number, and are often sent and forgotten; the page passes over them, too.
     onUnhandledError: ({ message }) => !/^-?\d+$/.test(message),
     projects: [
@@ -15,6 +15,11 @@ export default defineConfig({
           include: ['{src,tools,content,backend,protocol,tests}/**/*.test.ts'],
           exclude: ['tests/flows/**'],
           environment: 'node',
+          // One big file is read four times as fast as pixi's many small ones, and every test file reads it anew.
+          alias: [{ find: /^pixi\.js$/, replacement: resolve('node_modules/pixi.js/dist/pixi.mjs') }],
+          // The client is full of single instances: what one file leaves behind must not reach the next.
+          isolate: true,
+          pool: 'threads',
           setupFiles: ['src/engine/navigator.ts'],
         },
       },
@@ -24,6 +29,7 @@ export default defineConfig({
           name: 'flows',
           include: ['tests/flows/**/*.test.ts'],
           globalSetup: 'tests/flows/setup.ts',
+          isolate: false,
           maxWorkers: 4,
           sequence: { groupOrder: 1 },
           testTimeout: 60_000,
