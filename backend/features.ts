@@ -13,6 +13,7 @@ import { noticesFeature } from './features/notices';
 import { payFeature } from './features/pay';
 import { peopleFeature } from './features/people';
 import { playerFeature } from './features/player';
+import { sceneFeature } from './features/scene';
 import { secretsFeature } from './features/secrets';
 import { selfServiceFeature } from './features/selfService';
 import { serverGroupsFeature } from './features/serverGroups';
@@ -36,6 +37,7 @@ export const features: readonly Feature[] = [
   payFeature,
   peopleFeature,
   playerFeature,
+  sceneFeature,
   secretsFeature,
   selfServiceFeature,
   serverGroupsFeature,

@@ -1,0 +1,105 @@
+import { CmdCode } from '#net/CmdCode';
+import type { net } from '#protocol';
+import type { Context } from '../Context';
+import { ErrorCode } from '../ErrorCode';
+import { Feature } from '../Feature';
+import type { Player } from '../Player';
+
+/** Where each player's squad is, who stands around it, and whom he has won over. */
+export const sceneFeature = new Feature('scene');
+
+const data = sceneFeature.data({
+  /** The last scene, also while he is between two. */
+  sceneId: 0,
+  centerPos: { x: 0, y: 0, dir: 0 } as net.CmdPosVO,
+  npcIds: [] as number[],
+  bossIds: [] as number[],
+});
+
+/** What the client has told of the scene in which the squad stands. */
+const surroundings = sceneFeature.memory(() => ({
+  isInside: false,
+  moves: 0,
+  sprites: new Map<number, net.SpriteVO>(),
+  dead: [] as number[],
+}));
+
+const sceneOf = (context: Context, refId: number) => context.world.tables.SceneRef?.find(ref => ref.refId === refId);
+
+sceneFeature.handle(CmdCode.SceneEnter, (player, { refId }, context) => {
+  if (!sceneOf(context, refId)) return context.fail(ErrorCode.NotFound);
+  data(player).sceneId = refId;
+  surroundings(player).isInside = true;
+});
+
+sceneFeature.handle(CmdCode.SceneLeave, player => leave(player));
+
+sceneFeature.on('left', player => leave(player));
+
+function leave(player: Player) {
+  const around = surroundings(player);
+  around.isInside = false;
+  around.sprites.clear();
+  around.dead = [];
+}
+
+sceneFeature.handle(CmdCode.MoveSync, (player, { centerPos, vos }) => {
+  const around = surroundings(player);
+  around.moves++;
+  if (centerPos) data(player).centerPos = centerPos;
+  for (const labile of vos) {
+    const sprite = around.sprites.get(labile.uid);
+    if (sprite) sprite.labile = labile;
+  }
+});
+
+sceneFeature.handle(CmdCode.CreateSync, (player, { generals, monsters, loots }) => {
+  const { sprites } = surroundings(player);
+  for (const sprite of [...generals, ...monsters, ...loots]) sprites.set(sprite.uid, sprite);
+});
+
+sceneFeature.handle(CmdCode.DeadSync, (player, { vos, centerPos }) => {
+  const around = surroundings(player);
+  data(player).centerPos = centerPos;
+  for (const { uid } of vos) {
+    around.sprites.delete(uid);
+    around.dead.push(uid);
+  }
+  return { ops: [], bxs: [] };
+});
+
+// ---- people on the map
+
+sceneFeature.handle(CmdCode.SceneNpcUnlockList, player => {
+  const { npcIds, bossIds } = data(player);
+  return { npcIds, bossIds };
+});
+
+sceneFeature.handle(CmdCode.SceneNpcUnlock, (player, { npcId }, context) => {
+  winOver(player, npcId, context, true);
+  return { npcId: [npcId] };
+});
+
+function winOver(player: Player, npcId: number, context: Context, pays: boolean) {
+  const npc = context.world.tables.NpcRef?.find(ref => ref.refId === npcId);
+  const { npcIds } = data(player);
+  if (!npc) return context.fail(ErrorCode.NotFound);
+  if (npcIds.includes(npcId)) return context.fail(ErrorCode.AlreadyTaken);
+  if (npc.miwuUnlockCon && !npcIds.includes(npc.miwuUnlockCon)) return context.fail(ErrorCode.NotAllowed);
+  if (pays) context.pay(npc.cost);
+  npcIds.push(npcId);
+}
+
+/** Wins somebody over without his price. */
+sceneFeature.command('unlockNpc', (player, argument, context) => {
+  winOver(player, Number(argument), context, false);
+  const { npcIds, bossIds } = data(player);
+  context.push(CmdCode.SceneNpcUnlockBc, { npcIds, bossIds });
+});
+
+/** What is known of the squad's whereabouts. */
+sceneFeature.command('whereabouts', player => {
+  const { isInside, moves, sprites, dead } = surroundings(player);
+  const { sceneId, centerPos } = data(player);
+  return { sceneId, ...centerPos, isInside, moves, sprites: [...sprites.values()], dead };
+});
