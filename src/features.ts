@@ -48,6 +48,7 @@ import { eventsFeature } from './login/events/feature';
 import { kitFeature } from './login/kit/feature';
 import { fnFeature } from './player/fn/feature';
 import { guideFeature } from './player/guide/feature';
+import { mainFeature } from './player/main/feature';
 import { noticeFeature } from './player/notice/feature';
 import { playerFeature } from './player/player/feature';
 import { arenaFeature } from './pvp/arena/feature';
@@ -130,6 +131,7 @@ export const features: readonly Feature[] = [
   kitFeature,
   fnFeature,
   guideFeature,
+  mainFeature,
   noticeFeature,
   playerFeature,
   arenaFeature,

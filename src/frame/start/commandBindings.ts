@@ -60,7 +60,7 @@ export const commandBindings = {
   },
   NoticeCmd: { names: ['NoticeOpen', 'NoticeRoll', 'NoticeClose', 'NoticeNull'] },
   JumpCmd: { names: ['JumpEvent'] },
-  MainCmd: { fns: [EFnId.More], names: ['OpenMainView', 'MainUPTips', 'ResLimitTips'] },
+  MainCmd: { fns: [EFnId.MainCity, EFnId.More], names: ['OpenMainView', 'MainUPTips', 'ResLimitTips'] },
   InsCmd: {
     fns: [
       EFnId.Ins,

@@ -9,5 +9,16 @@ export class GuildProxy extends BaseProxy {
     return proxyOf(this);
   }
 
+  isHaveGuild(): boolean {
+    return false;
+  }
+
+  getGuildBossVO(): object | null {
+    return null;
+  }
+
+  /** Tells the main screen when the guild's boss can be fought. */
+  openGuildBossTips() {}
+
   clear() {}
 }

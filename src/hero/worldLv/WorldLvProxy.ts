@@ -9,5 +9,10 @@ export class WorldLvProxy extends BaseProxy {
     return proxyOf(this);
   }
 
+  /** Whether the world's level brings the player more experience. */
+  isShow(): boolean {
+    return false;
+  }
+
   clear() {}
 }

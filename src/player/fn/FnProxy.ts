@@ -9,5 +9,8 @@ export class FnProxy extends BaseProxy {
     return proxyOf(this);
   }
 
+  /** Takes up the announcements that the player has not seen yet. */
+  setTipsFnIds() {}
+
   clear() {}
 }

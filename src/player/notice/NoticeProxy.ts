@@ -1,5 +1,6 @@
 import { BaseProxy } from '#frame/BaseProxy';
 import { proxyOf } from '#mvc/instances';
+import type { ENOTICE_TYPE } from './ENOTICE_TYPE';
 
 /** Notices. */
 export class NoticeProxy extends BaseProxy {
@@ -8,6 +9,8 @@ export class NoticeProxy extends BaseProxy {
   static get re(): NoticeProxy {
     return proxyOf(this);
   }
+
+  sendHttpNotice(_type: ENOTICE_TYPE) {}
 
   clear() {}
 }

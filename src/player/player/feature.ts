@@ -8,6 +8,7 @@ import { C_Player } from './PlayerVO';
 
 export const playerFeature: Feature = {
   proxies: [PlayerProxy],
+  views: async () => (await import('#view/player/views')).default,
   install: () =>
     void Object.assign(services.player, {
       playerId: () => C_Player.playerId,

@@ -9,5 +9,9 @@ export class GuildChallengeProxy extends BaseProxy {
     return proxyOf(this);
   }
 
+  getVO(): { canBattleStatus(): boolean } | null {
+    return null;
+  }
+
   clear() {}
 }

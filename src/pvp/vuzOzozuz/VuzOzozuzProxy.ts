@@ -9,5 +9,9 @@ export class VuzOzozuzProxy extends BaseProxy {
     return proxyOf(this);
   }
 
+  readonly vo = { isMatching: false };
+
+  sendMatchCancel() {}
+
   clear() {}
 }

@@ -1,0 +1,21 @@
+import { box, image, page } from '../../kit';
+
+/** Parts of the main screen that are built when they are needed, each by its name. */
+export default () => {
+  // They slide to their edge, so the distance from the screen's edge is that of the part around them.
+  const upper = box(700, 0, { left: 10, right: 10, top: 0, mouseThrough: true })
+    .named('boxRTUpper')
+    .script('view/main/MainUpperRTScript')
+    .add(
+      box(0, 0, { right: 0, y: 100, mouseThrough: true }).loose().named('boxRightUpper'),
+      box(0, 0, { left: 0, y: 240, mouseThrough: true }).loose().named('boxLeftUpper'),
+    );
+  const lower = box(720, 206, { left: 4, right: 4, bottom: 2 })
+    .named('boxRTLower')
+    .script('view/main/MainLowerRTScript')
+    .add(
+      image('ui/main/bar.png', 712, 206).set({ left: 0, right: 0 }),
+      box(0, 0, { centerX: 0, y: 10, mouseThrough: true }).loose().named('boxLeftLower'),
+    );
+  return page().add(upper, lower);
+};

@@ -1,0 +1,37 @@
+import { box, iconButton, image, label, type Piece, page, panel, picture, text } from '../../kit';
+import mapSceneView from '../map/MapSceneView';
+import mainTop from './MainT';
+
+const everywhere = { left: 0, right: 0, top: 0, bottom: 0 };
+
+/** A golden sign with its name below. */
+const sign = (icon: string, name: string) =>
+  iconButton('ui/main/sign.png', 80)
+    .put(image(`ui/function/${icon}.png`, 54).set({ mouseEnabled: false }))
+    .put(label(name, text.onWood, { size: 21 }), { bottom: -24 });
+
+/** Points down at a place on the map. */
+const hint = (): Piece =>
+  box(0, 0)
+    .as('boxTips')
+    .add(
+      panel('bubble', 150, 56).put(label('就在这里', text.name)).set({ x: -75, y: -100 }),
+      picture('down', 30, 34)
+        .set({ x: -15, y: -44 })
+        .script('view/common/TweenEffectScript', { effectType: 'up-down', duration: 450, param: 8 }),
+    );
+
+/** The world, and over it the player. What opens with his progress comes from `MainExt`. */
+export default () =>
+  page()
+    .add(mapSceneView().set(everywhere).as('uiMap'))
+    .put(mainTop().as('uiTop'), { left: 0, top: 6 })
+    .put(sign('Home', '回港').as('btnBackCity'), { right: 14, bottom: 256 })
+    .put(iconButton('ui/function/Settings.png', 52).as('btnGm'), { right: 28, bottom: 376 })
+    .put(box(262, 40, { mouseThrough: true }).as('uiChat'), { left: 12, bottom: 222 })
+    .put(box(80, 80, { visible: false }).as('uiWorldBoss'), { right: 14, top: 420 })
+    .add(
+      box(0, 0, { ...everywhere, visible: false })
+        .as('uiMapGuide')
+        .add(hint()),
+    );

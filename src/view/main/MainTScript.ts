@@ -1,0 +1,75 @@
+import type { PointerEvent } from '#engine/Pointer';
+import { EFnId } from '#frame/enums/EFnId';
+import { EItemRefId } from '#frame/enums/EItemRefId';
+import { NotifyName } from '#frame/names/NotifyName';
+import { services } from '#frame/services';
+import { StrUtil } from '#frame/util/StrUtil';
+import { SMediator } from '#frame/window/SMediator';
+import { WorldLvProxy } from '#hero/worldLv/WorldLvProxy';
+import { ItemProxy } from '#items/item/ItemProxy';
+import type { mui } from '#mui';
+import type { AnyNotification } from '#mvc/Notification';
+import { CmdCode } from '#net/CmdCode';
+import { PlayerProxy } from '#player/player/PlayerProxy';
+import { C_Player } from '#player/player/PlayerVO';
+
+const headPath = `RP_${EFnId.Player}`;
+
+/** The top bar: who plays, how far he is, and what speeds him up. */
+export class MainTScript extends SMediator<mui.ui.main.MainTUI> {
+  static override readonly NAME = '#MainTScript';
+
+  override onRegister() {
+    const { uiHead, btnUP, imgVip } = this.view;
+    uiHead.on('click', () => this.facade.sendJumpByFnId(EFnId.Player));
+    imgVip.on('click', () => this.facade.sendJumpByFnId(EFnId.Vip));
+    btnUP.on('click', ({ stageX, stageY }: PointerEvent) =>
+      this.sendNotification(NotifyName.MainUPTips, [stageX, stageY]),
+    );
+    services.redPoints.setNode(uiHead, headPath);
+    this.flush();
+  }
+
+  override onRemove() {
+    services.redPoints.removeNode(headPath);
+  }
+
+  flush() {
+    const { lblName, lblLv, lblPower, lblVip, uiHead } = this.view;
+    lblName.text = C_Player.nickname;
+    lblLv.text = `LV.${C_Player.level}`;
+    lblPower.text = StrUtil.brief(C_Player.getPower());
+    lblVip.text = `V${C_Player.vipLevel}`;
+    uiHead.setThisData();
+    this.showExperience();
+    this.showUp();
+  }
+
+  private showExperience() {
+    const { prgVal, prgStr } = PlayerProxy.re.levelInfo;
+    this.view.prgExp.value = prgVal;
+    this.view.lblExp.text = prgStr;
+  }
+
+  private showUp() {
+    this.view.btnUP.visible = WorldLvProxy.re.isShow() || !!ItemProxy.re.getItemExpBookVO()?.isShow();
+  }
+
+  override listNotificationInterests() {
+    return [
+      CmdCode.PlayerInfoBc,
+      CmdCode.PlayerAttrChangeBc,
+      CmdCode.PersonalityUse,
+      CmdCode.PlayerChangeName,
+      NotifyName.ItemRefresh,
+      CmdCode.WorldLvBc,
+      CmdCode.ItemExpBookBc,
+    ];
+  }
+
+  override handleNotification({ name, body }: AnyNotification) {
+    if (name === CmdCode.WorldLvBc || name === CmdCode.ItemExpBookBc) this.showUp();
+    else if (name !== NotifyName.ItemRefresh) this.flush();
+    else if ((body as { refId: number }).refId === EItemRefId.Exp) this.showExperience();
+  }
+}

@@ -1,0 +1,136 @@
+import { clock } from '#engine/clock';
+import { random } from '#engine/random';
+import { AppFacade } from '#frame/AppFacade';
+import { ELayerType } from '#frame/enums/client';
+import { EFnId } from '#frame/enums/EFnId';
+import { NotifyName } from '#frame/names/NotifyName';
+import { ScreenAdapter } from '#frame/screen/ScreenAdapter';
+import { BaseMediator } from '#frame/window/BaseMediator';
+import { openWindow } from '#frame/window/openWindow';
+import { GuildProxy } from '#guild/guild/GuildProxy';
+import { LoginProxy } from '#login/account/LoginProxy';
+import { UrlConfig } from '#login/account/UrlConfig';
+import type { AnyNotification } from '#mvc/Notification';
+import { CmdCode } from '#net/CmdCode';
+import { GuildChallengeProxy } from '#pvp/guildChallenge/GuildChallengeProxy';
+import { MapFacade } from '#world/facade/MapFacade';
+import { MainViewUIExt } from './MainViewUIExt';
+import { MapHost } from './MapHost';
+
+const releaseBuild = '2';
+const loadingPictures = [1, 2];
+/** What tutorial steps call the way home. */
+const homeTarget = '11';
+
+/**
+ * The screen at the bottom of the stack for as long as somebody plays: the world, and over it who he is and what he can
+ * open. When the world has been seen for the first time, greetings, notices and waiting dialogs follow.
+ */
+export class MainView extends BaseMediator<MainViewUIExt> {
+  static readonly NAME = 'MainView';
+  static readonly fnId = EFnId.MainCity;
+
+  private _enterAfterCall = false;
+  private map!: MapHost;
+
+  private readonly reactions: Record<string, (body: never) => void> = {
+    [NotifyName.MapActorAllDead]: () => this.map.showDefeat(),
+    [NotifyName.StartJoystickAngle]: () => this.changeJoystick(false),
+    [NotifyName.StopJoystickAngle]: () => this.changeJoystick(true),
+    [NotifyName.MapTransfer]: target => this.map.transfer(target),
+    [NotifyName.MapLoadError]: () => this.map.retry(),
+    [NotifyName.MapInsOpen]: launch => this.map.openInstance(launch),
+    [NotifyName.MapInsClose]: () => this.map.closeInstance(),
+    [NotifyName.MediatorClose]: () => {
+      this.view.tipsOpen();
+      this.view.sendTaskRun();
+    },
+    [NotifyName.MapGuideUIShow]: ([x, y]: [number, number]) => {
+      this.view.boxTips.position.set(x, y);
+      this.view.uiMapGuide.visible = true;
+    },
+    [NotifyName.MapMainResLoad]: () => this.enterAfter(),
+    [NotifyName.QuickUseAdd]: () => this.view.createMainQuickUse(),
+    [NotifyName.MainViewDestroyDynamicUI]: (slot: string) => this.view.destroyDynamicUI(slot),
+    [NotifyName.StageResize]: () => clock.frameOnce(3, this, this.centreMap),
+    [NotifyName.GuildBossTips]: () => this.view.createMainGuildBossTips(),
+    [CmdCode.GuildChallengeStatusBc]: () => this.showGuildChallenge(),
+    [CmdCode.SceneNpcEnterIns]: () => this.map.enterBossFight(),
+    [NotifyName.MapNpcBossSettle]: () => this.map.showWayHome(true),
+  };
+
+  override getLayerType(): ELayerType {
+    return ELayerType.Scene;
+  }
+
+  init() {
+    this._foldPadFull = true;
+    this.viewComponent = new MainViewUIExt();
+  }
+
+  onInitUI() {
+    const { view } = this;
+    view.createBoxRT();
+    view.createMainTask();
+    view.createMainCombine();
+    view.createLimitTimeGift();
+    view.createMainFnPreview();
+    view.createMainQuickOpen();
+    view.createMainLevelLimitTips();
+    view.btnBackCity.on('click', () => this.map.backToMainCity());
+    view.uiMapGuide.on('click', this.closeMapGuide, this);
+    this.map = new MapHost(view);
+    this.map.start();
+    this.showGmButton();
+  }
+
+  private showGmButton() {
+    const { btnGm } = this.view;
+    const setting = LoginProxy.re.extConfig?.openGM;
+    btnGm.visible = setting ? setting === '1' : UrlConfig.url.verType !== releaseBuild;
+    btnGm.on('click', () => openWindow('GMTest'));
+  }
+
+  private closeMapGuide() {
+    this.view.uiMapGuide.visible = false;
+    AppFacade.it.eventAll(NotifyName.MapGuideClose);
+  }
+
+  private changeJoystick(enabled: boolean) {
+    if (this.view.visible) this.view.enableControls(enabled);
+  }
+
+  private centreMap() {
+    const { actorPoint } = MapFacade.it;
+    actorPoint.y += random(); // a point that has not moved is not looked at again
+    MapFacade.it.worldCenterPos(actorPoint);
+  }
+
+  private showGuildChallenge() {
+    if (GuildProxy.re.isHaveGuild() && GuildChallengeProxy.re.getVO()?.canBattleStatus())
+      this.view.createMainGuildChallengeTips();
+  }
+
+  /** The map may tell more than once that it is there. */
+  private enterAfter() {
+    if (this._enterAfterCall) return;
+    this._enterAfterCall = true;
+    // The cover of later journeys; before now it would only have kept the first map waiting.
+    for (const number of loadingPictures)
+      this.collectAsset(`single/bg/loading_${number}${ScreenAdapter.foldPad ? '_pad' : ''}.jpg`);
+    this.sendNotification(NotifyName.GuideInit);
+    this.view.enterAfter();
+  }
+
+  protected override collectGuideNode() {
+    this.setGuideUI(homeTarget, this.view.btnBackCity);
+  }
+
+  override listNotificationInterests() {
+    return Object.keys(this.reactions) as (keyof typeof NotifyName)[];
+  }
+
+  override handleNotification({ name, body }: AnyNotification) {
+    this.reactions[name]?.(body as never);
+  }
+}

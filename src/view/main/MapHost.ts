@@ -1,0 +1,174 @@
+import { EInsType } from '#combat/enums';
+import { clock } from '#engine/clock';
+import type { Script, ScriptClass } from '#engine/Script';
+import { registeredClass } from '#engine/scene/registry';
+import { hasScene } from '#engine/scene/scenes';
+import { View } from '#engine/scene/View';
+import { AppFacade } from '#frame/AppFacade';
+import { ELimitTimeGiftCondType } from '#frame/enums/shared';
+import { NotifyName } from '#frame/names/NotifyName';
+import { GameSetting } from '#frame/settings/GameSetting';
+import { GlobalRefMgr } from '#frame/tables/GlobalRefMgr';
+import { Lang } from '#frame/texts/Lang';
+import { tran } from '#frame/texts/translate';
+import { UIUtil } from '#frame/ui/UIUtil';
+import { openWindow } from '#frame/window/openWindow';
+import { ViewMgr } from '#frame/window/ViewMgr';
+import { InsProxy } from '#instance/ins/InsProxy';
+import { ErrorMgr } from '#login/errors/ErrorMgr';
+import { mui } from '#mui';
+import { VarazizazuProxy } from '#pvp/varazizazu/VarazizazuProxy';
+import { VuzOzozuzProxy } from '#pvp/vuzOzozuz/VuzOzozuzProxy';
+import { MapFacade } from '#world/facade/MapFacade';
+import { SceneMgr } from '#world/scene/SceneMgr';
+import { SceneProxy } from '#world/scene/SceneProxy';
+import { SceneTransferArg } from '#world/scene/SceneTransferArg';
+import { MapSceneScript } from '../map/MapSceneScript';
+import { followUp } from './followUp';
+import type { MainViewUIExt } from './MainViewUIExt';
+
+const mostRetries = 2;
+/** While the squad travels within the islands. */
+const journeyTime = 7000;
+
+interface Launch {
+  /** The level; absent when nothing is to be played. */
+  ref?: unknown;
+}
+
+/** The world under the main screen: its journeys, and instances that are played in its place. */
+export class MapHost {
+  private driver: MapSceneScript | null = null;
+  /** Since it was last given up. */
+  private mapLoadCount = 0;
+  /** For another try. */
+  private mapLoadArg: SceneTransferArg | null = null;
+
+  constructor(private readonly view: MainViewUIExt) {}
+
+  /** Where the player was when he left. */
+  start() {
+    SceneTransferArg.argSceneId(SceneProxy.re.enterSceneId);
+    this.activeMapScript();
+  }
+
+  private activeMapScript() {
+    this.driver = UIUtil.regScriptFlush(this.view.uiMap, MapSceneScript);
+    this.showWayHome(SceneProxy.re.transfer?.toSceneId !== GlobalRefMgr.it.ref.newHandSceneId);
+  }
+
+  showWayHome(visible: boolean) {
+    this.view.btnBackCity.visible = visible;
+  }
+
+  backToMainCity() {
+    if (!MapFacade.it.mapMoving) AppFacade.it.sendNotification(NotifyName.MapActorRebirthBackCity);
+  }
+
+  // ---- journeys
+
+  transfer(target: SceneTransferArg) {
+    if (!this.view.visible || this.isBusy()) return;
+    this.mapLoadArg = target;
+    if (target.sameSceneGroup) {
+      this.showWayHome(false);
+      clock.once(journeyTime, this.view, this.endJourney);
+      this.driver?.sameSceneTransfer();
+    } else this.changeIslands();
+    MapFacade.it.updateActorPoint(target.toPoint.x, target.toPoint.y, 0);
+  }
+
+  private readonly endJourney = () => this.showWayHome(true);
+
+  private changeIslands() {
+    openWindow('MapLoading', 1);
+    const { view } = this;
+    const index = view.getChildIndex(view.uiMap);
+    view.uiMap.destroy();
+    AppFacade.it.sendNotification(NotifyName.MapHeroChange);
+    view.uiMap = Object.assign(new mui.ui.map.MapSceneViewUI(), { left: 0, right: 0, top: 0, bottom: 0 });
+    view.addChildAt(view.uiMap, index);
+    this.activeMapScript();
+  }
+
+  retry() {
+    const { mapLoadArg } = this;
+    this.mapLoadCount++;
+    this.view.visible = true;
+    if (mapLoadArg && this.mapLoadCount <= mostRetries) {
+      AppFacade.it.sendNotification(NotifyName.MapTransfer, mapLoadArg);
+      return;
+    }
+    ErrorMgr.it.setLog(`MapTransfer fail: ${mapLoadArg ?? ''}`);
+    this.mapLoadCount = 0;
+    this.mapLoadArg = null;
+    this.backToMainCity();
+  }
+
+  // ---- fights
+
+  /** A boss fight on the map must come to its end first. */
+  private isBusy(): boolean {
+    const isFighting = SceneMgr.it.curSceneObj?.context.insType === EInsType.NpcUnlockBoss;
+    if (isFighting) UIUtil.showTips(tran(Lang.z123));
+    return isFighting;
+  }
+
+  enterBossFight() {
+    this.showWayHome(false);
+    cancelMatching();
+  }
+
+  showDefeat() {
+    AppFacade.it.sendNotification(NotifyName.LimitTimeGiftActive, ELimitTimeGiftCondType.Failed);
+    const script = registeredClass('view/instance/BattleFailScript') as ScriptClass<DefeatScript> | undefined;
+    if (!script || !hasScene(defeatScene)) return this.backToMainCity();
+    GameSetting.isGameStop = true;
+    const box = this.view.addChild(new View(defeatScene));
+    UIUtil.regScript(box, script)?.flush(SceneMgr.it.curScene);
+  }
+
+  // ---- instances: the world rests meanwhile
+
+  openInstance(launch: Launch) {
+    cancelMatching();
+    if (this.isBusy()) return;
+    if (launch.ref && this.driver) {
+      this.driver.sptActive = false;
+      this.driver.stopRecordScene();
+    }
+    openWindow('InsMainView', launch);
+  }
+
+  closeInstance() {
+    if (InsProxy.re.insJumpIns) {
+      clock.frameOnce(3, this.view, this.openFollowUp);
+      return;
+    }
+    clock.once(300, this.view, this.uncover);
+    clock.once(500, this.view, this.uncoverAgain);
+    if (!this.driver) return;
+    this.driver.sptActive = true;
+    this.driver.restoreScene();
+  }
+
+  private readonly uncover = () => ViewMgr.it.popByName('MapLoading');
+  /** The cover may have come late. */
+  private readonly uncoverAgain = () => this.uncover();
+
+  private readonly openFollowUp = () => {
+    const next = InsProxy.re.insJumpIns;
+    InsProxy.re.insJumpIns = null;
+    const launch = next && followUp(next);
+    if (launch) openWindow('InsMainView', launch);
+  };
+}
+
+type DefeatScript = Script & { flush(sceneId: number): void };
+
+const defeatScene = 'ui/result/MapActorAllDeadBox';
+
+/** Whoever plays alone cannot be called to a match. */
+function cancelMatching() {
+  for (const battle of [VarazizazuProxy.re, VuzOzozuzProxy.re]) if (battle.vo.isMatching) battle.sendMatchCancel();
+}
