@@ -9,5 +9,10 @@ export class VoyageProxy extends BaseProxy {
     return proxyOf(this);
   }
 
+  /** Whether the present rank takes no more experience. */
+  isMaxExp(): boolean {
+    return false;
+  }
+
   clear() {}
 }

@@ -227,7 +227,7 @@ test('scripts on nodes hear notifications while their node lives, under names of
   class Cell extends SMediator {
     static override NAME = '#Cell';
     override listNotificationInterests() {
-      return ['ItemRefresh' as const];
+      return ['ItemCountUpdate' as const];
     }
     override handleNotification({ body }: AnyNotification) {
       log.push(`${this.mediatorName} ${body}`);
@@ -235,8 +235,8 @@ test('scripts on nodes hear notifications while their node lives, under names of
   }
   const nodes = [0, 1].map(() => stage.addChild(new Node()));
   for (const node of nodes) node.addScript(Cell);
-  AppFacade.it.sendNotification('ItemRefresh', 1);
+  AppFacade.it.sendNotification('ItemCountUpdate', 1);
   nodes[0].destroy();
-  AppFacade.it.sendNotification('ItemRefresh', 2);
+  AppFacade.it.sendNotification('ItemCountUpdate', 2);
   expect(log).toEqual(['#Cell1 1', '#Cell 1', '#Cell1 2']);
 });

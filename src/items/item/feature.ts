@@ -1,4 +1,15 @@
 import type { Feature } from '#frame/Feature';
+import { services } from '#frame/services';
+import { ItemCmd } from './ItemCmd';
+import { ItemFactory } from './ItemFactory';
 import { ItemProxy } from './ItemProxy';
 
-export const itemFeature: Feature = { proxies: [ItemProxy] };
+export const itemFeature: Feature = {
+  proxies: [ItemProxy],
+  commands: [ItemCmd],
+  install: () =>
+    void Object.assign(services.items, {
+      nameOf: (refId: number) => ItemFactory.it.refId2Item(refId).getName(),
+      countOf: (refId: number) => ItemProxy.re?.getCount(refId) ?? 0,
+    }),
+};
