@@ -40,8 +40,9 @@ beforeEach(() => {
 });
 
 const restoreAt = (int64Value: number) => [{ key: 'restoreTime', type: 'int64', int64Value }];
-const push = (...itemList: { refId: number; count: number; attrs?: object[] }[]) =>
-  NetMgr.it.event(CmdCode.ItemBc, { itemList });
+const push = (
+  ...items: { refId: number; count: number; attrs?: { key: string; type: string; int64Value: number }[] }[]
+) => NetMgr.it.event(CmdCode.ItemBc, { itemList: items.map(item => ({ attrs: [], ext: '', ...item })) });
 const ids = (items: ItemVO[]) => items.map(({ refId }) => refId);
 
 test('each change of the bag is told by its kind, and once all are in', () => {
