@@ -36,6 +36,9 @@ async function makeRenderer(backgroundColor: string): Promise<Renderer> {
     const renderer = new WebGLRenderer();
     try {
       await renderer.init(options);
+      const canvas = renderer.canvas as HTMLCanvasElement;
+      // Of the textures that a new context has lost, pixi only forgets the first 16.
+      canvas.addEventListener('webglcontextrestored', () => renderer.resetState());
       return renderer as Renderer;
     } catch (error) {
       if (host.query.get('r') === 'webgl') throw error;

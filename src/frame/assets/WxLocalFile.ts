@@ -30,6 +30,11 @@ export class WxLocalFile {
     return (isMiniGame && adapter?.localFiles) || null;
   }
 
+  /** Whether the host keeps files at all. */
+  static get available(): boolean {
+    return !!WxLocalFile.host;
+  }
+
   static updateUrlAccess(urls: string | readonly string[], write = false) {
     for (const url of [urls].flat()) WxLocalFile.updateFileAccess(url, write);
   }

@@ -9,7 +9,6 @@ import { ELangType, LangMgr } from '../lang/LangMgr';
 import { SysLog } from '../log/loggers';
 import { NotifyName } from '../names/NotifyName';
 import { services } from '../services';
-import { isMiniGame } from '../settings/ClientConst';
 import { type BitmapFontName, bitmapFontSpacing } from './bitmapFonts';
 
 const description = 'font/font.json';
@@ -36,7 +35,7 @@ export class FontMgr {
 
   /** Texts are drawn in a common font until theirs is there, and for good when it never comes. */
   static async preloadTTF(): Promise<boolean> {
-    if (isMiniGame) {
+    if (WxLocalFile.available) {
       await WxLocalFile.loadTTF(FontMgr.font, FontMgr.font);
       return true;
     }
