@@ -1,4 +1,4 @@
-import { box, iconButton, image, label, type Piece, page, panel, picture, text } from '../../kit';
+import { box, html, iconButton, image, itemIcon, label, Piece, page, panel, picture, text } from '../../kit';
 import mapSceneView from '../map/MapSceneView';
 import mainTop from './MainT';
 
@@ -9,6 +9,31 @@ const sign = (icon: string, name: string) =>
   iconButton('ui/main/sign.png', 80)
     .put(image(`ui/function/${icon}.png`, 54).set({ mouseEnabled: false }))
     .put(label(name, text.onWood, { size: 21 }), { bottom: -24 });
+
+/** How much the player has of something, with a plus that leads to more. The thin bar tells how much he can hold. */
+function holding(itemName: string, icon: string, isLimited: boolean): Piece {
+  const whole = new Piece('View', 160, 42)
+    .put(picture('pill', 160, 42))
+    .put(itemIcon(icon, 46).as('imgIcon'), { left: -12, top: -3 });
+  if (isLimited) whole.put(panel('jgg_01', 84, 7).as('imgBg'), { left: 36, top: 29 });
+  return whole
+    .put(panel('jgg_01_01', 84, 7).as('imgProg').set({ visible: false }), { left: 36, top: 29 })
+    .put(html('', text.count, 110).as('lblNum'))
+    .put(iconButton('ui/gg/plus-green.png', 36).as('imgAdd'), { right: 2, top: 2 })
+    .put(
+      box(84, 24, { visible: false })
+        .as('boxCD')
+        .put(label('00:00', text.count, { size: 18 }).as('lblCD')),
+      { left: 36, top: 40 },
+    )
+    .script('view/goods/GoodsAddScript', {
+      itemName,
+      enableAdd: true,
+      htmlY: isLimited ? 2 : 7,
+      htmlCenter: true,
+      fixTopCD: false,
+    });
+}
 
 /** Points down at a place on the map. */
 const hint = (): Piece =>
@@ -26,6 +51,8 @@ export default () =>
   page()
     .add(mapSceneView().set(everywhere).as('uiMap'))
     .put(mainTop().as('uiTop'), { left: 0, top: 6 })
+    .put(holding('Diamond', 'diamond', false).as('uiDiamond'), { right: 14, top: 26 })
+    .put(holding('Gold', 'gold', true).as('uiGold'), { right: 196, top: 26 })
     .put(sign('Home', '回港').as('btnBackCity'), { right: 14, bottom: 256 })
     .put(iconButton('ui/function/Settings.png', 52).as('btnGm'), { right: 28, bottom: 376 })
     .put(box(262, 40, { mouseThrough: true }).as('uiChat'), { left: 12, bottom: 222 })
