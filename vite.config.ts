@@ -14,7 +14,7 @@ const pages: Record<string, string[]> = { release: ['index.html'], bench: ['tool
 const start = {
   name: 'start',
   tags: ['$initial' as const],
-  test: (id: string) => !/[\\/]main\.ts$|\.html$/.test(id),
+  test: (id: string) => !/[\\/]main\.ts$|\.html$|[\\/]src[\\/]gallery[\\/]/.test(id),
   includeDependenciesRecursively: false,
 };
 
@@ -48,7 +48,7 @@ export default defineConfig(({ mode }) => {
       minify: isMeasured,
       rolldownOptions: {
         input: pages[mode] ?? ['index.html', 'gallery.html'],
-        output: { codeSplitting: { groups: release ? [start, later] : [{ ...start, entriesAware: true }] } },
+        output: { codeSplitting: { groups: [start, later] } },
       },
     },
   };

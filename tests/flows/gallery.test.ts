@@ -27,5 +27,7 @@ async function look(server: GameServer, entry: string): Promise<string[]> {
   if (stands) await player.idle();
   const { entropy } = await sharp(await player.shot(`gallery/${entry.replace(/[^\w -]/g, '')}`)).stats();
   await player.page.context().close();
-  return [...player.errors.splice(0), ...(stands ? [] : ['is not shown']), ...(entropy ? [] : ['an empty picture'])];
+  // A bare scene may hold nothing but what its window fills in.
+  const isEmpty = !entropy && !entry.startsWith('ui/');
+  return [...player.errors.splice(0), ...(stands ? [] : ['is not shown']), ...(isEmpty ? ['an empty picture'] : [])];
 }
