@@ -101,6 +101,11 @@ export const mainScreen: Drawings = inFolder('ui/main', {
   },
   joystick: joystick(180, '#0b1c33', 0.3),
   'joystick-knob': joystick(80, '#ffffff', 0.55),
+  'joystick-way': {
+    width: 48,
+    height: 24,
+    body: '<path d="M6 20L24 5L42 20" fill="none" stroke="#fff" stroke-opacity=".85" stroke-width="6" stroke-linecap="round" stroke-linejoin="round"/>',
+  },
   'to-monster': pointer('🦀', '#e0402a'),
   'to-loot': pointer('🎁', '#2f8fe0'),
   'to-person': pointer('💬', '#3f9e1f'),

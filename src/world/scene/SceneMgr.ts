@@ -14,8 +14,9 @@ import { MapFacade } from '../facade/MapFacade';
 import type { InsType } from '../IScene';
 import { ELayerName } from '../map/mapEnums';
 import { applyDamage } from './applyDamage';
+import { bareScene } from './bareScene';
 import { clearFog } from './clearFog';
-import { Scene } from './Scene';
+import type { Scene } from './Scene';
 import { ScenePos } from './ScenePos';
 import { SceneProxy } from './SceneProxy';
 import { SceneRefMgr } from './SceneRefMgr';
@@ -93,7 +94,7 @@ export class SceneMgr {
   private createScene(sceneId: number): Scene | null {
     const ref = SceneRefMgr.it.getSceneRef(sceneId);
     if (!ref || !MapFacade.it.getMapView(ref.mapId)) return null;
-    return cast.createScene(sceneId) ?? new Scene(sceneId);
+    return cast.createScene(sceneId) ?? bareScene(sceneId);
   }
 
   private tellLoadError() {
