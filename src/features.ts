@@ -47,6 +47,7 @@ import { chainFeature } from './login/chain/feature';
 import { eventsFeature } from './login/events/feature';
 import { kitFeature } from './login/kit/feature';
 import { fnFeature } from './player/fn/feature';
+import { gmFeature } from './player/gm/feature';
 import { guideFeature } from './player/guide/feature';
 import { mainFeature } from './player/main/feature';
 import { noticeFeature } from './player/notice/feature';
@@ -130,6 +131,7 @@ export const features: readonly Feature[] = [
   eventsFeature,
   kitFeature,
   fnFeature,
+  gmFeature,
   guideFeature,
   mainFeature,
   noticeFeature,

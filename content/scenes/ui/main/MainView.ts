@@ -1,5 +1,6 @@
 import { box, html, iconButton, image, itemIcon, label, Piece, page, panel, picture, text } from '../../kit';
 import mapSceneView from '../map/MapSceneView';
+import miniMap from '../miniMap/MiniMap';
 import mainTop from './MainT';
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 };
@@ -56,6 +57,7 @@ export default () =>
     .put(sign('Home', '回港').as('btnBackCity'), { right: 14, bottom: 256 })
     .put(iconButton('ui/function/Settings.png', 52).as('btnGm'), { right: 28, bottom: 376 })
     .put(box(262, 40, { mouseThrough: true }).as('uiChat'), { left: 12, bottom: 222 })
+    .put(miniMap(), { left: 12, bottom: 274 })
     .put(box(80, 80, { visible: false }).as('uiWorldBoss'), { right: 14, top: 420 })
     .add(
       box(0, 0, { ...everywhere, visible: false })

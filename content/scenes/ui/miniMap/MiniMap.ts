@@ -4,7 +4,7 @@ const [width, height] = [156, 132];
 
 /** A window onto the scene's picture, in a wooden frame. */
 export default () => {
-  const marker = image('ui/main/dszz_21.png', 30, 36)
+  const marker = image('ui/main/dszz_21.png', 26)
     .set({ anchorX: 0.5, anchorY: 0.95, mouseEnabled: false })
     .as('imgMy');
   const map = new Piece('Image', 0, 0, { mouseEnabled: false }).loose().as('imgMap').add(marker);
