@@ -11,6 +11,9 @@ itemsFeature.handle(CmdCode.ItemCount, (_, { refId }, context) => ({
   item: { refId, count: context.countOf(refId), attrs: [] },
 }));
 
+/** No book of experience is in effect: nobody can have one yet. */
+itemsFeature.handle(CmdCode.ItemExpBookInfo, () => ({ info: { curId: 0, endTime: 0, list: [] } }));
+
 itemsFeature.on('created', (_, context) => void context.give(context.world.tables.GlobalRef?.[0].initReward ?? []));
 
 itemsFeature.command('addItem', (_, goods, context) => void context.give(goods));
