@@ -1,3 +1,9 @@
 import 'pixi.js/filters';
+import { tilingBitGl } from 'pixi.js';
 
 export { WebGLRenderer } from 'pixi.js';
+
+// Where one tile ends and the next begins, the texture's coordinate jumps, and the card would take the smallest of the
+// shrunken pictures: a seam of strange colour. Tiles are drawn about as large as they are, so the full one serves.
+const { fragment } = tilingBitGl;
+fragment.main = fragment.main!.replace('unclamped == coord ? 0.0 : -32.0', '-32.0');

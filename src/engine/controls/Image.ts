@@ -129,6 +129,9 @@ export class Image extends PictureNode {
     const drawing = this.drawing as TilingSprite;
     drawing.texture = texture;
     drawing.setSize(width, height);
+    const { tilePosition, tileScale } = drawing;
+    [tilePosition.x, tileScale.x] = fitTiles(width, texture.width);
+    [tilePosition.y, tileScale.y] = fitTiles(height, texture.height);
   }
 
   private drawSliced(texture: Texture, [left, top, right, bottom]: Slice, width: number, height: number) {
@@ -180,5 +183,8 @@ export class Image extends PictureNode {
     if (this.shownPath) pictures.release(this, this.shownPath);
   }
 }
+
+/** Where one tile fills the length, it begins half a pixel inside, or its far edge would shine through at the near one. */
+const fitTiles = (length: number, tile: number) => (length === tile ? [-0.5, (tile + 1) / tile] : [0, 1]);
 
 registerClass('Image', Image);
