@@ -25,7 +25,7 @@ export class GameCmd extends SimpleCommand {
     const jump = body as JumpFnVO;
     const actions: Record<string, () => void> = {
       [getOpenName(EFnId.RewardGet)]: () => openWindow('RewardDialog', jump),
-      [getOpenName(EFnId.RewardBox)]: () => openWindow('RewardBox', jump),
+      [getOpenName(EFnId.RewardBox)]: () => openWindow('RewardPreview', jump),
       [getOpenName(EFnId.GameTips)]: () => openGameTip(jump.data as GameTipArgs),
       [getOpenName(EFnId.GoodsTip)]: () => services.items.openGoodsTip(jump.data),
       [getOpenName(EFnId.GoodsCompound)]: () => services.items.openCompound(jump.data),

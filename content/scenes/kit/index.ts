@@ -1,5 +1,6 @@
 // Everything that a scene's source needs, by one import.
 export * from '../../theme/tokens';
+export * from './goods';
 export * from './layout';
 export * from './Piece';
 export * from './pieces';

@@ -54,7 +54,7 @@ export const films: Record<string, Film> = {
   ...Object.fromEntries(
     Object.entries(qualities).flatMap(([quality, colour]) => [
       [`quality_${quality}`, cellLight(colour, false)],
-      [`quality_rare_${quality}`, cellLight(colour, true)],
+      [`quality_rare${quality}`, cellLight(colour, true)],
     ]),
   ),
   // Round the sign of a function that has just opened.

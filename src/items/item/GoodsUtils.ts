@@ -1,3 +1,4 @@
+import type { Node } from '#engine/Node';
 import { EBagOperate } from '#frame/enums/client';
 import { EItemRefId } from '#frame/enums/EItemRefId';
 import { JudgeColorGood } from '#frame/settings/colors';
@@ -6,6 +7,7 @@ import { UIUtil } from '#frame/ui/UIUtil';
 import { ObjPool } from '#frame/util/ObjPool';
 import { StrUtil } from '#frame/util/StrUtil';
 import type { AnyNotification } from '#mvc/Notification';
+import { type GoodsCtrl, goodsHostClass } from './goodsScripts';
 import { showGoodsUseTip, showObtainTip } from './goodsTips';
 import { ItemFactory } from './ItemFactory';
 import { ItemProxy } from './ItemProxy';
@@ -108,6 +110,27 @@ export class GoodsUtils {
       .data2Items(items)
       .map(item => `${item.getName()}*${item.count} `)
       .join('');
+  }
+
+  /**
+   * Draws a goods cell by its record. With `click` a tap tells about the goods; `consume` shows held and needed amount,
+   * false the plain amount, also when it is 0.
+   */
+  static regCtrlScript(cell: Node, click?: boolean, consume?: boolean): GoodsCtrl | null {
+    const script = UIUtil.regScriptFlush(cell, goodsHostClass())?.getCurScript() ?? null;
+    if (script) GoodsUtils.dealGoodsScript(script, click, consume);
+    return script;
+  }
+
+  static regVOCtrlScript(cell: Node, item: ItemVO | null, click?: boolean, consume?: boolean): GoodsCtrl | null {
+    cell.dataSource = item;
+    return GoodsUtils.regCtrlScript(cell, click, consume);
+  }
+
+  static dealGoodsScript(script: GoodsCtrl, click?: boolean, consume?: boolean) {
+    if (click) script.setDefaultEvent();
+    if (consume === false) script.setCountReward();
+    else if (consume) script.setCountConsume();
   }
 
   /** Types, then qualities, the highest first; then by id. */

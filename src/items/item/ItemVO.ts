@@ -10,6 +10,7 @@ import { StrUtil } from '#frame/util/StrUtil';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import { net } from '#protocol';
 import { bag } from './bag';
+import { itemScriptClass } from './goodsScripts';
 import { ItemAttr } from './ItemAttr';
 import { rewardOf } from './rewardKey';
 
@@ -144,6 +145,9 @@ export class ItemVO extends ObjPoolVO {
     const price = rewardOf(this.ref?.price ?? '');
     return price && ObjPool.it.getObj(ItemVO).copy(price);
   }
+
+  /** What draws it in a goods cell. */
+  getCtrlScriptCtor = itemScriptClass;
 
   // ---- this record
 

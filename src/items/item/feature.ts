@@ -7,6 +7,7 @@ import { ItemProxy } from './ItemProxy';
 export const itemFeature: Feature = {
   proxies: [ItemProxy],
   commands: [ItemCmd],
+  views: async () => (await import('#view/goods/views')).default,
   install: () =>
     void Object.assign(services.items, {
       nameOf: (refId: number) => ItemFactory.it.refId2Item(refId).getName(),

@@ -1,0 +1,76 @@
+import { Skeleton } from '#engine/animation/Skeleton';
+import { clock } from '#engine/clock';
+import type { Box } from '#engine/controls/Box';
+import type { List } from '#engine/controls/List';
+import type { Panel } from '#engine/controls/Panel';
+import type { View } from '#engine/scene/View';
+import { AniMgr } from '#frame/animation/AniMgr';
+import { UIUtil } from '#frame/ui/UIUtil';
+import { BaseMediator } from '#frame/window/BaseMediator';
+import { GoodsUtils } from '#items/item/GoodsUtils';
+import type { ItemVO } from '#items/item/ItemVO';
+import { GoodsGrid } from './GoodsGrid';
+
+export interface RewardView extends View {
+  list: List;
+  /** Shows the list column by column. */
+  panel: Panel;
+  /** Holds the title. */
+  box: Box;
+}
+
+const pause = 200;
+const columnTime = 80;
+const tallest = 322;
+
+/** The show of received items: a title, a pause, then column by column, where each cell bursts once. */
+export abstract class ARewardDialog<V extends RewardView = RewardView> extends BaseMediator<V> {
+  private title: Skeleton | null = null;
+  /** Places whose cells have burst in this show. */
+  private readonly burst = new Set<number>();
+
+  protected show(items: ItemVO[]) {
+    const { list } = this.view;
+    clock.clearAll(this);
+    this.burst.clear();
+    list.itemRender = GoodsGrid;
+    list.renderHandler = (cell: GoodsGrid, index) => this.renderCell(cell, index);
+    list.array = [];
+    this.playTitle();
+    clock.once(pause, this, this.showItems, items);
+    this.repeat();
+  }
+
+  /** A show has begun. */
+  protected repeat() {}
+
+  private playTitle() {
+    this.title ??= this.view.box.addChild(Object.assign(new Skeleton(), { y: 220 }));
+    const play = (title: Skeleton) => title.play(0, false);
+    AniMgr.it.changeSpine(this.title, 'spine/reward/ui_gxhd.sk', 'ARewardDialog', play);
+  }
+
+  private showItems(items: ItemVO[]) {
+    const { list, panel } = this.view;
+    list.array = items;
+    const [width, height] = UIUtil.setListSize(list);
+    if (height > tallest) list.height = tallest;
+    list.centerX = Number.NaN;
+    list.x = 0;
+    const columns = Math.min(items.length, list.repeatX);
+    const step = (width * list.scaleX) / columns + 5;
+    panel.width = 1;
+    panel.centerX = (5 * columns) / 2; // the steps are wider than the columns, and the list begins at the left
+    for (let column = 1; column <= columns; column++)
+      clock.once(columnTime * column, this, () => {
+        panel.width += step;
+      });
+  }
+
+  protected renderCell(cell: GoodsGrid, index: number) {
+    GoodsUtils.regCtrlScript(cell, true);
+    if (this.burst.has(index)) return;
+    this.burst.add(index);
+    cell.setTweenBao();
+  }
+}

@@ -1,0 +1,26 @@
+import { UIUtil } from '#frame/ui/UIUtil';
+import { BaseMediator } from '#frame/window/BaseMediator';
+import { GoodsUtils } from '#items/item/GoodsUtils';
+import type { ItemVO } from '#items/item/ItemVO';
+import { mui } from '#mui';
+import { GoodsGrid } from './GoodsGrid';
+
+/** What a chest or a rank holds. */
+export class RewardBox extends BaseMediator<mui.ui.commonDialog.RewardBoxUI> {
+  static readonly NAME = 'RewardPreview';
+
+  init() {
+    this.toDialog();
+    this.viewComponent = new mui.ui.commonDialog.RewardBoxUI();
+  }
+
+  onInitUI() {
+    const { goods, title } = this._args as { goods: ItemVO[]; title?: string };
+    const { list } = this.view;
+    if (title) this.setTitle(title);
+    list.itemRender = GoodsGrid;
+    list.renderHandler = (cell: GoodsGrid) => void GoodsUtils.regCtrlScript(cell, true);
+    list.array = goods;
+    UIUtil.setListSize(list);
+  }
+}

@@ -1,0 +1,23 @@
+import type { ItemVO } from '#items/item/ItemVO';
+import { mui } from '#mui';
+import { ARewardDialog } from './ARewardDialog';
+
+/** Whatever the player receives is shown here. More that comes while it is open takes its place. */
+export class RewardDialog extends ARewardDialog<mui.ui.commonDialog.RewardDialogUI> {
+  static readonly NAME = 'RewardDialog';
+
+  init() {
+    this.toDialog(false);
+    this.maskAlpha = 0.8;
+    this._isEventSwitch = true;
+    this.viewComponent = new mui.ui.commonDialog.RewardDialogUI();
+  }
+
+  onInitUI() {
+    this.show((this._args as { reward: ItemVO[] }).reward);
+  }
+
+  override onReopen() {
+    this.onInitUI();
+  }
+}
