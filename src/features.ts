@@ -52,6 +52,7 @@ import { guideFeature } from './player/guide/feature';
 import { mainFeature } from './player/main/feature';
 import { noticeFeature } from './player/notice/feature';
 import { playerFeature } from './player/player/feature';
+import { popupFeature } from './player/popup/feature';
 import { arenaFeature } from './pvp/arena/feature';
 import { guildChallengeFeature } from './pvp/guildChallenge/feature';
 import { matchFeature } from './pvp/match/feature';
@@ -59,6 +60,7 @@ import { towerFeature } from './pvp/tower/feature';
 import { varazizazuFeature } from './pvp/varazizazu/feature';
 import { vuzOzozuzFeature } from './pvp/vuzOzozuz/feature';
 import { worldBossFeature } from './pvp/worldBoss/feature';
+import { redPointFeature } from './redpoint/feature';
 import { dailyFirstRechargeFeature } from './shop/dailyFirstRecharge/feature';
 import { dailyRechargeFeature } from './shop/dailyRecharge/feature';
 import { dailySupplyFeature } from './shop/dailySupply/feature';
@@ -136,6 +138,7 @@ export const features: readonly Feature[] = [
   mainFeature,
   noticeFeature,
   playerFeature,
+  popupFeature,
   arenaFeature,
   guildChallengeFeature,
   matchFeature,
@@ -143,6 +146,7 @@ export const features: readonly Feature[] = [
   varazizazuFeature,
   vuzOzozuzFeature,
   worldBossFeature,
+  redPointFeature,
   dailyFirstRechargeFeature,
   dailyRechargeFeature,
   dailySupplyFeature,

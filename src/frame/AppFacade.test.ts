@@ -8,22 +8,22 @@ beforeEach(resetInstances);
 
 test('the plain channel: who gets what', () => {
   const calls: unknown[][] = [];
-  AppFacade.dsp.on('FnOpen', null, (...args) => calls.push(args));
+  AppFacade.dsp.on('ObtainJump', null, (...args) => calls.push(args));
   const facade = AppFacade.it;
-  facade.eventAll('FnOpen', [1, 2]);
-  facade.eventAll('FnOpen', 3, 'kind');
-  facade.eventAll('FnOpen');
-  facade.sendCustomEvent('FnOpen', [1, 2]);
-  facade.sendCustomEvent('FnOpen', [1, 2], 3);
-  facade.sendCustomEvent('FnOpen', 1, [2, 3]);
+  facade.eventAll('ObtainJump', [1, 2]);
+  facade.eventAll('ObtainJump', 3, 'kind');
+  facade.eventAll('ObtainJump');
+  facade.sendCustomEvent('ObtainJump', [1, 2]);
+  facade.sendCustomEvent('ObtainJump', [1, 2], 3);
+  facade.sendCustomEvent('ObtainJump', 1, [2, 3]);
   expect(calls).toEqual([[[1, 2]], [3, 'kind'], [], [1, 2], [1, 2, 3], [1, 2, 3]]);
 });
 
 test('a wait ends at the first event that passes its test', async () => {
   const caller = {};
-  const waiting = AppFacade.it.wait<number>('FnOpen', caller, value => value > 1);
-  const handle = AppFacade.it.await<number>('FnOpen', caller, () => false);
-  for (const value of [1, 2, 3]) AppFacade.it.eventAll('FnOpen', value);
+  const waiting = AppFacade.it.wait<number>('ObtainJump', caller, value => value > 1);
+  const handle = AppFacade.it.await<number>('ObtainJump', caller, () => false);
+  for (const value of [1, 2, 3]) AppFacade.it.eventAll('ObtainJump', value);
   handle.resolve(9);
   expect([await waiting, await handle.promise]).toEqual([2, 9]);
   expect(AppFacade.dsp.callers()).toEqual([caller]); // the one whose test never passes

@@ -9,5 +9,9 @@ export class BusterRankProxy extends BaseProxy {
     return proxyOf(this);
   }
 
+  isOpne(_fnId: number): boolean {
+    return false;
+  }
+
   clear() {}
 }

@@ -9,5 +9,10 @@ export class DActivityProxy extends BaseProxy {
     return proxyOf(this);
   }
 
+  /** The server delivers an activity that this function shows. */
+  fnIsOpen(_fnId: number): boolean {
+    return false;
+  }
+
   clear() {}
 }

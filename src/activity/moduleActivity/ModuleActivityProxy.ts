@@ -9,5 +9,9 @@ export class ModuleActivityProxy extends BaseProxy {
     return proxyOf(this);
   }
 
+  isOpen(_fnId: number): boolean {
+    return false;
+  }
+
   clear() {}
 }

@@ -9,5 +9,9 @@ export class ModuleConsumeRankProxy extends BaseProxy {
     return proxyOf(this);
   }
 
+  isOpen(_fnId: number): boolean {
+    return false;
+  }
+
   clear() {}
 }

@@ -9,5 +9,9 @@ export class NewQuestionnaireProxy extends BaseProxy {
     return proxyOf(this);
   }
 
+  isOpen(): boolean {
+    return false;
+  }
+
   clear() {}
 }

@@ -9,5 +9,10 @@ export class SevenLoginProxy extends BaseProxy {
     return proxyOf(this);
   }
 
+  /** There are days left to claim. */
+  isOpen(): boolean {
+    return false;
+  }
+
   clear() {}
 }

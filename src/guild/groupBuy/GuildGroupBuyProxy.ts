@@ -9,5 +9,9 @@ export class GuildGroupBuyProxy extends BaseProxy {
     return proxyOf(this);
   }
 
+  get isOpen(): boolean {
+    return false;
+  }
+
   clear() {}
 }

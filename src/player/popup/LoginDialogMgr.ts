@@ -1,10 +1,50 @@
+import { AppFacade } from '#frame/AppFacade';
+import { NotifyName } from '#frame/names/NotifyName';
+import { TimeUtil } from '#frame/util/TimeUtil';
+import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
 import { single } from '#mvc/instances';
+import { ActivityRefMgr } from '../../activity/delivery/ActivityRefMgr';
+import { FnMgr } from '../fn/FnMgr';
 
-/** Reminders of the day. */
+/** The kind of `ActivityQuickOpen` that reminds by a dialog. */
+const reminders = 2;
+
+/** Reminds of the week's events: of those that are on at once, of later ones when they begin. */
 export class LoginDialogMgr {
+  /** Rows of `ActivityQuickOpen`. */
+  private current: number[] = [];
+
   static get it(): LoginDialogMgr {
     return single(LoginDialogMgr);
   }
 
-  launch() {}
+  /** Each time the main screen has been entered. */
+  launch() {
+    this.clear();
+    const now = TimeUtil.serverTime;
+    const today = TimeUtil.serverTimer.day || 7;
+    const dayStart = TimeUtil.formatTimeHourly(now);
+    for (const { refId, week, starTime, endTime } of ActivityRefMgr.it.getActivityQuickOpenRefsByType(reminders)) {
+      if (week < today) continue;
+      const start = dayStart + starTime * TimeUtil.oneSecondMs;
+      const end = dayStart + endTime * TimeUtil.oneSecondMs;
+      if (week === today && now >= start && now <= end) this.current.push(refId);
+      else {
+        const later = start + (week - today) * TimeUtil.oneDayMs;
+        ExpireTimerProxy.re.add(later, { name: NotifyName.LoginDialogShow, body: refId, type: String(refId) });
+      }
+    }
+    this.update();
+  }
+
+  update() {
+    for (const refId of this.current) {
+      const ref = ActivityRefMgr.it.getActivityQuickOpenRef(refId);
+      if (ref && FnMgr.it.isOpen(ref.fnId)) AppFacade.it.eventAll(NotifyName.LoginDialogShow, refId);
+    }
+  }
+
+  clear() {
+    this.current = [];
+  }
 }

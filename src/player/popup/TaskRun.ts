@@ -1,8 +1,90 @@
+import { AppFacade } from '#frame/AppFacade';
+import { EFnId } from '#frame/enums/EFnId';
+import { SysLog } from '#frame/log/loggers';
+import { NotifyName } from '#frame/names/NotifyName';
+import { GameSetting } from '#frame/settings/GameSetting';
+import { hasWindow } from '#frame/start/registry';
+import { openWindow } from '#frame/window/openWindow';
+import { ViewMgr } from '#frame/window/ViewMgr';
 import { single } from '#mvc/instances';
+import { TaskQueueRefMgr } from './TaskQueueRefMgr';
 
-/** The queue of dialogs that come up by themselves. */
+interface TaskRunEntry {
+  /** Higher ones come first. */
+  priority: number;
+  /** The dialog's `NAME`. */
+  dialog: string;
+  data: unknown;
+}
+
+const highest = 1000;
+
+/**
+ * Dialogs that come up by themselves, one at a time. The next one opens when the one before has closed, or when the main
+ * screen sends `TaskQueueRun`; before the first of these nothing does.
+ */
 export class TaskRun {
+  private queue: TaskRunEntry[] = [];
+  private isRun = true;
+  /** The last one that was opened. */
+  private startDialogName = '';
+
   static getInstance(): TaskRun {
     return single(TaskRun);
+  }
+
+  constructor() {
+    AppFacade.dsp.on(NotifyName.TaskQueueRun, this, this.runObject);
+    AppFacade.dsp.on(NotifyName.MediatorClose, this, this.nextObject);
+  }
+
+  /** Whoever plays next must not see what was meant for the last player. */
+  clear() {
+    this.queue = [];
+    this.isRun = true;
+    this.startDialogName = '';
+  }
+
+  getRun(): boolean {
+    return this.isRun;
+  }
+
+  setRun(isRun: boolean) {
+    this.isRun = isRun;
+  }
+
+  isExist(dialog: string): boolean {
+    return this.queue.some(entry => entry.dialog === dialog);
+  }
+
+  /**
+   * A dialog without a row in `TaskQueueRef` never shows. With `mainOnly` it does not cover another window; of a `unique`
+   * one, one waits at most.
+   */
+  addObject(dialog: string, data?: unknown, mainOnly = true, unique = false) {
+    const ref = TaskQueueRefMgr.it.getQueueNameRef(dialog);
+    if (!ref || !hasWindow(dialog) || (unique && this.isExist(dialog))) return;
+    const entry = { priority: highest - ref.priority, dialog, data };
+    const place = this.queue.findIndex(({ priority }) => priority < entry.priority);
+    this.queue.splice(place < 0 ? this.queue.length : place, 0, entry);
+    if (this.isRun || (mainOnly && ViewMgr.it.getTop()?.fnId !== EFnId.MainCity)) return;
+    this.isRun = true;
+    this.runObject();
+  }
+
+  runObject() {
+    if (GameSetting.inLogout) return; // every window closes then
+    const entry = this.queue.shift();
+    if (!entry) {
+      this.isRun = false;
+      return;
+    }
+    this.startDialogName = entry.dialog;
+    openWindow(entry.dialog, entry.data);
+    SysLog.info('Executing task with priority', entry.priority);
+  }
+
+  nextObject({ mediatorName }: { mediatorName: string }) {
+    if (!this.startDialogName || this.startDialogName === mediatorName) this.runObject();
   }
 }

@@ -9,5 +9,10 @@ export class WorldBossProxy extends BaseProxy {
     return proxyOf(this);
   }
 
+  /** The boss is fought by several servers together. */
+  get remoteServer(): boolean {
+    return false;
+  }
+
   clear() {}
 }

@@ -9,5 +9,10 @@ export class FirstChargeProxy extends BaseProxy {
     return proxyOf(this);
   }
 
+  /** Every reward of the group is taken; so it is as long as there is none. */
+  getChargeAllReward(_group: number): boolean {
+    return true;
+  }
+
   clear() {}
 }

@@ -1,0 +1,17 @@
+import type { FnVO } from './FnVO';
+
+declare module '#mvc/bodies' {
+  interface NotificationBodies {
+    /** The server has opened a function, and the player may use it. */
+    FnOpen: FnVO;
+    /** Announcements of new functions are due. */
+    FnTipsOpen: undefined;
+    FnCellRefresh: undefined;
+    /** The function whose activity begins soon, or has ended. */
+    ActivityStartCD: number;
+    ActivityEnd: number;
+    /** A row of `ActivityQuickOpen` to remind of. */
+    LoginDialogShow: number;
+    TaskQueueRun: undefined;
+  }
+}

@@ -1,0 +1,37 @@
+import { FnMgr } from '../fn/FnMgr';
+import { FnUtils } from '../fn/FnUtils';
+import type { RPCtrlCollectVO } from './RPCtrlCollectVO';
+import { RPMgr } from './RPMgr';
+import type { RPInfo } from './RPNode';
+
+/** Decides the red points of one feature, by one `RPBaseFn` a function. Made once, for the whole run. */
+export class RPBaseCtrl {
+  /** The first check, when the player has entered the game. */
+  init() {}
+
+  /** What it has to do when functions and their screens open. */
+  collect(): RPCtrlCollectVO | null {
+    return null;
+  }
+
+  isUse(fnId: number): boolean {
+    return FnMgr.it.isUse(fnId);
+  }
+
+  isUnlock(fnId: number): boolean {
+    return FnUtils.isUnlock(fnId);
+  }
+
+  toggle(shown: boolean, path: string, info?: RPInfo | null): boolean {
+    if (shown) RPMgr.show(path, info);
+    else RPMgr.hide(path, true, info);
+    return shown;
+  }
+
+  toggleFn(shown: boolean, path: string, info?: RPInfo | null, onShown?: () => void, onHidden?: () => void): boolean {
+    this.toggle(shown, path, info);
+    if (shown) onShown?.();
+    else onHidden?.();
+    return shown;
+  }
+}

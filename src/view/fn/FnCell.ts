@@ -1,0 +1,163 @@
+import type { Node } from '#engine/Node';
+import { EFnId } from '#frame/enums/EFnId';
+import { EFnPos } from '#frame/enums/shared';
+import { tran } from '#frame/texts/translate';
+import { ResetUIUtil } from '#frame/ui/ResetUIUtil';
+import { UIUtil } from '#frame/ui/UIUtil';
+import { ObjPool } from '#frame/util/ObjPool';
+import { mui } from '#mui';
+import type { FnVO } from '#player/fn/FnVO';
+import { RPMgr } from '#player/redpoint/RPMgr';
+import { FnExtCountDownScript } from '../common/FnExtCountDownScript';
+
+/** Parts of "ui/fn/FnCellExt". */
+const parts = ['comExt1', 'imgTips', 'imgSell', 'imgNum', 'imgVoyage'] as const;
+
+/** A sign, and the medal that takes its place on the wooden bar. */
+const looks = {
+  sign: { width: 100, height: 104, skin: 'ui/main/sign.png', size: 80, icon: 54, text: 21 },
+  medal: { width: 120, height: 146, skin: 'ui/main/medal.png', size: 108, icon: 74, text: 27 },
+};
+
+/** A function on the screen: its picture, its name, and what it bears at times. Pooled. */
+export class FnCell extends mui.ui.fn.FnCellUI {
+  readonly extUIName = 'ui/fn/FnCellExt';
+  /** Where it was put last, whatever has moved it since. */
+  lastTop = 0;
+  lastRight = Number.NaN;
+  /** Set by those who have put a red point on it. */
+  destroyRPIcon: (() => void) | null = null;
+  private fn: FnVO | null = null;
+
+  static createFromObjPool(): FnCell {
+    return ObjPool.it.getUIObj(FnCell);
+  }
+
+  override get dataSource(): FnVO | null {
+    return this.fn;
+  }
+
+  override set dataSource(fn: FnVO | null) {
+    this.fn = fn;
+    this.name = fn ? `fn#${fn.fnId}` : '';
+    this.dress(fn?.getPos() === EFnPos.LeftBottom ? looks.medal : looks.sign);
+  }
+
+  private dress({ width, height, skin, size, icon, text }: typeof looks.sign) {
+    const { imgBg, imgIcon, lblName } = this;
+    this.size(width, height);
+    imgBg.skin = skin;
+    imgBg.size(size, size).x = (width - size) / 2;
+    imgIcon.size(icon, icon).position.set((width - icon) / 2, (size - icon) / 2);
+    lblName.fontSize = text;
+  }
+
+  // ---- place and looks
+
+  setX(x: number): this {
+    this.x = x;
+    return this;
+  }
+
+  setY(y: number): this {
+    this.y = this.lastTop = y;
+    return this;
+  }
+
+  setLeft(left: number): this {
+    this.left = left;
+    return this;
+  }
+
+  setRight(right: number): this {
+    this.right = this.lastRight = right;
+    return this;
+  }
+
+  setIcon(skin: string): this {
+    this.imgIcon.skin = skin;
+    return this;
+  }
+
+  setBg(skin: string): this {
+    this.imgBg.skin = skin;
+    return this;
+  }
+
+  setScale(scale: number): this {
+    this.scale.set(scale);
+    return this;
+  }
+
+  setBgScale(scale: number): this {
+    this.imgBg.scale.set(scale);
+    this.imgIcon.scale.set(scale);
+    return this;
+  }
+
+  setEmpty(): this {
+    this.setIcon('');
+    this.lblName.text = '';
+    return this;
+  }
+
+  mainFnStyle(): this {
+    return this;
+  }
+
+  /** Short names are spread, long ones take two lines. */
+  setName(text: string, bottom = 0, maxLength = 5): this {
+    this.lblName.text = laidOut(tran(text), maxLength);
+    this.lblName.bottom = bottom;
+    return this;
+  }
+
+  setColor(): this {
+    this.lblName.color = this.fn?.fnId === EFnId.FirstCharge ? '#ffe931' : '#ffffff';
+    return this;
+  }
+
+  // ---- what it bears at times
+
+  /** A countdown; the caller says of what. */
+  createComExt1(): FnExtCountDownScript {
+    return UIUtil.regScript(UIUtil.dynamicCreateUI(this, 'comExt1'), FnExtCountDownScript)!;
+  }
+
+  showImgNum(): Node | null {
+    return UIUtil.dynamicCreateUI(this, 'imgNum');
+  }
+
+  showImgVoyage(): Node | null {
+    return UIUtil.dynamicCreateUI(this, 'imgVoyage');
+  }
+
+  destroyDynamicUI() {
+    this.destroyRPIcon?.();
+    this.destroyRPIcon = null;
+    RPMgr.removeRPIcon(this);
+    for (const part of parts) UIUtil.destroyUI(this, part);
+  }
+
+  onRecycle() {
+    this.imgBg.visible = this.imgIcon.visible = true;
+    this.setBgScale(1);
+    this.destroyDynamicUI();
+    ResetUIUtil.offEvents(this).reset(this);
+    this.lblName.color = '#ffffff';
+    this.dataSource = null;
+    this.setEmpty();
+  }
+
+  override destroy() {
+    this.removeScripts();
+    ObjPool.it.recycleUIObj(this);
+  }
+}
+
+function laidOut(text: string, maxLength: number): string {
+  const { length } = text;
+  if (length === 2) return `${text[0]} ${text[1]}`;
+  const first = length === maxLength ? 2 : 3;
+  return length < maxLength ? text : `${text.slice(0, first)}\n${text.slice(first)}`;
+}
