@@ -10,6 +10,7 @@ import { GameSetting } from '#frame/settings/GameSetting';
 import { addViews } from '#frame/start/registry';
 import { RefLoader } from '#frame/tables/RefLoader';
 import { CommonProxy } from '#frame/values/CommonProxy';
+import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { ViewMgr } from '#frame/window/ViewMgr';
 import { GuildProxy } from '#guild/guild/GuildProxy';
@@ -63,7 +64,17 @@ const driver = {
 };
 
 beforeEach(async () => {
-  await openViews(CommonProxy, LoginProxy, PlayerProxy, ItemProxy, FnProxy, NoticeProxy, SceneProxy, InsProxy);
+  await openViews(
+    CommonProxy,
+    ExpireTimerProxy,
+    LoginProxy,
+    PlayerProxy,
+    ItemProxy,
+    FnProxy,
+    NoticeProxy,
+    SceneProxy,
+    InsProxy,
+  );
   for (const type of [GuildProxy, GuildChallengeProxy, WorldLvProxy, VarazizazuProxy, VuzOzozuzProxy])
     AppFacade.it.registerProxy(new type(type.NAME));
   RefLoader.it.put(allTables());
