@@ -2,6 +2,7 @@ import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { type IncomingMessage, request } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { gunzipSync } from 'node:zlib';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { serveFiles } from './files';
 import { listen, serverOf } from './listen';
@@ -33,6 +34,7 @@ async function get(path: string, headers = {}) {
     request(address, { path, headers, agent: false }, resolve).on('error', reject).end(),
   );
   let body = '';
+  answer.setEncoding('latin1');
   for await (const part of answer) body += part;
   return { status: answer.statusCode, headers: answer.headers, body };
 }
@@ -51,6 +53,12 @@ test('names with a hash are kept for good, others are asked for again', async ()
   const first = await get('/res/a%20b.json');
   expect(first.headers['cache-control']).toBe('no-cache');
   expect((await get('/res/a%20b.json', { 'If-None-Match': first.headers.etag })).status).toBe(304);
+});
+
+test('who can unpack gets texts packed', async () => {
+  const { headers, body } = await get('/', { 'Accept-Encoding': 'gzip, br' });
+  expect(headers['content-encoding']).toBe('gzip');
+  expect(gunzipSync(Buffer.from(body, 'latin1')).toString()).toBe('<p>page');
 });
 
 test.each([

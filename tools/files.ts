@@ -2,6 +2,8 @@ import { createHash } from 'node:crypto';
 import { readFile, stat } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, posix } from 'node:path';
+import { promisify } from 'node:util';
+import { gzip } from 'node:zlib';
 import { contentPolicy } from '../vite.config';
 import type { Page } from './page';
 
@@ -34,21 +36,38 @@ const types: Record<string, string> = {
 /** Files with a hash in their name never change: all code of the page, and content like `gg.1a2b3c4d.webp`. */
 const hashed = /^code\/|[-.][0-9a-f]{8,}\.\w+$/;
 
+/** What gets smaller by packing; pictures and sounds are packed already. */
+const packable = /^text|json|svg|wasm|ttf/;
+const pack = promisify(gzip);
+
 /** Serves the built page, and below the same root the folder with the game's content. */
 export function serveFiles(page: Page, folder: string): Handler {
+  const packed = new Map<string, Promise<Buffer>>();
+  const packedOf = (tag: string, body: Buffer) => {
+    if (!packed.has(tag)) packed.set(tag, pack(body));
+    return packed.get(tag)!;
+  };
   return async (request, response) => {
     if (request.method !== 'GET' && request.method !== 'HEAD') return false;
     const path = pathOf(request);
     const body = path === null ? null : (page.get(path) ?? (await contentOf(folder, path)));
     if (path === null || !body) return false;
     const tag = `"${createHash('sha1').update(body).digest('base64url')}"`;
-    response.setHeader('Content-Type', types[extname(path)] ?? 'application/octet-stream');
+    const type = types[extname(path)] ?? 'application/octet-stream';
+    response.setHeader('Content-Type', type);
     response.setHeader('Cache-Control', hashed.test(path) ? 'public, max-age=31536000, immutable' : 'no-cache');
     response.setHeader('ETag', tag);
     response.setHeader('X-Content-Type-Options', 'nosniff');
     response.setHeader('Content-Security-Policy', contentPolicy());
-    if (request.headers['if-none-match'] === tag) response.writeHead(304).end();
-    else response.setHeader('Content-Length', body.length).end(request.method === 'HEAD' ? undefined : body);
+    response.setHeader('Vary', 'Accept-Encoding');
+    if (request.headers['if-none-match'] === tag) {
+      response.writeHead(304).end();
+      return true;
+    }
+    const packs = packable.test(type) && /\bgzip\b/.test(String(request.headers['accept-encoding']));
+    if (packs) response.setHeader('Content-Encoding', 'gzip');
+    const sent = packs ? await packedOf(tag, body) : body;
+    response.setHeader('Content-Length', sent.length).end(request.method === 'HEAD' ? undefined : sent);
     return true;
   };
 }
