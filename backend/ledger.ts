@@ -20,11 +20,27 @@ export const allItems = (player: Player): net.CmdItemVO[] =>
   Object.entries(bagOf(player)).map(([refId, count]) => recordOf({ refId: Number(refId), count }));
 
 export function pay(context: Context, cost: Goods) {
-  const items = read(cost);
+  const parts = read(cost).flatMap(({ refId, count }) => {
+    const held = countOf(context.player, refId);
+    const twin = held < count ? twinOf(context, refId) : 0;
+    const lacking = count - held;
+    if (lacking <= 0) return { refId, count };
+    if (!twin || countOf(context.player, twin) < lacking) return context.fail(lack[refId] ?? ErrorCode.NotEnoughItems);
+    return [
+      { refId, count: held },
+      { refId: twin, count: lacking },
+    ];
+  });
+  const items = read(parts);
+  // A twin may be asked for twice: for itself, and for its other half.
   for (const { refId, count } of items)
     if (countOf(context.player, refId) < count) context.fail(lack[refId] ?? ErrorCode.NotEnoughItems);
   change(context, items, -1);
 }
+
+/** Some items have a twin that pays for what they lack. */
+const twinOf = ({ world }: Context, refId: number): number =>
+  world.tables.ItemRef?.find(row => row.refId === refId)?.bindItem ?? 0;
 
 export function give(context: Context, reward: Goods): net.CmdItemVO[] {
   const items = read(reward);

@@ -1,18 +1,147 @@
+import { EItemEffect, EItemUse, ESaleType } from '#frame/enums/shared';
+import type { ItemRef } from '#frame/tables/ItemRefMgr';
 import { CmdCode } from '#net/CmdCode';
+import { net } from '#protocol';
+import type { Context } from '../Context';
+import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
 import { allItems } from '../ledger';
+import { type Goods, type Item, readGoods } from '../rewardKey';
 
 /** The bag. What is in it changes through `context.pay` and `context.give` alone. */
 export const itemsFeature = new Feature('items');
 
-itemsFeature.handle(CmdCode.ItemList, player => ({ item: allItems(player), records: [] }));
+/** How often each item was used today. */
+const data = itemsFeature.data({ usedToday: {} as Record<number, number> });
+
+itemsFeature.on('daily', player => {
+  data(player).usedToday = {};
+});
+
+itemsFeature.handle(CmdCode.ItemList, player => ({
+  item: allItems(player),
+  records: Object.entries(data(player).usedToday).map(([refId, dailyUseCount]) => ({
+    refId: Number(refId),
+    dailyUseCount,
+  })),
+}));
 
 itemsFeature.handle(CmdCode.ItemCount, (_, { refId }, context) => ({
   item: { refId, count: context.countOf(refId), attrs: [] },
 }));
 
-/** No book of experience is in effect: nobody can have one yet. */
+/** No item is a book of experience so far, so none is in effect. */
 itemsFeature.handle(CmdCode.ItemExpBookInfo, () => ({ info: { curId: 0, endTime: 0, list: [] } }));
+
+function rowOf({ world, fail }: Context, refId: number): ItemRef {
+  return world.tables.ItemRef?.find(row => row.refId === refId) ?? fail(ErrorCode.NotFound);
+}
+
+/** Dice are thrown for each piece, so there is an end to it. */
+const mostAtOnce = 100_000;
+
+function checkCount(context: Context, count: number) {
+  if (!(Number.isInteger(count) && count > 0 && count <= mostAtOnce)) context.fail(ErrorCode.BadRequest);
+}
+
+const times = (goods: Goods, factor: number): Item[] =>
+  readGoods(goods).map(({ refId, count }) => ({ refId, count: count * factor }));
+
+// ---- using
+
+itemsFeature.handle(CmdCode.ItemUse, (player, { refId, useCount, extParams }, context) => {
+  checkCount(context, useCount);
+  const row = rowOf(context, refId);
+  if (row.useType !== EItemUse.One && row.useType !== EItemUse.Multi) return context.fail(ErrorCode.NotAllowed);
+  context.pay([{ refId, count: useCount }]);
+  const { usedToday } = data(player);
+  usedToday[refId] = (usedToday[refId] ?? 0) + useCount;
+  const contents: Partial<Record<number, () => Item[]>> = {
+    [EItemEffect.Gift]: () => unpack(context, Number(row.effect), useCount),
+    [EItemEffect.OptionalGift]: () => chosen(context, row, useCount, extParams),
+  };
+  return { rewards: context.give(contents[row.effectType]?.() ?? []) };
+});
+
+/** All that has no weight, and for each piece one of the things that have. */
+function unpack(context: Context, groupId: number, count: number): Item[] {
+  const rows = context.world.tables.RewardGroupRef?.filter(row => row.rewardGroupId === groupId) ?? [];
+  const sure = rows.filter(row => !row.weight).flatMap(row => times(row.reward, count));
+  const drawn = rows.filter(row => row.weight);
+  const total = drawn.reduce((sum, row) => sum + row.weight, 0);
+  const hits = new Map<string, number>();
+  for (let piece = 0; total && piece < count; piece++) {
+    let left = context.random() * total;
+    const row = drawn.find(({ weight }) => (left -= weight) < 0) ?? drawn.at(-1)!;
+    hits.set(row.reward, (hits.get(row.reward) ?? 0) + 1);
+  }
+  return [...sure, ...[...hits].flatMap(([reward, often]) => times(reward, often))];
+}
+
+/** What the player has asked for, as "item_count#item_count": one thing of the list for each piece. */
+function chosen(context: Context, { refId }: ItemRef, count: number, wish: string): Item[] {
+  const isChoice = 3;
+  const offered = context.world.tables.ItemRewardRef?.filter(row => row.type === isChoice && row.itemRefId === refId);
+  const items = wish.split('#').map(piece => {
+    const [item, amount] = piece.split('_').map(Number);
+    return { refId: item, count: amount };
+  });
+  const isOffered = items.every(item => item.count >= 0 && offered?.some(row => row.rewardId === item.refId));
+  const total = items.reduce((sum, item) => sum + item.count, 0);
+  return isOffered && total === count ? items : context.fail(ErrorCode.BadRequest);
+}
+
+// ---- making, taking apart, buying
+
+itemsFeature.handle(CmdCode.ItemCompound, (_, { refId, count }, context) => {
+  checkCount(context, count);
+  const row = context.world.tables.ItemCompoundRef?.find(each => each.refId === refId);
+  if (!row) return context.fail(ErrorCode.NotFound);
+  context.pay(times(row.reqGoods, count));
+  return { rewards: context.give(times(row.targetGoods, count)) };
+});
+
+itemsFeature.handle(CmdCode.ItemSplit, (_, { split }, context) => {
+  const gains = split.flatMap(({ refId, count }) => {
+    checkCount(context, count);
+    const row = rowOf(context, refId);
+    return row.saleType === ESaleType.Decompose ? times(row.price, count) : context.fail(ErrorCode.NotAllowed);
+  });
+  context.pay(split);
+  return { rewards: context.give(gains) };
+});
+
+itemsFeature.handle(CmdCode.ItemDirectBuy, (_, { itemId, count }, context) => {
+  checkCount(context, count);
+  const { cost } = rowOf(context, itemId);
+  if (!cost) return context.fail(ErrorCode.NotAllowed);
+  context.pay(times(cost, count));
+  return { reward: context.give([{ refId: itemId, count }]) };
+});
+
+// ---- room
+
+const { CmdItemType: Kind, CmdBagType: Bag } = net;
+const kindsOf: Record<number, readonly number[]> = {
+  [Bag.BagAttr]: [Kind.playerAttr],
+  [Bag.BagItem]: [Kind.item, Kind.safetyGift],
+  [Bag.BagEquip]: [Kind.equip],
+  [Bag.BagGeneral]: [Kind.general_debris],
+  [Bag.BagGem]: [Kind.gem],
+  [Bag.BagPet]: [Kind.pet_debris],
+  [Bag.BagMount]: [Kind.mount_debris],
+};
+const cells = 200;
+
+itemsFeature.handle(CmdCode.BagCapacity, (player, { type }, { world }) => {
+  const rows = new Map(world.tables.ItemRef?.map(row => [row.refId, row]));
+  const used = (bag: number) =>
+    allItems(player).reduce((sum, { refId, count }) => {
+      const row = rows.get(refId);
+      return row && kindsOf[bag]?.includes(row.type) ? sum + Math.ceil(count / (row.pile || 1)) : sum;
+    }, 0);
+  return { capacities: type.map(bag => ({ type: bag, cur: used(bag), max: cells })) };
+});
 
 itemsFeature.on('created', (_, context) => void context.give(context.world.tables.GlobalRef?.[0].initReward ?? []));
 

@@ -1,6 +1,8 @@
 // Goods as the game fills them in.
 import { cellSize } from '../../theme/tokens';
+import { row } from './layout';
 import { Piece } from './Piece';
+import { field, iconButton } from './pieces';
 
 /** The frame inside a goods cell, and the cell around it with room for a name below. */
 export const goodsFrame = { size: 120, left: 10, top: 6 };
@@ -27,3 +29,17 @@ export const rewardList = (columns: number): Piece =>
     spaceY: -22,
     vScrollBarSkin: '',
   }).as('list');
+
+/** Least, minus, a number to type, plus, most. */
+export const chooseCount = (width = 120): Piece => {
+  const button = (look: string, name: string) => iconButton(`ui/gg/${look}.png`, 54).as(name);
+  const parts = [
+    button('least', 'btnMin'),
+    button('minus', 'btnDel'),
+    field('input', width, { align: 'center', restrict: '0-9', text: '1' }),
+    button('plus', 'btnAdd'),
+    button('most', 'btnMax'),
+  ];
+  const line = row(parts);
+  return new Piece('View', line.width, line.height).put(line).as('chooseCount').script('view/common/ChooseCountScript');
+};

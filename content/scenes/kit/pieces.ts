@@ -123,14 +123,6 @@ export function field(name: string, width: number, { height = 52, ...options }: 
     .put(input);
 }
 
-/** Minus, a number to type, plus. */
-export const countChooser = (width = 110): Piece =>
-  row([
-    iconButton('ui/gg/minus.png', 50).as('btnReduce'),
-    field('inputCount', width, { align: 'center', restrict: '0-9', text: '1' }),
-    iconButton('ui/gg/plus.png', 50).as('btnAdd'),
-  ]);
-
 // ---- bars and marks
 
 export type BarColour = 'gold' | 'green' | 'blue' | 'red' | 'purple';

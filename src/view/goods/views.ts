@@ -1,4 +1,8 @@
 import type { FeatureViews } from '#frame/Feature';
+import { ChooseCountScript } from '../common/ChooseCountScript';
+import { GoodsCostListScript } from '../common/GoodsCostListScript';
+import { GoodsCostScript } from '../common/GoodsCostScript';
+import { GoodsAddScript } from './GoodsAddScript';
 import { GoodsCtrlHost } from './GoodsCtrlHost';
 import { GoodsGrid } from './GoodsGrid';
 import { ItemGoodsScript } from './ItemGoodsScript';
@@ -9,6 +13,10 @@ export default {
   windows: [RewardDialog, RewardBox],
   classes: {
     'view/goods/GoodsGrid': GoodsGrid,
+    'view/goods/GoodsAddScript': GoodsAddScript,
+    'view/common/GoodsCostScript': GoodsCostScript,
+    'view/common/GoodsCostListScript': GoodsCostListScript,
+    'view/common/ChooseCountScript': ChooseCountScript,
     'view/goods/GoodsCtrlHost': GoodsCtrlHost,
     'view/goods/ItemGoodsScript': ItemGoodsScript,
   },
