@@ -9,10 +9,20 @@ export class VoyageProxy extends BaseProxy {
     return proxyOf(this);
   }
 
+  /** The player knows that only a new title lets him rise further. */
+  isTips = false;
+
+  /** The present title: a row of `VoyageTitleRef`. */
+  getTitle(): number {
+    return 0;
+  }
+
   /** Whether the present rank takes no more experience. */
   isMaxExp(): boolean {
     return false;
   }
 
-  clear() {}
+  clear() {
+    this.isTips = false;
+  }
 }

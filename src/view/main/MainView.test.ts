@@ -40,7 +40,7 @@ import views from './views';
 
 /** A window of which only the opening matters. */
 class InsMainView extends BaseMediator {
-  static readonly NAME = 'InsMainView';
+  static readonly NAME: string = 'InsMainView';
   init() {
     this.viewComponent = new View();
   }
@@ -49,7 +49,7 @@ class InsMainView extends BaseMediator {
   }
 }
 class MapLoading extends InsMainView {
-  static override readonly NAME = 'MapLoading';
+  static override readonly NAME: string = 'MapLoading';
 }
 
 let main: MainView;

@@ -1,8 +1,16 @@
 import type { FeatureViews } from '#frame/Feature';
+import { MainLowerRTScript } from './MainLowerRTScript';
+import { MainOtherUpperRTScript } from './MainOtherUpperRTScript';
 import { MainTScript } from './MainTScript';
+import { MainUpperRTScript } from './MainUpperRTScript';
 import { MainView } from './MainView';
 
 export default {
   windows: [MainView],
-  classes: { 'view/main/MainTScript': MainTScript },
+  classes: {
+    'view/main/MainTScript': MainTScript,
+    'view/main/MainUpperRTScript': MainUpperRTScript,
+    'view/main/MainOtherUpperRTScript': MainOtherUpperRTScript,
+    'view/main/MainLowerRTScript': MainLowerRTScript,
+  },
 } satisfies FeatureViews;

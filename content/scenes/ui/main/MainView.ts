@@ -30,7 +30,7 @@ function holding(itemName: string, icon: string, isLimited: boolean): Piece {
     .script('view/goods/GoodsAddScript', {
       itemName,
       enableAdd: true,
-      htmlY: isLimited ? 2 : 7,
+      htmlY: isLimited ? 4 : 7,
       htmlCenter: true,
       fixTopCD: false,
     });
@@ -54,10 +54,10 @@ export default () =>
     .put(mainTop().as('uiTop'), { left: 0, top: 6 })
     .put(holding('Diamond', 'diamond', false).as('uiDiamond'), { right: 14, top: 26 })
     .put(holding('Gold', 'gold', true).as('uiGold'), { right: 196, top: 26 })
-    .put(sign('Home', '回港').as('btnBackCity'), { right: 14, bottom: 256 })
-    .put(iconButton('ui/function/Settings.png', 52).as('btnGm'), { right: 28, bottom: 376 })
-    .put(box(262, 40, { mouseThrough: true }).as('uiChat'), { left: 12, bottom: 222 })
-    .put(miniMap(), { left: 12, bottom: 274 })
+    .put(sign('Home', '回港').as('btnBackCity'), { right: 14, bottom: 290 })
+    .put(iconButton('ui/function/Settings.png', 44).as('btnGm'), { right: 16, bottom: 204 })
+    .put(box(262, 40, { mouseThrough: true }).as('uiChat'), { left: 12, bottom: 204 })
+    .put(miniMap(), { left: 12, bottom: 252 })
     .put(box(80, 80, { visible: false }).as('uiWorldBoss'), { right: 14, top: 420 })
     .add(
       box(0, 0, { ...everywhere, visible: false })

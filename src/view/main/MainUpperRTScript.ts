@@ -1,0 +1,127 @@
+import { clock } from '#engine/clock';
+import type { Node } from '#engine/Node';
+import { stage } from '#engine/Stage';
+import { tween } from '#engine/tween/Tween';
+import { EFnId } from '#frame/enums/EFnId';
+import { EFnPos } from '#frame/enums/shared';
+import { NotifyName } from '#frame/names/NotifyName';
+import { SMediator } from '#frame/window/SMediator';
+import type { AnyNotification } from '#mvc/Notification';
+import { CmdCode } from '#net/CmdCode';
+import { FnProxy } from '#player/fn/FnProxy';
+import { FnRefMgr } from '#player/fn/FnRefMgr';
+import type { FnVO } from '#player/fn/FnVO';
+import { RPMgr } from '#player/redpoint/RPMgr';
+import { RPPathMgr } from '#player/redpoint/RPPathMgr';
+import type { FnCell } from '../fn/FnCell';
+import { addFnCell, clearCells, removePoints } from './fnCells';
+
+const slideTime = 200;
+
+/** Functions at the upper edges: rows that grow from the right, and columns that grow from the left. */
+export class MainUpperRTScript extends SMediator {
+  static override readonly NAME: string = 'MainUpperRTScript';
+
+  protected _vos: FnVO[] = [];
+  protected _leftVOs: FnVO[] = [];
+  /** Cells of a row and of a column. */
+  private readonly _maxCount = 6;
+  private readonly _maxCountLeft = 4;
+
+  protected get rightBox(): Node {
+    return this.view.getNodeByName('boxRightUpper')!;
+  }
+
+  protected get leftBox(): Node {
+    return this.view.getNodeByName('boxLeftUpper')!;
+  }
+
+  override onRegister() {
+    this.reset();
+    this.dropIn();
+  }
+
+  override onRemove() {
+    this.removeRPPath();
+  }
+
+  reset() {
+    this.removeRPPath();
+    const shown = (position: EFnPos) => FnRefMgr.it.getFnsByPos(position, fn => fn.isShow());
+    this._vos = shown(EFnPos.RightTop);
+    this._leftVOs = shown(EFnPos.LeftTop);
+    FnProxy.re.addAniFnIds();
+    this.fillRows();
+    this.fillColumns();
+  }
+
+  private fillRows() {
+    const { rightBox, _maxCount } = this;
+    clearCells(rightBox);
+    this._vos.forEach((fn, index) => {
+      const cell = addFnCell(rightBox, fn);
+      cell.setRight((index % _maxCount) * cell.width).setY(Math.floor(index / _maxCount) * cell.height);
+      cell.setName(fn.getName());
+    });
+    this.slideIn();
+  }
+
+  private slideIn() {
+    this.rightBox.right = -stage.width;
+    tween(this.rightBox, { right: 0 }, slideTime, { replace: true });
+  }
+
+  private fillColumns() {
+    const { leftBox, _maxCountLeft } = this;
+    clearCells(leftBox);
+    this._leftVOs.forEach((fn, index) => {
+      const cell = addFnCell(leftBox, fn);
+      cell.setLeft(Math.floor(index / _maxCountLeft) * cell.width).setY((index % _maxCountLeft) * cell.height);
+      cell.setName(fn.getName());
+      cell.setColor();
+      if (fn.fnId === EFnId.GuildGroupBuy)
+        Object.assign(cell.createComExt1(), { isOnGoing: true, endDelete: true, fnId: fn.fnId });
+      RPMgr.setNode(cell, RPPathMgr.prePath(fn.fnId));
+    });
+  }
+
+  /** The columns fall into their places from the upper edge. */
+  private dropIn() {
+    const cells = this.leftBox.nodes as FnCell[];
+    const time = 100 * (cells.length - 1);
+    for (const cell of cells) {
+      Object.assign(cell, { visible: true, alpha: time ? 0 : 1, y: time ? 0 : cell.lastTop });
+      if (time) tween(cell, { alpha: 1, y: cell.lastTop }, time, { replace: true });
+    }
+  }
+
+  protected removeRPPath() {
+    removePoints([...this._vos, ...this._leftVOs]);
+  }
+
+  override listNotificationInterests() {
+    return [
+      NotifyName.FnOpen,
+      CmdCode.RewardFirstCharge,
+      NotifyName.FnCellRefresh,
+      NotifyName.ActivityEnd,
+      NotifyName.ActivityStartCD,
+      NotifyName.DActivityUpdate,
+      NotifyName.DActivityClose,
+      NotifyName.MainCitySceneRefresh,
+    ];
+  }
+
+  override handleNotification({ name, body }: AnyNotification) {
+    if (name === NotifyName.MainCitySceneRefresh) {
+      this.slideIn();
+      this.dropIn();
+    } else if (name === NotifyName.DActivityUpdate || name === NotifyName.DActivityClose)
+      clock.once(1000, this, this.reset);
+    else if (name !== NotifyName.FnOpen || this.isHere(body as FnVO)) this.reset();
+  }
+
+  private isHere(fn: FnVO): boolean {
+    return [EFnPos.RightTop, EFnPos.LeftTop].includes(fn.getPos());
+  }
+}

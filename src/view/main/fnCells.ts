@@ -1,0 +1,33 @@
+import type { Node } from '#engine/Node';
+import type { FnVO } from '#player/fn/FnVO';
+import { RPMgr } from '#player/redpoint/RPMgr';
+import { RPPathMgr } from '#player/redpoint/RPPathMgr';
+import { FnCell } from '../fn/FnCell';
+import { FnCellScript } from '../fn/FnCellScript';
+
+/** The part that one of the cells bears. */
+const flagship = 'flagship';
+
+/** A function's button for the main screen, in a box that has let its former buttons go. */
+export function addFnCell(box: Node, fn: FnVO): FnCell {
+  const cell = FnCell.createFromObjPool();
+  fn.mainRt = true;
+  cell.dataSource = fn;
+  box.addChild(cell);
+  const script = cell.getScript(FnCellScript) ?? cell.addScript(FnCellScript);
+  script.flush();
+  script.setDefaultEvent();
+  return cell;
+}
+
+export function clearCells(box: Node) {
+  for (const cell of box.nodes) {
+    cell.getNodeByName(flagship)?.destroy(); // pooled cells keep what is theirs
+    cell.destroy();
+  }
+}
+
+/** Lets the red points of these functions go, wherever they are shown. */
+export function removePoints(fns: readonly FnVO[]) {
+  for (const { fnId } of fns) RPMgr.removeNode(RPPathMgr.prePath(fnId), false);
+}
