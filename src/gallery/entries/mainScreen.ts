@@ -11,7 +11,6 @@ import { tween } from '#engine/tween/Tween';
 import { FontMgr } from '#frame/fonts/FontMgr';
 import { addViews } from '#frame/start/registry';
 import { mui } from '#mui';
-import playerViews from '#view/player/views';
 import { surroundings } from '#world/map/surroundings';
 import type { Entry } from '../main';
 import { openMaps } from './island';
@@ -86,7 +85,7 @@ class Figure extends Node {
 export const mainScreen: Entry = {
   name: 'main screen',
   async show(stage: Stage) {
-    addViews(playerViews);
+    addViews((await import('#view/player/views')).default);
     const island = await openMaps(stage, 2);
     await FontMgr.loadBMFonts();
     const view = new mui.ui.main.MainViewUI();

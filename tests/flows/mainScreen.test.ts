@@ -1,0 +1,74 @@
+import { expect, onTestFinished, test } from 'vitest';
+import { GameServer, openGame, type Player } from '../browser';
+
+const experience = 106;
+
+/** From the account dialog to the world. */
+async function enter(player: Player, name: string, button = 'btnReg') {
+  const { page } = player;
+  await player.see('username');
+  for (const [field, text] of [
+    ['username', name],
+    ['password', 'open sesame'],
+  ]) {
+    await player.tap(field);
+    await page.keyboard.press('Control+A');
+    await page.keyboard.type(text);
+  }
+  await player.tap(button);
+  await page.waitForFunction(() => game.find('serverName')?.text && !game.find('blurMask'));
+  if (!(await player.find('cbSelect'))?.selected) await player.tap('cbSelect2');
+  await player.tap('btnStart');
+  await page.waitForFunction(() => game.windows().join() === 'MainView');
+  await player.idle();
+}
+
+const functions = async (player: Player) =>
+  player.page.evaluate(() => [200, 300, 3200, 2600, 102].filter(id => game.find(`fn#${id}`)));
+
+test('a new player rises by experience; his power rolls, and functions take their places', async () => {
+  const player = await openGame();
+  await enter(player, 'anne');
+  expect([await player.text('lblLv'), await player.text('lblExp'), await player.text('lblPower')]).toEqual([
+    'LV.1',
+    '0%',
+    '100',
+  ]);
+  expect(await functions(player)).toEqual([300]);
+  expect((await player.see('uiGold')).text).toBe('2000');
+
+  await player.backend('addItem', `1_${experience}_30`);
+  await expect.poll(() => player.text('lblExp')).toBe('50%');
+  expect(await player.text('lblLv')).toBe('LV.1');
+  await player.backend('addItem', `1_${experience}_1470`);
+  await expect.poll(() => player.text('lblLv')).toBe('LV.6');
+  await player.see('lblChange');
+  expect(await player.text('lblChange')).toBe('+243');
+  await player.shot('main-level-up');
+  expect(await functions(player)).toEqual([300, 2600]);
+  await player.backend('openTipShow', '200');
+  await expect.poll(() => functions(player)).toEqual([200, 300, 2600]);
+  await player.shot('main');
+});
+
+test('who logs in after another finds nothing of him', async () => {
+  const server = await GameServer.start();
+  onTestFinished(() => server.close());
+  const player = await openGame({ server });
+  await enter(player, 'anne');
+  await player.backend('addItem', `1_${experience}_1500#1_101_777`);
+  await player.backend('openAllFunc');
+  await player.see('fn#3200');
+  const before = await player.texts();
+  expect(before).toEqual(expect.arrayContaining(['LV.6', '777', '远航']));
+
+  const other = await openGame({ server });
+  await enter(other, 'anne', 'btnLogin');
+  expect(await other.text('lblLv')).toBe('LV.6');
+  await player.tap('btnConfirm'); // the account is in use on another device
+  await enter(player, 'mary');
+  expect(await functions(player)).toEqual([300]);
+  expect(await player.text('lblPower')).toBe('100');
+  const mine = ['LV.6', '777', '远航', '40%', await other.text('lblName')];
+  expect((await player.texts()).filter(text => mine.includes(text))).toEqual([]);
+});
