@@ -12,7 +12,6 @@ export default () =>
         skin: 'ui/gg/choice.png',
         labelSize: 22,
         labelColors: colour.ink,
-        labelAlign: 'left',
         visibleNum: 8,
       }).as('commands'),
       field('lblInput', width),

@@ -1,0 +1,90 @@
+import { expect, test } from 'vitest';
+import { openGame, type Player } from '../browser';
+
+interface Squad {
+  sceneId: number;
+  x: number;
+  y: number;
+}
+
+/** A new player on his first beach. */
+async function land(): Promise<Player> {
+  const player = await openGame();
+  const { page } = player;
+  for (const [field, text] of [
+    ['username', 'anne'],
+    ['password', 'open sesame'],
+  ]) {
+    await player.tap(field);
+    await page.keyboard.type(text);
+  }
+  await player.tap('btnReg');
+  await page.waitForFunction(() => game.find('serverName')?.text && !game.find('blurMask'));
+  await player.tap('cbSelect2');
+  await player.tap('btnStart');
+  await expect.poll(() => player.texts(), { timeout: 20_000 }).toContain('贝壳滩'); // on the mini map
+  await page.waitForFunction(() => game.windows().length === 1);
+  return player;
+}
+
+/** By the testers' dialog. */
+async function travel(player: Player, where: string, name: string) {
+  await player.tap('btnGm');
+  await player.tap('lblInput');
+  await player.page.keyboard.press('Control+A');
+  await player.page.keyboard.type(`mapTransfer:${where}`);
+  const { x, y, width, height } = await player.see('btnGM');
+  await player.page.mouse.click(x + width / 2, y + height / 2);
+  await player.page.waitForFunction(
+    scene => !game.windows().some(window => window !== 'MainView') && game.texts().includes(scene),
+    name,
+  );
+}
+
+const squadOf = (player: Player) => player.backend('whereabouts') as Promise<Squad>;
+
+async function hold({ page }: Player, across: number, down: number, ms: number) {
+  await page.mouse.move(360, 700);
+  await page.mouse.down();
+  await page.mouse.move(360 + across, 700 + down, { steps: 3 });
+  await page.waitForTimeout(ms);
+  await page.mouse.up();
+}
+
+test('the squad walks by stick and by tap, crosses a bridge to the next island, and the back end follows', async () => {
+  const player = await land();
+  const start = await squadOf(player);
+  await hold(player, 0, -100, 1200);
+  await player.shot('world-beach');
+  await expect.poll(async () => (await squadOf(player)).y).toBeLessThan(start.y - 200);
+  const before = await squadOf(player);
+  await player.page.mouse.click(300, 900);
+  await expect.poll(async () => (await squadOf(player)).y, { timeout: 8000 }).toBeGreaterThan(before.y + 150);
+
+  await travel(player, '3', '翠叶岛');
+  expect((await squadOf(player)).sceneId).toBe(3);
+  await hold(player, -100, -4, 3000);
+  await expect.poll(() => player.texts()).toContain('进入 橘帆港');
+  await player.shot('world-harbour');
+  await expect.poll(async () => (await squadOf(player)).sceneId).toBe(2);
+});
+
+test('twenty journeys leave the memory as it was', async () => {
+  const player = await land();
+  const session = await player.page.context().newCDPSession(player.page);
+  const heap = async () => {
+    await session.send('HeapProfiler.collectGarbage');
+    return (await session.send('Runtime.getHeapUsage')).usedSize;
+  };
+  const tour = async (rounds: number) => {
+    for (let round = 0; round < rounds; round++) {
+      await travel(player, '2', '橘帆港');
+      await travel(player, '1', '贝壳滩');
+    }
+    await player.page.waitForTimeout(1500); // the last name has faded
+  };
+  await tour(3); // until all code has been compiled
+  const before = await heap();
+  await tour(10);
+  expect((await heap()) / before).toBeLessThan(1.05);
+});
