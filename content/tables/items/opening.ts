@@ -15,7 +15,7 @@ let rewardRow = 0;
 export function gift(name: ItemName, about: Item, contents: readonly Content[]) {
   const rewardGroupId = item(name);
   items({
-    [name]: { kind: 'chest', use: EItemUse.Multi, ...about, effect: [EItemEffect.Gift, rewardGroupId] },
+    [name]: { use: EItemUse.Multi, ...about, effect: [EItemEffect.Gift, rewardGroupId] },
   });
   table(
     'RewardGroupRef',
@@ -36,7 +36,7 @@ export function gift(name: ItemName, about: Item, contents: readonly Content[]) 
 
 /** Gives one of these, as its owner likes. */
 export function choice(name: ItemName, about: Item, choices: readonly ItemName[]) {
-  items({ [name]: { kind: 'chest', use: EItemUse.Multi, ...about, effect: [EItemEffect.OptionalGift, item(name)] } });
+  items({ [name]: { use: EItemUse.Multi, ...about, effect: [EItemEffect.OptionalGift, item(name)] } });
   listRewards(name, choiceRow, choices);
 }
 

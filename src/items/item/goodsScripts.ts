@@ -5,6 +5,8 @@ import { registeredClass } from '#engine/scene/registry';
 export interface GoodsCtrl {
   /** A tap tells about the goods. */
   setDefaultEvent(): void;
+  /** What a tap does instead. */
+  setEvent(caller: unknown, handler: () => void): void;
   setCountReward(): void;
   /** Held and needed, instead of the count. */
   setCountConsume(): void;

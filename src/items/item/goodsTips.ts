@@ -1,19 +1,44 @@
 import { AppFacade } from '#frame/AppFacade';
 import { EFnId } from '#frame/enums/EFnId';
+import { ItemRefMgr } from '#frame/tables/ItemRefMgr';
 import { Lang } from '#frame/texts/Lang';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { StrUtil } from '#frame/util/StrUtil';
 import { ItemFactory } from './ItemFactory';
 import type { ItemVO } from './ItemVO';
 
+export interface GoodsAction {
+  label: string;
+  /** The other choice, not what we hope for. */
+  isBlue?: boolean;
+  /** The tip closes afterwards. */
+  run: () => void;
+}
+
 /** What a tip on goods shows and offers. */
 export interface GoodsTip {
+  /** The tip's own; it goes back to its pool when the tip closes. */
   goods: ItemVO;
-  /** Captions with what they do. */
-  actions?: readonly { label: string; run: () => void }[];
+  actions?: readonly GoodsAction[];
+  /** Sent along when the goods are used. */
   extra?: unknown;
   /** How many may be chosen. */
   choose?: { min: number; max: number };
+}
+
+/** What the buying dialog is opened with. */
+export interface GoodsOffer {
+  /** Of one piece. */
+  price: ItemVO;
+  goods: ItemVO;
+  /** From 99999 on there is none. */
+  limit: number;
+  /** Stands before the limit. */
+  limitTips?: string;
+  /** Who sells it, if it is not the item's own price: a function, the row, and the shop or activity. */
+  fnId?: number;
+  itemId?: number;
+  ext?: unknown;
 }
 
 const open = (fnId: EFnId, tip: GoodsTip) => AppFacade.it.sendJumpByFnId(fnId, { ...tip, goods: tip.goods.clone() });
@@ -26,11 +51,20 @@ export function showGoodsTip(goods: ItemVO | null, actions?: GoodsTip['actions']
 export const showGoodsUseTip = (goods: ItemVO, extra?: unknown) =>
   open(EFnId.GoodsUseTip, { goods, extra, choose: { min: 1, max: goods.getBagCount() } });
 
+/** Lets him choose how many wholes he makes of pieces. */
+export const showGoodsCompoundTip = (goods: ItemVO, extra?: unknown) =>
+  open(EFnId.GoodsCompound, { goods, extra, choose: { min: 1, max: compoundsOf(goods) } });
+
+function compoundsOf(goods: ItemVO): number {
+  const need = ItemFactory.it.key2Item(ItemRefMgr.it.getItemCompoundRef(goods.getEffectNum())?.reqGoods);
+  return need ? Math.floor(need.getBagCount() / need.count) : 0;
+}
+
 /** For what the player lacks: where it can be bought or found. */
 export function showObtainTip(goods: ItemVO | null, tip = true) {
   if (!goods) return;
   const price = ItemFactory.it.key2Item(goods.getCost());
-  if (price) UIUtil.showGoodsBuyDialog({ price, goods, limit: 99_999 });
+  if (price) UIUtil.showGoodsBuyDialog({ price, goods, limit: 99_999 } satisfies GoodsOffer);
   else showGoodsTip(goods);
   if (tip) UIUtil.showTips(StrUtil.format(Lang.a13, goods.getName()));
 }

@@ -57,6 +57,7 @@ export abstract class ARewardDialog<V extends RewardView = RewardView> extends B
     if (height > tallest) list.height = tallest;
     list.centerX = Number.NaN;
     list.x = 0;
+    list.y = (panel.height - list.height) / 2;
     const columns = Math.min(items.length, list.repeatX);
     const step = (width * list.scaleX) / columns + 5;
     panel.width = 1;

@@ -1,0 +1,13 @@
+import { box, dialog, goodsSize, innerWidth, label, Piece, space, spread, text } from '../../kit';
+
+/** The bag: cells that scroll, and how much room there is. */
+export default () => {
+  const list = new Piece('List', 4 * goodsSize.width, 760, { repeatX: 4, spaceY: -22, vScrollBarSkin: '' }).as('list');
+  const room = [label('容量', text.body), label('0/200', text.name).as('lblCount')];
+  return dialog({
+    title: '背包',
+    tabs: ['道具', '装备', '船员碎片', '宝石'],
+    gap: space.small,
+    rows: [box(innerWidth(), 1), list, spread(room, 200)],
+  });
+};

@@ -1,0 +1,18 @@
+import { button, chooseCount, column, dialog, goodsAbout, goodsSize, label, Piece, space, text } from '../../kit';
+
+/** What may be in a gift, and how many are opened. */
+export default () => {
+  const list = new Piece('List', 540, goodsSize.height * 0.9, { repeatY: 1, hScrollBarSkin: '' }).as('list');
+  return dialog({
+    title: '打开礼包',
+    titleWidth: 250,
+    width: 640,
+    gap: space.large,
+    rows: [
+      goodsAbout(540, ['uiItem', 'lblName', 'lblDesc']),
+      column([label('可能获得', text.caption), list], space.small),
+      chooseCount(),
+    ],
+    buttons: [button('打开', { width: 230 }).as('btnAction')],
+  });
+};

@@ -1,0 +1,9 @@
+import { chooseCount, goodsCell, label, Piece, panel, text } from '../../kit';
+
+/** One thing that may be chosen, and how many of it. */
+export default () =>
+  new Piece('View', 560, 150)
+    .put(panel('card', 560, 148))
+    .put(goodsCell(0.9).as('uiItem'), { left: 8, top: 14 })
+    .put(label('不灭火种', text.heading).as('lblName'), { left: 146, top: 18 })
+    .put(chooseCount(90), { right: 14, bottom: 18 });

@@ -1,0 +1,23 @@
+import { button, goodsAbout, label, Piece, panel, space, text } from '../../kit';
+
+const [width, height] = [600, 250];
+
+/** Keeps its distance from the edges while the tip grows with what is in it. */
+const spread = (piece: Piece, side: number, top = side, bottom = top) =>
+  piece.set({ left: side, right: side, top, bottom });
+
+/** What an item is, where it can be had, and what can be done with it. */
+export default () => {
+  const whole = new Piece('View', width, height);
+  whole.add(
+    spread(panel('shadow', width, height).set({ mouseEnabled: false }), -26, -20, -32),
+    spread(panel('planks', width, height).set({ tiled: true }), 12),
+    spread(panel('window', width, height), 0),
+    spread(panel('parchment', width, height).as('imgPage'), 30),
+  );
+  whole.put(goodsAbout(490, ['grid', 'lbName', 'lbDesc']), { left: 56, top: 52 });
+  whole.add(label('获取途径', text.heading).as('lbWays').set({ centerX: 0 }));
+  whole.add(new Piece('List', 480, 76, { repeatX: 1, centerX: 0, vScrollBarSkin: '' }).as('obtainList'));
+  const actions = new Piece('List', 536, 66, { spaceX: space.large, centerX: 0, bottom: 34 }).as('btnList');
+  return whole.add(actions.add(button('使用', { width: 165 })));
+};

@@ -1,0 +1,81 @@
+import { AppFacade } from '#frame/AppFacade';
+import { NotifyName } from '#frame/names/NotifyName';
+import { BaseMediator } from '#frame/window/BaseMediator';
+import { GoodsUtils } from '#items/item/GoodsUtils';
+import { ItemProxy } from '#items/item/ItemProxy';
+import type { ItemVO } from '#items/item/ItemVO';
+import { mui } from '#mui';
+import type { NotificationName } from '#mvc/bodies';
+import { CmdCode } from '#net/CmdCode';
+import { RPMgr } from '#player/redpoint/RPMgr';
+import { net } from '#protocol';
+import { GoodsGrid } from '../goods/GoodsGrid';
+
+const { CmdItemType: Kind, CmdBagType: Bag } = net;
+
+/** What each tab shows, and the bag whose room it tells. */
+const tabs = [
+  { kinds: [Kind.item, Kind.safetyGift], bag: Bag.BagItem },
+  { kinds: [Kind.equip], bag: Bag.BagEquip },
+  { kinds: [Kind.general_debris], bag: Bag.BagGeneral },
+  { kinds: [Kind.gem], bag: Bag.BagGem },
+];
+
+/** All that the player holds, by kind. Free room shows as empty cells. */
+export class BagMainView extends BaseMediator<mui.ui.bag.BagMainViewUI> {
+  static readonly NAME = 'BagMainView';
+
+  init() {
+    this.toDialog();
+    this.viewComponent = new mui.ui.bag.BagMainViewUI();
+  }
+
+  override listNotificationInterests(): NotificationName[] {
+    return [CmdCode.BagCapacity, NotifyName.ItemsUpdate];
+  }
+
+  override handleNotification() {
+    this.fill();
+  }
+
+  onInitUI() {
+    const { tab, list } = this.view;
+    list.itemRender = GoodsGrid;
+    list.renderHandler = (cell: GoodsGrid) => this.renderCell(cell);
+    tab.selectedIndex = (this._args as number[] | null)?.[0] ?? 0;
+    tab.selectHandler = () => {
+      list.scrollTo(0);
+      this.fill();
+    };
+    this.fill();
+    void ItemProxy.re.sendBagCapacity([Bag.BagAttr, ...tabs.map(({ bag }) => bag)]);
+  }
+
+  private fill() {
+    const { tab, list, lblCount } = this.view;
+    const { kinds, bag } = tabs[tab.selectedIndex];
+    const room = ItemProxy.re.getBagCapa(bag);
+    const items = kinds.flatMap(kind => ItemProxy.re.getBagItems(kind));
+    const free = Math.max(0, (room?.max ?? 0) - items.length);
+    list.array = room ? [...items, ...Array(free).fill(null)] : [];
+    lblCount.text = room ? `${room.cur}/${room.max}` : '';
+  }
+
+  private renderCell(cell: GoodsGrid) {
+    const item = cell.dataSource;
+    cell.init();
+    cell.setQualitySkin('ui/itemBox/djk_zhanwei.png');
+    const script = GoodsUtils.regCtrlScript(cell);
+    RPMgr.setIcon(!!item?.useRp() && !ItemProxy.re.openBagMain, cell);
+    if (item) script?.setEvent(this, () => this.onItem(item));
+  }
+
+  private onItem(item: ItemVO) {
+    this.sendNotification(NotifyName.BagItemClickEvent, item);
+  }
+
+  override onClose() {
+    ItemProxy.re.openBagMain = true;
+    AppFacade.it.sendNotification(NotifyName.BagMainClose);
+  }
+}

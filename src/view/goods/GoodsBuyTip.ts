@@ -1,0 +1,67 @@
+import { Lang } from '#frame/texts/Lang';
+import type { GoodsOffer } from '#items/item/goodsTips';
+import { ItemProxy } from '#items/item/ItemProxy';
+import { mui } from '#mui';
+import type { ChooseCountVO } from '../common/ChooseCountVO';
+import { GoodsComBuyTip } from './GoodsComBuyTip';
+
+const unlimited = 99_999;
+
+/** Buys what a shop or an activity offers, or what has a price of its own. It closes at once. */
+export class GoodsBuyTip extends GoodsComBuyTip<mui.ui.goods.GoodsBuyTipUI> {
+  static readonly NAME: string = 'GoodsBuyTip';
+
+  init() {
+    this.toDialog();
+    this.viewComponent = new mui.ui.goods.GoodsBuyTipUI();
+  }
+
+  protected get offer(): GoodsOffer {
+    return this._args as GoodsOffer;
+  }
+
+  override onInitUI() {
+    super.onInitUI();
+    this.showOffer();
+  }
+
+  override onReopen() {
+    this.showOffer();
+  }
+
+  private showOffer() {
+    const { price, goods, limit, limitTips } = this.offer;
+    const { txtLack, txtLackTips } = this.view;
+    this.price = price;
+    this.maxNum = limit;
+    this.goods = goods;
+    txtLack.text = limit >= unlimited ? Lang.w25 : limit;
+    if (limitTips) txtLackTips.text = limitTips;
+  }
+
+  override updatePrice() {
+    this.showTotal(1);
+  }
+
+  override onChooseHandler({ num }: ChooseCountVO) {
+    this.showTotal(num);
+  }
+
+  private showTotal(count: number) {
+    const { imgTotal, lbTotal } = this.view;
+    imgTotal.skin = this.price!.getIcon();
+    lbTotal.text = Math.floor(this.price!.count * this.discount * count);
+  }
+
+  /** A second tap, while the dialog goes, buys nothing more. */
+  override onClickOK() {
+    this.view.btnOK.mouseEnabled = false;
+    void this.getFnByFnId(this.chooseCountScript.value);
+    this.destroy();
+  }
+
+  /** Sends the request of whoever sells it. */
+  protected getFnByFnId(count: number): Promise<void> {
+    return ItemProxy.re.sendItemDirectBuy(this.offer.goods.refId, count);
+  }
+}
