@@ -6,6 +6,7 @@ import { ItemProxy } from '#items/item/ItemProxy';
 import type { ItemVO } from '#items/item/ItemVO';
 import { mui } from '#mui';
 import type { NotificationName } from '#mvc/bodies';
+import type { AnyNotification } from '#mvc/Notification';
 import { CmdCode } from '#net/CmdCode';
 import { RPMgr } from '#player/redpoint/RPMgr';
 import { net } from '#protocol';
@@ -34,8 +35,14 @@ export class BagMainView extends BaseMediator<mui.ui.bag.BagMainViewUI> {
     return [CmdCode.BagCapacity, NotifyName.ItemsUpdate];
   }
 
-  override handleNotification() {
-    this.fill();
+  override handleNotification({ name }: AnyNotification) {
+    if (name === NotifyName.ItemsUpdate) void this.askForRoom();
+    else this.fill();
+  }
+
+  /** The reply fills the list. */
+  private askForRoom(): Promise<void> {
+    return ItemProxy.re.sendBagCapacity([Bag.BagAttr, ...tabs.map(({ bag }) => bag)]);
   }
 
   onInitUI() {
@@ -48,7 +55,7 @@ export class BagMainView extends BaseMediator<mui.ui.bag.BagMainViewUI> {
       this.fill();
     };
     this.fill();
-    void ItemProxy.re.sendBagCapacity([Bag.BagAttr, ...tabs.map(({ bag }) => bag)]);
+    void this.askForRoom();
   }
 
   private fill() {

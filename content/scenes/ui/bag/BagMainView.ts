@@ -1,4 +1,4 @@
-import { box, dialog, goodsSize, innerWidth, label, Piece, space, spread, text } from '../../kit';
+import { box, dialog, goodsSize, innerWidth, label, Piece, row, space, text } from '../../kit';
 
 /** The bag: cells that scroll, and how much room there is. */
 export default () => {
@@ -8,6 +8,6 @@ export default () => {
     title: '背包',
     tabs: ['道具', '装备', '船员碎片', '宝石'],
     gap: space.small,
-    rows: [box(innerWidth(), 1), list, spread(room, 200)],
+    rows: [box(innerWidth(), 1), list, row(room)],
   });
 };

@@ -1,0 +1,77 @@
+import { expect, test } from 'vitest';
+import { openGame, type Player } from '../browser';
+
+const [gold, chest, pieces, potion] = [105, 20018, 20034, 20001];
+
+/** A new player, from the account dialog to the world. */
+async function enter(player: Player) {
+  const { page } = player;
+  await player.see('username');
+  for (const [field, text] of [
+    ['username', 'anne'],
+    ['password', 'open sesame'],
+  ]) {
+    await player.tap(field);
+    await page.keyboard.type(text);
+  }
+  await player.tap('btnReg');
+  await page.waitForFunction(() => game.find('serverName')?.text && !game.find('blurMask'));
+  await player.tap('cbSelect2');
+  await player.tap('btnStart');
+  await page.waitForFunction(() => game.windows().join() === 'MainView');
+  await player.idle();
+}
+
+/** Both clicks come before the game can answer the first. */
+async function doubleTap(player: Player, name: string) {
+  const { x, y, width, height } = await player.see(name);
+  await player.page.mouse.click(x + width / 2, y + height / 2, { clickCount: 2 });
+  await player.idle();
+}
+
+const beside = async (player: Player) => {
+  await player.page.mouse.click(360, 1262);
+  await player.idle();
+};
+
+test('what the back end gives is counted everywhere; a chest bursts its rewards, and a double tap opens one', async () => {
+  const player = await openGame();
+  await enter(player);
+  expect(await player.text('uiGold')).toBe('2000');
+  await player.tap('fn#300');
+  await player.backend('addItem', `1_${gold}_500#1_${chest}_2`);
+  expect(await player.text(`goods#${chest}`)).toBe('2');
+  expect(await player.text('uiGold')).toBe('2500');
+  await player.shot('bag');
+
+  await player.tap(`goods#${chest}`);
+  await player.shot('gift');
+  await doubleTap(player, 'btnAction');
+  expect(await player.windows()).toEqual(['MainView', 'BagMainView', 'RewardDialog']);
+  expect(await player.text('uiGold')).toBe('7500');
+  await player.shot('rewards');
+  await player.tap(`goods#${gold}`);
+  expect(await player.windows()).toContain('GoodsTipMediator');
+  expect(await player.texts()).toContain('获取途径');
+  await player.shot('goods-tip');
+  await beside(player);
+  await beside(player);
+  expect([await player.windows(), await player.text(`goods#${chest}`)]).toEqual([['MainView', 'BagMainView'], '1']);
+});
+
+test('costs are red while they cannot be paid; then the player learns where the goods are', async () => {
+  const player = await openGame();
+  await enter(player);
+  await player.backend('addItem', `1_${pieces}_12#1_${potion}_1`);
+  await player.tap('fn#300');
+  await player.tap(`goods#${pieces}`);
+  await player.tap('btnMax');
+  expect(await player.text('lblCost')).toBe('12/10');
+  await player.shot('compound');
+  await player.backend('subItem', `1_${pieces}_10`);
+  await player.tap('btnDel');
+  expect(await player.text('lblCost')).toBe('2/5');
+  await player.shot('compound-lacking');
+  await player.tap('btnAction');
+  expect(await player.texts()).toContain('钥匙碎片不足');
+});
