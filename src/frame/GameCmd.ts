@@ -6,7 +6,7 @@ import { EFnId } from './enums/EFnId';
 import { EItemRefId } from './enums/EItemRefId';
 import type { JumpFnVO } from './JumpFnVO';
 import { NotifyName } from './names/NotifyName';
-import { getOpenName } from './names/openNames';
+import { getCloseName, getOpenName } from './names/openNames';
 import { services } from './services';
 import { GameSetting } from './settings/GameSetting';
 import { Lang } from './texts/Lang';
@@ -16,6 +16,7 @@ import { UIUtil } from './ui/UIUtil';
 import { TimeUtil } from './util/TimeUtil';
 import { CommonProxy } from './values/CommonProxy';
 import { openWindow } from './window/openWindow';
+import { ViewMgr } from './window/ViewMgr';
 
 /** Dialogs that other features open by function id, server errors, the hourly refresh: what belongs to no one feature. */
 export class GameCmd extends SimpleCommand {
@@ -28,6 +29,7 @@ export class GameCmd extends SimpleCommand {
       [getOpenName(EFnId.RewardBox)]: () => openWindow('RewardPreview', jump),
       [getOpenName(EFnId.GameTips)]: () => openGameTip(jump.data as GameTipArgs),
       [getOpenName(EFnId.GoodsTip)]: () => services.items.openGoodsTip(jump.data),
+      [getCloseName(EFnId.GoodsTip)]: () => ViewMgr.it.popByName('GoodsTipMediator'),
       [getOpenName(EFnId.GoodsCompound)]: () => services.items.openCompound(jump.data),
       [getOpenName(EFnId.GoodsBuy)]: () => openWindow('GoodsBuyTip', jump.data),
       [getOpenName(EFnId.GoodsUseTip)]: () => openWindow('GoodsUseTip2', jump.data),

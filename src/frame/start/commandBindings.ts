@@ -45,6 +45,7 @@ export const commandBindings = {
       EFnId.GoodsUseTip,
       EFnId.GoodsCompound,
     ],
+    closes: [EFnId.GoodsTip],
     names: [
       'SDK_QrCode_Pay',
       'RPInit',
