@@ -8,15 +8,27 @@ import { BitmapLabel } from '#engine/text/BitmapLabel';
 import { Label } from '#engine/text/Label';
 import { backOut } from '#engine/tween/ease';
 import { tween } from '#engine/tween/Tween';
+import { AppFacade } from '#frame/AppFacade';
+import { EAttrType } from '#frame/enums/EAttrType';
+import { EFnId } from '#frame/enums/EFnId';
+import { EItemRefId } from '#frame/enums/EItemRefId';
+import { EPersonalityType } from '#frame/enums/shared';
 import { FontMgr } from '#frame/fonts/FontMgr';
-import { addViews } from '#frame/start/registry';
-import { mui } from '#mui';
+import { services } from '#frame/services';
+import { proxyOrder } from '#frame/start/proxyOrder';
+import { addViews, installFeatures, loadViews, proxyClass } from '#frame/start/registry';
+import { PersonalityRefMgr } from '#frame/tables/PersonalityRefMgr';
+import { RefLoader } from '#frame/tables/RefLoader';
+import { CmdCode } from '#net/CmdCode';
+import { NetMgr } from '#net/NetMgr';
+import { earlyViews } from '#view/early';
 import { surroundings } from '#world/map/surroundings';
 import type { Entry } from '../main';
 import { openMaps } from './island';
+import { openSampleGame } from './windows';
 
-/** The market place of the harbour. */
-const [left, top] = [1300, 4000];
+/** The lawn between the market and the pier. */
+const [left, top] = [1500, 4380];
 
 /** A figure with its name and life above its head. */
 class Figure extends Node {
@@ -81,15 +93,49 @@ class Figure extends Node {
   }
 }
 
-/** The main screen as it is played, with a fight on the market place. */
+/** Somebody who has played for weeks. */
+async function samplePlayer() {
+  installFeatures((await import('../../features')).features);
+  for (const name of proxyOrder) {
+    const type = proxyClass(name);
+    if (type) AppFacade.it.registerProxy(new type(name));
+  }
+  await Promise.all([loadViews(), RefLoader.it.loadPreRef(), RefLoader.it.loadMainRef(), FontMgr.loadBMFonts()]);
+  const wears = (type: EPersonalityType, number: number) => PersonalityRefMgr.it.getRefsByType(type)[number].refId;
+  services.player.login({
+    nickname: '海风船长',
+    level: 36,
+    vipLevel: 3,
+    attrs: [{ attrType: EAttrType.power, attrValue: 128_560 }],
+    personality: {
+      avatarRefId: wears(EPersonalityType.Avatar, 0),
+      avatarFrameRefId: wears(EPersonalityType.AvatarFrame, 1),
+      title: 0,
+    },
+  });
+  const holds = [
+    [EItemRefId.Gold, 364_000],
+    [EItemRefId.Diamond, 3280],
+    [EItemRefId.Exp, 53_500],
+  ];
+  NetMgr.it.event(CmdCode.ItemBc, { itemList: holds.map(([refId, count]) => ({ refId, count, attrs: [] })) });
+  services.player.setOpenFunctions(Object.values(EFnId).map(Number));
+}
+
+/** The main screen with its own code, and a fight on the market place. */
 export const mainScreen: Entry = {
   name: 'main screen',
   async show(stage: Stage) {
-    addViews((await import('#view/player/views')).default);
+    for (const views of earlyViews) addViews(views);
+    FontMgr.init();
+    await openSampleGame();
+    await samplePlayer();
+    surroundings.isRegionUnlock = () => true;
     const island = await openMaps(stage, 2);
-    await FontMgr.loadBMFonts();
-    const view = new mui.ui.main.MainViewUI();
+    const { MainViewUIExt } = await import('#view/main/MainViewUIExt');
+    const view = new MainViewUIExt();
     stage.addChild(Object.assign(view, { left: 0, right: 0, top: 0, bottom: 0 }));
+    view.createBoxRT();
     view.uiMap.removeChildren();
     view.uiMap.addChild(island);
     island.scrollTo(left, top);
@@ -97,27 +143,29 @@ export const mainScreen: Entry = {
   },
 };
 
+/** Each of the crew has an opponent; between blows they move about. */
 function people(ground: Node) {
   const add = (file: string, name: string, x: number, y: number, height: number, bar = 'green') =>
     ground.addChild(new Figure(file, name, left + x, top + y, height, bar));
-  const crew = [
-    add('hero/beilu', '船长 贝鲁', 352, 690, 194),
-    add('hero/luosha', '罗莎', 238, 610, 190),
-    add('hero/tiemao', '铁锚', 262, 790, 190),
-    add('hero/xiaojin', '小金', 140, 720, 190),
-  ];
   const crabs = [
-    add('monster/xie', '红钳蟹 Lv.10', 480, 700, 94, 'red'),
-    add('monster/xie', '红钳蟹 Lv.10', 580, 790, 94, 'red'),
-    add('monster/zhangyu', '章鱼怪 Lv.12', 430, 850, 110, 'red'),
+    add('monster/xie', '红钳蟹 Lv.10', 500, 590, 94, 'red'),
+    add('monster/xie', '红钳蟹 Lv.10', 600, 690, 94, 'red'),
+    add('monster/zhangyu', '章鱼怪 Lv.12', 470, 790, 110, 'red'),
   ];
+  const crew = [
+    add('hero/beilu', '船长 贝鲁', 370, 640, 194),
+    add('hero/luosha', '罗莎', 236, 560, 190),
+    add('hero/tiemao', '铁锚', 290, 790, 190),
+    add('hero/xiaojin', '小金', 140, 700, 190),
+  ];
+  const homes = crew.map(({ x, y }) => ({ x, y }));
   const act = () => {
-    const hero = crew[randomInt(0, crew.length - 1)];
-    const crab = crabs[randomInt(0, crabs.length - 1)];
-    if (Math.hypot(hero.x - crab.x, hero.y - crab.y) < 170) hero.strike(crab);
-    else hero.walk(crab.x - 110 - randomInt(0, 30), crab.y + randomInt(-30, 30));
-    if (randomInt(0, 2) === 0) crab.strike(crew[0]);
+    const index = randomInt(0, crew.length - 1);
+    const [hero, home] = [crew[index], homes[index]];
+    if (randomInt(0, 2)) hero.strike(crabs[index % crabs.length]);
+    else hero.walk(home.x + randomInt(-24, 24), home.y + randomInt(-24, 24));
+    if (!randomInt(0, 2)) crabs[index % crabs.length].strike(hero);
   };
   crew[0].strike(crabs[0]);
-  clock.loop(700, ground, act);
+  clock.loop(600, ground, act);
 }

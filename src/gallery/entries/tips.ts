@@ -1,8 +1,10 @@
 import { clock } from '#engine/clock';
 import type { Stage } from '#engine/Stage';
+import { EPersonalityType } from '#frame/enums/shared';
 import { FontMgr } from '#frame/fonts/FontMgr';
 import { ScreenAdapter } from '#frame/screen/ScreenAdapter';
 import { addViews } from '#frame/start/registry';
+import { PersonalityRefMgr } from '#frame/tables/PersonalityRefMgr';
 import { RefLoader } from '#frame/tables/RefLoader';
 import { EGameTipType, GameTipArgs } from '#frame/ui/GameTipArgs';
 import { LayerMgr } from '#frame/window/LayerMgr';
@@ -17,7 +19,7 @@ import { openSampleGame } from './windows';
 const entry = (name: string, show: () => void): Entry => ({
   name,
   async show(_stage: Stage) {
-    for (const views of earlyViews) addViews(views);
+    for (const views of [...earlyViews, (await import('#view/player/views')).default]) addViews(views);
     FontMgr.init();
     await openSampleGame();
     await Promise.all([FontMgr.loadBMFonts(), RefLoader.it.loadPreRef(), RefLoader.it.loadMainRef()]);
@@ -63,13 +65,16 @@ const item = (icon: string, count: string) => ({ getIcon: () => `icon/item/${ico
 /** All kinds at once, again and again. */
 export const floating = entry('tip: floating', () => {
   const tips = TipsMgr.it;
+  const [face, frame] = [EPersonalityType.Avatar, EPersonalityType.AvatarFrame].map(
+    type => PersonalityRefMgr.it.getRefsByType(type)[1].refId,
+  );
   const show = () => {
     tips.showTextTips('背包快满了，先去整理一下吧');
     tips.showTextTips('欢迎来到<font color="#ffd23f">橘子湾</font>', true, true);
     tips.showTextTips('月牙岛', true, false, true);
     tips.showRewardTipss([item('gold', '1200'), item('map', '5')]);
     tips.showPvpOccupyTips('海风船长', '灯塔', '占领了');
-    tips.showPvpKillTips({ name: '红胡子', personality: { avatarRefId: 1, avatarFrameRefId: 0 } }, 3, false);
+    tips.showPvpKillTips({ name: '红胡子', personality: { avatarRefId: face, avatarFrameRefId: frame } }, 3, false);
     tips.showPowerTips([9990, 12850]);
   };
   show();

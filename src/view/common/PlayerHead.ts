@@ -10,6 +10,7 @@ import { ResetUIUtil } from '#frame/ui/ResetUIUtil';
 import { ObjPool } from '#frame/util/ObjPool';
 import { mui } from '#mui';
 import { C_Player } from '#player/player/PlayerVO';
+import { RPMgr } from '#player/redpoint/RPMgr';
 
 /** Two rows of `PersonalityRef`. */
 export interface Face {
@@ -95,6 +96,7 @@ export class PlayerHead extends mui.ui.common.PlayerHeadUI {
   onRecycle() {
     this.frameAnimation?.destroy();
     this.frameAnimation = null;
+    RPMgr.removeRPIcon(this);
     this.setIcon('');
     this.setFrameSkin('');
     this.setSelected(false);

@@ -5,6 +5,7 @@ import { PersonalityRefMgr } from '#frame/tables/PersonalityRefMgr';
 import { ResetUIUtil } from '#frame/ui/ResetUIUtil';
 import { ObjPool } from '#frame/util/ObjPool';
 import { mui } from '#mui';
+import { RPMgr } from '#player/redpoint/RPMgr';
 
 /** What a player calls himself. Pooled. */
 export class PlayerTitle extends mui.ui.common.PlayerTitleUI {
@@ -49,6 +50,7 @@ export class PlayerTitle extends mui.ui.common.PlayerTitleUI {
   onRecycle() {
     this.animation?.destroy();
     this.animation = null;
+    RPMgr.removeRPIcon(this);
     this._refId = 0;
     this.setTitleSKin('');
     this.addClickEvent(true);

@@ -63,6 +63,7 @@ export class MainLowerRTScript extends SMediator {
   private raiseFlag(cell: FnCell, fn: FnVO) {
     const flagship = getUIByUIMap('ui/main/MainExt', 'flagship');
     if (!flagship) return;
+    cell.setName('');
     cell.imgBg.visible = cell.imgIcon.visible = false;
     (flagship.findNode('lblName') as Label).text = fn.getName();
     cell.addChildAt(flagship, 0).position.set((cell.width - flagship.width) / 2, -48);

@@ -2,7 +2,6 @@ import type { PointerEvent } from '#engine/Pointer';
 import { EFnId } from '#frame/enums/EFnId';
 import { EItemRefId } from '#frame/enums/EItemRefId';
 import { NotifyName } from '#frame/names/NotifyName';
-import { services } from '#frame/services';
 import { StrUtil } from '#frame/util/StrUtil';
 import { SMediator } from '#frame/window/SMediator';
 import { WorldLvProxy } from '#hero/worldLv/WorldLvProxy';
@@ -12,8 +11,10 @@ import type { AnyNotification } from '#mvc/Notification';
 import { CmdCode } from '#net/CmdCode';
 import { PlayerProxy } from '#player/player/PlayerProxy';
 import { C_Player } from '#player/player/PlayerVO';
+import { RPMgr } from '#player/redpoint/RPMgr';
+import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 
-const headPath = `RP_${EFnId.Player}`;
+const headPath = RPPathMgr.fnId(EFnId.Player);
 
 /** The top bar: who plays, how far he is, and what speeds him up. */
 export class MainTScript extends SMediator<mui.ui.main.MainTUI> {
@@ -26,12 +27,12 @@ export class MainTScript extends SMediator<mui.ui.main.MainTUI> {
     btnUP.on('click', ({ stageX, stageY }: PointerEvent) =>
       this.sendNotification(NotifyName.MainUPTips, [stageX, stageY]),
     );
-    services.redPoints.setNode(uiHead, headPath);
+    RPMgr.setNode(uiHead, headPath);
     this.flush();
   }
 
   override onRemove() {
-    services.redPoints.removeNode(headPath);
+    RPMgr.removeNode(headPath, true, this.view.uiHead);
   }
 
   flush() {

@@ -1,7 +1,5 @@
 import { stage } from '#engine/Stage';
 import { quartOut } from '#engine/tween/ease';
-import { AssetsRefMgr } from '#frame/tables/AssetsRefMgr';
-import { PersonalityRefMgr } from '#frame/tables/PersonalityRefMgr';
 import { mui } from '#mui';
 import { PvpTips } from './PvpTips';
 
@@ -21,8 +19,7 @@ export class PvpKillTips extends PvpTips<mui.ui.pvp.item.PvpContinueKillUI> {
     lbl.font = `dingshangzhanzhengzi_${own ? 1 : 0}`;
     lbl.text = String(count);
     lblName.text = name;
-    uiHead.imgHead.skin = pictureOf(personality?.avatarRefId);
-    uiHead.imgFrame.skin = pictureOf(personality?.avatarFrameRefId);
+    if (personality) uiHead.setPersonality(personality);
   }
 
   override play(index: number, done: () => void) {
@@ -32,9 +29,4 @@ export class PvpKillTips extends PvpTips<mui.ui.pvp.item.PvpContinueKillUI> {
     ui.centerX = stage.width + ui.width;
     this.moveAndFade({ centerX: 0 }, 500, quartOut, 0, 2500, done);
   }
-}
-
-function pictureOf(refId = 0): string {
-  const row = PersonalityRefMgr.it.getPersonalityRef(refId);
-  return row ? AssetsRefMgr.it.getAsset(row.icon) : '';
 }

@@ -1,0 +1,40 @@
+import { AppFacade } from '#frame/AppFacade';
+import { EFnId } from '#frame/enums/EFnId';
+import { FontMgr } from '#frame/fonts/FontMgr';
+import { ScreenAdapter } from '#frame/screen/ScreenAdapter';
+import { services } from '#frame/services';
+import { proxyOrder } from '#frame/start/proxyOrder';
+import { addViews, installFeatures, loadViews, proxyClass } from '#frame/start/registry';
+import { RefLoader } from '#frame/tables/RefLoader';
+import { LayerMgr } from '#frame/window/LayerMgr';
+import { openWindow } from '#frame/window/openWindow';
+import { ViewMgr } from '#frame/window/ViewMgr';
+import { earlyViews } from '#view/early';
+import type { Entry } from '../main';
+import { openSampleGame } from './windows';
+
+/** A dialog of the function system, for somebody who has come halfway. */
+const entry = (name: string, window: string, args?: unknown): Entry => ({
+  name,
+  async show() {
+    for (const views of earlyViews) addViews(views);
+    FontMgr.init();
+    await openSampleGame();
+    installFeatures((await import('../../features')).features);
+    for (const proxy of proxyOrder) {
+      const type = proxyClass(proxy);
+      if (type) AppFacade.it.registerProxy(new type(proxy));
+    }
+    await Promise.all([loadViews(), RefLoader.it.loadPreRef(), RefLoader.it.loadMainRef(), FontMgr.loadBMFonts()]);
+    ScreenAdapter.size();
+    LayerMgr.it.init();
+    ViewMgr.it.init();
+    services.player.login({ level: 22, rewardPreviewIds: [EFnId.Recruit] });
+    services.player.setOpenFunctions([EFnId.More, EFnId.Recruit, EFnId.Ins, EFnId.Guild, EFnId.Voyage]);
+    openWindow(window, args);
+  },
+});
+
+export const preview = entry('functions: to come', 'FnPreview');
+export const opened = entry('functions: just opened', 'FnTipOpen', EFnId.Voyage);
+export const reminder = entry('functions: reminder', 'LoginDialog', 601);
