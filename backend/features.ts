@@ -1,8 +1,10 @@
 import type { Feature } from './Feature';
 import { accountsFeature } from './features/accounts';
+import { companionsFeature } from './features/companions';
 import { deviceValuesFeature } from './features/deviceValues';
 import { functionsFeature } from './features/functions';
 import { gameConfigFeature } from './features/gameConfig';
+import { generalsFeature } from './features/generals';
 import { itemsFeature } from './features/items';
 import { keptValuesFeature } from './features/keptValues';
 import { loginFeature } from './features/login';
@@ -24,9 +26,11 @@ import { viewsFeature } from './features/views';
 /** All that the back end can do. */
 export const features: readonly Feature[] = [
   accountsFeature,
+  companionsFeature,
   deviceValuesFeature,
   functionsFeature,
   gameConfigFeature,
+  generalsFeature,
   itemsFeature,
   keptValuesFeature,
   loginFeature,
