@@ -1,3 +1,4 @@
+import { clock } from '#engine/clock';
 import { AppFacade } from '#frame/AppFacade';
 import { BaseProxy } from '#frame/BaseProxy';
 import { EActivityState } from '#frame/enums/client';
@@ -8,6 +9,7 @@ import { TimeUtil } from '#frame/util/TimeUtil';
 import { CommonName } from '#frame/values/CommonName';
 import { CommonProxy } from '#frame/values/CommonProxy';
 import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
+import { ViewMgr } from '#frame/window/ViewMgr';
 import { ItemFactory } from '#items/item/ItemFactory';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
@@ -21,6 +23,7 @@ import { FnNewOpenMgr } from './FnNewOpenMgr';
 import { FnRefMgr } from './FnRefMgr';
 
 const shinesKey = 'FnAni';
+const announceDelay = 1000;
 
 /** The functions that the server has opened for the player, with their announcements and times. */
 export class FnProxy extends BaseProxy {
@@ -44,6 +47,7 @@ export class FnProxy extends BaseProxy {
   }
 
   clear() {
+    clock.clearAll(this);
     this.opened = [];
     this.tips = [];
     this.queuedTips = [];
@@ -77,7 +81,14 @@ export class FnProxy extends BaseProxy {
       AppFacade.it.eventAll(NotifyName.FnOpen, fn);
       if (fnId === EFnId.ExclusiveService) AppFacade.it.sendJumpByFnId(fnId);
     }
-    if (this.tips.length !== before) this.saveTipsFnIds();
+    if (this.tips.length === before) return;
+    this.saveTipsFnIds();
+    clock.once(announceDelay, this, this.announce);
+  }
+
+  /** A window that has opened meanwhile, such as that of a new level, comes first; the main screen announces after it. */
+  private announce() {
+    if (ViewMgr.it.getTop()?.fnId === EFnId.MainCity) this.sendNotification(NotifyName.FnTipsOpen);
   }
 
   // ---- announcements
