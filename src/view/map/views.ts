@@ -2,13 +2,14 @@ import '#engine/controls'; // scenes name them by type
 import type { FeatureViews } from '#frame/Feature';
 import { BigMapScript } from './BigMapScript';
 import { JoystickScript } from './JoystickScript';
+import { MapDialog } from './MapDialog';
 import { MapLoading } from './MapLoading';
 import { MapSceneScript } from './MapSceneScript';
 import { MiniMapScript } from './MiniMapScript';
 import { SmallMapScript } from './SmallMapScript';
 
 export default {
-  windows: [MapLoading],
+  windows: [MapLoading, MapDialog],
   classes: {
     'view/map/MapSceneScript': MapSceneScript,
     'view/map/JoystickScript': JoystickScript,

@@ -4,9 +4,7 @@ const [width, height] = [156, 132];
 
 /** A window onto the scene's picture, in a wooden frame. */
 export default () => {
-  const marker = image('ui/main/dszz_21.png', 26)
-    .set({ anchorX: 0.5, anchorY: 0.95, mouseEnabled: false })
-    .as('imgMy');
+  const marker = image('ui/main/dszz_21.png', 26).set({ anchorX: 0.5, anchorY: 0.95, mouseEnabled: false }).as('imgMy');
   const map = new Piece('Image', 0, 0, { mouseEnabled: false }).loose().as('imgMap').add(marker);
   const inside = new Piece('Box', width - 16, height - 16, { clips: true, mouseEnabled: false, bgColor: '#2596d2' })
     .as('panel')

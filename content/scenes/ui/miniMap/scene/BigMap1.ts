@@ -1,9 +1,9 @@
 import { archipelagos, miniMapPath, piecesOf } from '../../../../maps/archipelagos';
-import { box, image, label, Piece, picture, progress, screen, text } from '../../../kit';
+import { box, image, label, Piece, picture, progress, text } from '../../../kit';
 
 /** Pixels of the picture for one tile of the map. */
-const scale = 6.4;
-const room = 90;
+const scale = 9.5;
+const room = 0;
 
 /** One island: its picture, and on a pill its name. */
 function place(sceneId: number, width: number, height: number): Piece {
@@ -13,7 +13,7 @@ function place(sceneId: number, width: number, height: number): Piece {
     .put(label('橘帆港', text.count).as('lbl'), { bottom: 50 })
     .put(progress(150).set({ height: 22 }).as('prog'), { bottom: 16 })
     .put(label('0%', text.count, { size: 18 }).as('lblProg'), { bottom: 14 })
-    .put(image('ui/main/dszz_21.png', 40).as('imgMy'), { top: 20 })
+    .put(image('ui/main/dszz_21.png', 40).as('imgMy'))
     .put(picture('lock', 54, 60).as('imgLock'));
 }
 
@@ -22,8 +22,8 @@ export default () => {
   const [islands] = archipelagos.slice(-1).map(piecesOf);
   const columns = Math.max(...islands.map(({ left, columns: width }) => left + width));
   const rows = Math.max(...islands.map(({ top, rows: height }) => top + height));
-  const width = Math.max(screen.width, columns * scale + 2 * room);
-  const height = Math.max(screen.height, rows * scale + 2 * room);
+  const width = Math.round(columns * scale + 2 * room);
+  const height = Math.round(rows * scale + 2 * room);
   const builds = box(width, height).as('boxBuild');
   for (const { island, left, top, columns: across, rows: down } of islands)
     builds.put(place(island.sceneId, Math.round(across * scale), Math.round(down * scale)), {

@@ -1,0 +1,139 @@
+import { clock } from '#engine/clock';
+import type { Image } from '#engine/controls/Image';
+import type { View } from '#engine/scene/View';
+import { tween } from '#engine/tween/Tween';
+import { EFnId } from '#frame/enums/EFnId';
+import { NotifyName } from '#frame/names/NotifyName';
+import { services } from '#frame/services';
+import { hasWindow } from '#frame/start/registry';
+import { AssetsRefMgr } from '#frame/tables/AssetsRefMgr';
+import { UIUtil } from '#frame/ui/UIUtil';
+import { BaseMediator } from '#frame/window/BaseMediator';
+import { openWindow } from '#frame/window/openWindow';
+import { mui } from '#mui';
+import type { AnyNotification } from '#mvc/Notification';
+import { MapFacade } from '#world/facade/MapFacade';
+import { mapTasks } from '#world/scene/mapTasks';
+import { SceneMgr } from '#world/scene/SceneMgr';
+import { SceneRefMgr } from '#world/scene/SceneRefMgr';
+import type { SceneRef } from '#world/scene/sceneRefs';
+import { BigMapScript } from './BigMapScript';
+import { SmallMapScript } from './SmallMapScript';
+
+const tasks = 'MapTask';
+
+/** One island's map with the squad on it, or all islands to choose from. */
+export class MapDialog extends BaseMediator<mui.ui.miniMap.MapDialogUI> {
+  static readonly NAME = 'MapDialog';
+  private sceneId = 0;
+  private page: View | null = null;
+
+  init() {
+    this.toDialog();
+    this.viewComponent = new mui.ui.miniMap.MapDialogUI();
+  }
+
+  onInitUI() {
+    const { boxClose, imgBack, btnTask, boxBackRP } = this.view;
+    boxClose.on('click', this.destroy, this);
+    imgBack.on('click', this.showAll, this);
+    btnTask.on('click', () => openWindow(tasks, this.sceneId));
+    btnTask.visible = hasWindow(tasks);
+    boxBackRP.visible = false;
+    this.showIsland(SceneMgr.it.curScene);
+  }
+
+  override onClose() {
+    services.redPoints.removeNode(this.taskPath);
+  }
+
+  override listNotificationInterests() {
+    return [NotifyName.MiniMapLocationScene, NotifyName.MiniMapOpenBuild];
+  }
+
+  override handleNotification({ name, body }: AnyNotification) {
+    if (name === NotifyName.MiniMapOpenBuild) this.showIsland(body as number);
+    else this.look(body as { x: number; y: number });
+  }
+
+  private get taskPath(): string {
+    return `${services.redPoints.prePath(EFnId.MiniMap)}.${this.sceneId}.Task`;
+  }
+
+  private change(page: View | null, isIsland: boolean) {
+    this.page?.destroy();
+    this.page = page;
+    this.view.boxMin.visible = isIsland;
+    this.view.boxBig.visible = !isIsland;
+    if (page) this.view.panel.addChild(page);
+  }
+
+  // ---- one island
+
+  private showIsland(sceneId: number) {
+    services.redPoints.removeNode(this.taskPath);
+    this.sceneId = sceneId;
+    const ref = SceneRefMgr.it.getSceneRef(sceneId);
+    if (!ref?.mapId || !ref.miniMap) {
+      this.change(null, false);
+      return;
+    }
+    const page = new mui.ui.miniMap.scene.SmallMapUI();
+    this.change(page, true);
+    this.setTitle(ref.name);
+    page.alpha = 0;
+    page.dataSource = sceneId;
+    UIUtil.regScriptFlush(page, SmallMapScript);
+    page.imgMap.once('loaded', () => this.fit(page, ref));
+    page.imgMap.skin = AssetsRefMgr.it.getAsset(ref.miniMap);
+    this.showProgress();
+    services.redPoints.setNode(this.view.btnTask, this.taskPath);
+  }
+
+  private fit(page: mui.ui.miniMap.scene.SmallMapUI, ref: SceneRef) {
+    if (page.destroyed) return;
+    const { imgMap, imgMy } = page;
+    const { panel } = this.view;
+    page.size(imgMap.width, imgMap.height);
+    page.position.set(Math.max(0, (panel.width - page.width) / 2), Math.max(0, (panel.height - page.height) / 2));
+    const place = ref.refId === SceneMgr.it.curScene && !MapFacade.it.mapMoving ? placeOn(imgMap, ref) : null;
+    imgMy.position.set(place?.x ?? -100, place?.y ?? -100);
+    if (place) this.look(place);
+    else panel.scrollTo(0, 0);
+    tween(page, { alpha: 1 }, 300);
+  }
+
+  private showProgress() {
+    const progress = mapTasks.progressOf(this.sceneId);
+    this.view.prog.value = progress / 100;
+    this.view.lblProg.text = `${progress}%`;
+  }
+
+  // ---- all of them
+
+  private showAll() {
+    const page = new mui.ui.miniMap.scene.BigMap1UI();
+    this.change(page, false);
+    this.setTitle(SceneRefMgr.it.getSceneGroupRef(SceneRefMgr.it.getSceneRefByType(1)[0]?.group)?.name ?? '');
+    UIUtil.regScriptFlush(page, BigMapScript);
+  }
+
+  /** Brings a place into the middle, once the page has found its size. */
+  private look({ x, y }: { x: number; y: number }) {
+    clock.frameOnce(3, this, this.scroll, x, y);
+  }
+
+  private scroll(x: number, y: number) {
+    const { panel } = this.view;
+    panel.scrollTo(x - panel.width / 2, y - panel.height / 2);
+  }
+}
+
+/** Where the squad is on a scene's picture; null outside its map. */
+function placeOn(picture: Image, { mapId }: SceneRef): { x: number; y: number } | null {
+  const view = MapFacade.it.getMapView(mapId);
+  const place = view?.worldPos2mapPos(MapFacade.it.actorPoint.x, MapFacade.it.actorPoint.y);
+  if (!view || !place) return null;
+  const { width, height } = view.mapData;
+  return { x: (place.x / width) * picture.width, y: (place.y / height) * picture.height };
+}
