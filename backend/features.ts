@@ -15,6 +15,7 @@ import { noticesFeature } from './features/notices';
 import { payFeature } from './features/pay';
 import { peopleFeature } from './features/people';
 import { playerFeature } from './features/player';
+import { previewsFeature } from './features/previews';
 import { sceneFeature } from './features/scene';
 import { secretsFeature } from './features/secrets';
 import { selfServiceFeature } from './features/selfService';
@@ -41,6 +42,7 @@ export const features: readonly Feature[] = [
   payFeature,
   peopleFeature,
   playerFeature,
+  previewsFeature,
   sceneFeature,
   secretsFeature,
   selfServiceFeature,

@@ -1,8 +1,8 @@
 import { FnMgr } from '../fn/FnMgr';
 import { FnUtils } from '../fn/FnUtils';
 import type { RPCtrlCollectVO } from './RPCtrlCollectVO';
+import type { RPInfo } from './RPInfo';
 import { RPMgr } from './RPMgr';
-import type { RPInfo } from './RPNode';
 
 /** Decides the red points of one feature, by one `RPBaseFn` a function. Made once, for the whole run. */
 export class RPBaseCtrl {

@@ -1,6 +1,6 @@
 import { clock } from '#engine/clock';
 import type { RPBaseCtrl } from './RPBaseCtrl';
-import type { RPInfo } from './RPNode';
+import type { RPInfo } from './RPInfo';
 import { RPPathMgr } from './RPPathMgr';
 
 /**

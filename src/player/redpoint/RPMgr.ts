@@ -4,7 +4,8 @@ import { Lang } from '#frame/texts/Lang';
 import { UrlConfig } from '#login/account/UrlConfig';
 import { ERPIconType } from './ERPIconType';
 import { RPFactory } from './icons/RPFactory';
-import { iconName, iconOf, type RPInfo, RPNode } from './RPNode';
+import { iconName, type RPInfo } from './RPInfo';
+import { iconOf, RPNode } from './RPNode';
 import { RPPathMgr } from './RPPathMgr';
 
 /** Pooled nodes let their red point go when they are recycled. */

@@ -4,19 +4,7 @@ import { ErrorMgr } from '#login/errors/ErrorMgr';
 import { ERPIconType } from './ERPIconType';
 import { RPFactory } from './icons/RPFactory';
 import type { RPIcon } from './icons/RPIcon';
-
-/** What icons are told; screens add fields of their own. */
-export interface RPInfo {
-  /** Places the icon each time it is shown or hidden. */
-  callback?: (icon: RPIcon) => void;
-  /** Of icons with a number: `num` if `isShowNum` is set, else `numInfo`. */
-  isShowNum?: boolean;
-  num?: number;
-  numInfo?: number;
-  [key: string]: unknown;
-}
-
-export const iconName = 'RedPointIcon';
+import { iconName, type RPInfo } from './RPInfo';
 
 /** The red point that a node bears; it has one at most. */
 export const iconOf = (node: Node): RPIcon | null =>

@@ -4,6 +4,7 @@ import { GoodsUtils } from '#items/item/GoodsUtils';
 import { showGoodsTip } from '#items/item/goodsTips';
 import { ItemFactory } from '#items/item/ItemFactory';
 import { mui } from '#mui';
+import { spend } from '#net/spend';
 import { FnMgr } from '#player/fn/FnMgr';
 import { FnProxy } from '#player/fn/FnProxy';
 import type { FnPreviewRef } from '#player/fn/FnRef';
@@ -56,8 +57,9 @@ export class FnPreviewItem extends mui.ui.fn.FnPreviewItemUI {
   }
 
   private onReward() {
-    if (!this.ref) return;
-    if (this.isClaimable) void FnProxy.re.sendFuncPreview(this.ref.refId);
-    else showGoodsTip(this.uiItem.dataSource);
+    const { ref, uiItem } = this;
+    if (!ref) return;
+    if (this.isClaimable) void spend(uiItem, () => FnProxy.re.sendFuncPreview(ref.refId));
+    else showGoodsTip(uiItem.dataSource);
   }
 }

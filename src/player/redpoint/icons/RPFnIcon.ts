@@ -3,7 +3,7 @@ import { Image } from '#engine/controls/Image';
 import { AniMgr } from '#frame/animation/AniMgr';
 import { EAni } from '#frame/enums/media';
 import { ERPIconType } from '../ERPIconType';
-import { iconName } from '../RPNode';
+import { iconName } from '../RPInfo';
 import { RPIcon } from './RPIcon';
 
 /** A shining frame round a function's cell, with a word at its corner. */

@@ -4,7 +4,7 @@ import { Node } from '#engine/Node';
 import { AniMgr } from '#frame/animation/AniMgr';
 import { ObjPool } from '#frame/util/ObjPool';
 import { ERPIconType } from '../ERPIconType';
-import { iconName, type RPInfo } from '../RPNode';
+import { iconName, type RPInfo } from '../RPInfo';
 
 const again = 6000;
 

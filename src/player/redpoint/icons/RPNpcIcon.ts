@@ -3,7 +3,7 @@ import type { ScriptClass } from '#engine/Script';
 import { registeredClass } from '#engine/scene/registry';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { ERPIconType } from '../ERPIconType';
-import { iconName } from '../RPNode';
+import { iconName } from '../RPInfo';
 import { RPIcon } from './RPIcon';
 
 /** A speech bubble over somebody on the map who has something to say. It shakes. */

@@ -1,6 +1,6 @@
 import { Label } from '#engine/text/Label';
 import { ERPIconType } from '../ERPIconType';
-import type { RPInfo } from '../RPNode';
+import type { RPInfo } from '../RPInfo';
 import { RPIcon } from './RPIcon';
 
 const most = 99;

@@ -1,0 +1,119 @@
+import '#engine/headless';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { View } from '#engine/scene/View';
+import { pass } from '#engine/testing';
+import { AppFacade } from '#frame/AppFacade';
+import { EFnId } from '#frame/enums/EFnId';
+import { NotifyName } from '#frame/names/NotifyName';
+import { GameSetting } from '#frame/settings/GameSetting';
+import { addViews } from '#frame/start/registry';
+import { RefLoader } from '#frame/tables/RefLoader';
+import { TimeUtil } from '#frame/util/TimeUtil';
+import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
+import { BaseMediator } from '#frame/window/BaseMediator';
+import { ViewMgr } from '#frame/window/ViewMgr';
+import { openViews } from '#view/testing';
+import { FnMgr } from '../fn/FnMgr';
+import { LoginDialogMgr } from './LoginDialogMgr';
+import { TaskRun } from './TaskRun';
+
+const window = (name: string, fnId?: number) =>
+  class extends BaseMediator {
+    static readonly NAME = name;
+    static readonly fnId = fnId;
+    init() {
+      if (!fnId) this.toDialog(false);
+      this._isEventSwitch = true;
+      this.viewComponent = new View();
+    }
+    onInitUI() {}
+  };
+
+const names = ['First', 'Second', 'Third', 'Unlisted'];
+const windows = [...names.map(name => window(name)), window('Main', EFnId.MainCity), window('Bag', EFnId.Bag)];
+const open = async (name: string) => {
+  ViewMgr.it.push(windows.find(type => type.NAME === name)!);
+  await pass(20);
+};
+const close = async (name: string) => {
+  ViewMgr.it.popByName(name);
+  await pass(20);
+};
+const shown = () => ViewMgr.it.names;
+const run = async () => {
+  AppFacade.it.eventAll(NotifyName.TaskQueueRun);
+  await pass(20);
+};
+let queue: TaskRun;
+
+beforeEach(async () => {
+  await openViews(ExpireTimerProxy);
+  addViews({ windows });
+  const priority = { First: 10, Second: 20, Third: 20 };
+  RefLoader.it.put({
+    TaskQueueRef: Object.entries(priority).map(([name, rank], index) => ({ refId: index, name, priority: rank })),
+  });
+  queue = TaskRun.getInstance();
+  await open('Main');
+});
+
+test('one dialog after the other: the urgent ones first, others in the order of their arrival', async () => {
+  for (const name of ['Second', 'Third', 'Unlisted', 'First', 'Third']) queue.addObject(name, name, true, true);
+  await pass(100);
+  expect(shown()).toEqual(['Main']); // nothing comes before the main screen says so
+  await run();
+  for (const name of ['First', 'Second', 'Third']) {
+    expect(shown()).toEqual(['Main', name]);
+    expect(ViewMgr.it.getTop()?.getArgs()).toBe(name);
+    await open('Bag');
+    await close('Bag'); // another window's end moves nothing
+    expect(shown()).toEqual(['Main', name]);
+    await close(name);
+  }
+  expect([shown(), queue.getRun()]).toEqual([['Main'], false]);
+});
+
+test('with nothing in the queue a dialog opens at once, but over other windows only if it may', async () => {
+  await run();
+  await open('Bag');
+  queue.addObject('First');
+  await pass(20);
+  expect([shown(), queue.isExist('First')]).toEqual([['Main', 'Bag'], true]);
+  queue.addObject('Second', null, false);
+  await pass(20);
+  expect(shown()).toEqual(['Main', 'Bag', 'First']);
+  await close('First');
+  expect(shown()).toEqual(['Main', 'Bag', 'Second']);
+});
+
+test('nothing that waits reaches the login screen or the next player', async () => {
+  queue.addObject('First');
+  queue.addObject('Second');
+  await run();
+  GameSetting.inLogout = true;
+  ViewMgr.it.popAll();
+  queue.clear();
+  GameSetting.inLogout = false;
+  await pass(50);
+  expect([shown(), queue.isExist('Second'), queue.getRun()]).toEqual([[], false, true]);
+});
+
+test.each([
+  ['2026-01-05T14:00', ['now']],
+  ['2026-01-05T12:00', ['13:30']],
+  ['2026-01-06T14:00', []],
+  ['2026-01-04T14:00', []], // Sunday is the last day of its week
+])('at %s a reminder of Mondays is due: %j', (time, due) => {
+  const refs = [{ refId: 601, fnId: 5401, type: 2, week: 1, starTime: 48600, endTime: 75600 }];
+  RefLoader.it.put({ ActivityQuickOpen: refs });
+  vi.spyOn(FnMgr.it, 'isOpen').mockReturnValue(true);
+  vi.spyOn(TimeUtil, 'serverTime', 'get').mockReturnValue(new Date(time).getTime());
+  const told: string[] = [];
+  AppFacade.dsp.on(NotifyName.LoginDialogShow, told, () => void told.push('now'));
+  vi.spyOn(ExpireTimerProxy.re, 'add').mockImplementation(at => {
+    if (at > TimeUtil.serverTime) told.push(TimeUtil.format(at, 'HH:mm'));
+  });
+  LoginDialogMgr.it.launch();
+  expect(told).toEqual(due);
+  vi.restoreAllMocks();
+});
