@@ -75,3 +75,29 @@ test('costs are red while they cannot be paid; then the player learns where the 
   await player.tap('btnAction');
   expect(await player.texts()).toContain('钥匙碎片不足');
 });
+
+test('testers find items, give them to themselves and take them away', async () => {
+  const player = await openGame();
+  await enter(player);
+  const { page } = player;
+  await page.keyboard.press('F10');
+  await player.tap('lblInput');
+  await page.keyboard.type('钥匙');
+  await player.tap('btnSearch');
+  await player.tap(`goods#${pieces}`);
+  await player.tap('numInput');
+  await page.keyboard.press('Control+A');
+  await page.keyboard.type('7');
+  expect(await player.text('lblRefId')).toBe(`1_${pieces}_7`);
+  await player.tap('btnSend');
+  expect(await player.texts()).toContain('发送成功');
+  await player.shot('gm');
+  await player.tap('commands');
+  await player.tap('扣除道具');
+  await player.tap('btnSend');
+  await player.tap('btnSend');
+  await expect.poll(() => player.texts()).toContain('道具不足');
+  expect(player.errors.splice(0)).toHaveLength(1);
+  await page.keyboard.press('F10');
+  await page.waitForFunction(() => game.windows().length === 1);
+});

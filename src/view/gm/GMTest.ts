@@ -6,8 +6,10 @@ import { Lang } from '#frame/texts/Lang';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { CommonProxy } from '#frame/values/CommonProxy';
 import { BaseMediator } from '#frame/window/BaseMediator';
+import { openWindow } from '#frame/window/openWindow';
 import { mui } from '#mui';
 import { SceneTransferArg } from '#world/scene/SceneTransferArg';
+import { GmItems } from './GmItems';
 import { gmTemplates } from './gmCommands';
 
 const speedKey = 'gmMoveSpeedRate';
@@ -23,7 +25,7 @@ export class GMTest extends BaseMediator<mui.ui.test.GMTestUI> {
   }
 
   onInitUI() {
-    const { commands, lblInput, btnGM } = this.view;
+    const { commands, lblInput, btnGM, btnTaskId, lblTask, btnMap } = this.view;
     AppFacade.it.eventAll(NotifyName.BattlePause);
     commands.items = gmTemplates.map(([label]) => label);
     commands.selectHandler = index => {
@@ -31,6 +33,9 @@ export class GMTest extends BaseMediator<mui.ui.test.GMTestUI> {
     };
     commands.selectedIndex = 0;
     btnGM.on('click', () => this.run(lblInput.text));
+    new GmItems(this.view, (command, argument) => void this.send(command, argument));
+    btnTaskId.on('click', () => this.send('task', lblTask.text));
+    btnMap.on('click', () => this.open('MapTestView'));
   }
 
   override onClose() {
@@ -48,17 +53,28 @@ export class GMTest extends BaseMediator<mui.ui.test.GMTestUI> {
       AppFacade.it.sendNotification(NotifyName.MapTransfer, SceneTransferArg.argSceneId(Number(sceneId), place));
       this.destroy();
     },
+    actorSpine: () => openWindow('GmSpineView', 1),
+    monsterSpine: () => openWindow('GmSpineView', 2),
     moveSpeed: argument => {
       GameSetting.gmMoveSpeedRate = Number.parseFloat(argument) || 1;
       host.storage.set(speedKey, String(GameSetting.gmMoveSpeedRate));
     },
   };
 
+  private open(window: string, args?: unknown) {
+    this.destroy();
+    openWindow(window, args);
+  }
+
   private async run(text: string) {
     const [name, argument = ''] = text.trim().split(':');
     if (!name) return;
     if (Object.hasOwn(this.own, name)) return this.own[name](argument);
-    await CommonProxy.re.sendGmCommand(name, argument);
+    await this.send(name, argument);
+  }
+
+  private async send(command: string, argument = '') {
+    await CommonProxy.re.sendGmCommand(command, argument);
     UIUtil.showTips(Lang.p230);
   }
 }

@@ -1,21 +1,38 @@
-import { button, colour, dialog, field, label, Piece, text } from '../../kit';
+import { button, colour, column, dialog, field, goodsSize, Piece, row, space, spread } from '../../kit';
 
-const width = 540;
+const width = 4 * goodsSize.width;
 
-/** Commands for testers. */
+const picker = (name: string) =>
+  new Piece('Picker', (width - space.medium) / 2, 52, {
+    skin: 'ui/gg/choice.png',
+    labelSize: 22,
+    labelColors: colour.ink,
+    visibleNum: 8,
+  }).as(name);
+
+const small = (words: string, name: string) => button(words, { size: 'small', colour: 'blue', width: 108 }).as(name);
+
+/** For testers: commands, and all items to be given or taken. */
 export default () =>
   dialog({
     title: 'GM',
-    width: 640,
     rows: [
-      new Piece('Picker', width, 52, {
-        skin: 'ui/gg/choice.png',
-        labelSize: 22,
-        labelColors: colour.ink,
-        visibleNum: 8,
-      }).as('commands'),
-      field('lblInput', width),
-      label('命令:参数', text.caption),
+      spread([picker('commands'), picker('itemType')], width),
+      spread(
+        [field('lblInput', 320, { prompt: '命令:参数' }), small('搜索', 'btnSearch'), small('重置', 'btnRest')],
+        width,
+      ),
+      new Piece('List', width, 2.5 * goodsSize.height, { repeatX: 4, vScrollBarSkin: '' }).as('list'),
+      spread([field('numInput', 110, { restrict: '0-9', text: '1' }), field('lblRefId', 438)], width),
+      spread([field('lblTask', 320, { prompt: '任务' }), small('任务', 'btnTaskId'), small('地图', 'btnMap')], width),
     ],
-    buttons: [button('发送').as('btnGM')],
+    buttons: [
+      column([
+        row([button('发送命令', { width: 190 }).as('btnGM'), button('发送道具', { width: 190 }).as('btnSend')]),
+        row([
+          button('全部获得', { width: 190, colour: 'blue' }).as('btnGetAll'),
+          button('一键升级', { width: 190, colour: 'blue' }).as('btnOneKey'),
+        ]),
+      ]),
+    ],
   });
