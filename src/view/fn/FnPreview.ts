@@ -7,7 +7,7 @@ import { FnMgr } from '#player/fn/FnMgr';
 import { FnProxy } from '#player/fn/FnProxy';
 import type { FnPreviewRef } from '#player/fn/FnRef';
 import { FnRefMgr } from '#player/fn/FnRefMgr';
-import type { FnPreviewItem } from './FnPreviewItem';
+import { FnPreviewItem } from './FnPreviewItem';
 
 /** The functions that are still to come, each with a reward that waits for its opening. */
 export class FnPreview extends BaseMediator<mui.ui.fn.FnPreviewUI> {
@@ -20,6 +20,7 @@ export class FnPreview extends BaseMediator<mui.ui.fn.FnPreviewUI> {
   }
 
   onInitUI() {
+    this.view.list.itemRender = FnPreviewItem;
     this.view.list.renderHandler = (cell: FnPreviewItem) => cell.update();
     this.fill();
   }

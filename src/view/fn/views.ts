@@ -2,7 +2,6 @@ import type { FeatureViews } from '#frame/Feature';
 import { FnCell } from './FnCell';
 import { FnOpenScript } from './FnOpenScript';
 import { FnPreview } from './FnPreview';
-import { FnPreviewItem } from './FnPreviewItem';
 import { FnTipOpen } from './FnTipOpen';
 import { MoreFnMain } from './MoreFnMain';
 import { TabFnItem } from './TabFnItem';
@@ -11,7 +10,6 @@ export default {
   windows: [MoreFnMain, FnTipOpen, FnPreview],
   classes: {
     'view/fn/FnCell': FnCell,
-    'view/fn/FnPreviewItem': FnPreviewItem,
     'view/fn/FnOpenScript': FnOpenScript,
     'view/fn/TabFnItem': TabFnItem,
   },

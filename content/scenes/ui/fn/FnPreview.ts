@@ -1,13 +1,8 @@
 import { dialog, innerWidth, Piece } from '../../kit';
-import fnPreviewItem from './FnPreviewItem';
 
 /** Functions that are still to come, each with a gift. */
 export default () =>
   dialog({
     title: '航程预告',
-    rows: [
-      new Piece('List', innerWidth(), 850, { repeatX: 1, spaceY: 10, vScrollBarSkin: '' })
-        .as('list')
-        .add(fnPreviewItem().of('view/fn/FnPreviewItem')),
-    ],
+    rows: [new Piece('List', innerWidth(), 850, { repeatX: 1, spaceY: 10, vScrollBarSkin: '' }).as('list')],
   });

@@ -1,0 +1,145 @@
+import '#engine/headless';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { Panel } from '#engine/controls/Panel';
+import { Tab } from '#engine/controls/Tab';
+import { Node } from '#engine/Node';
+import { View } from '#engine/scene/View';
+import { pass, tap } from '#engine/testing';
+import { AppFacade } from '#frame/AppFacade';
+import { EFnId } from '#frame/enums/EFnId';
+import { JumpFnVO } from '#frame/JumpFnVO';
+import { NotifyName } from '#frame/names/NotifyName';
+import { addViews } from '#frame/start/registry';
+import { RefLoader } from '#frame/tables/RefLoader';
+import { CommonProxy } from '#frame/values/CommonProxy';
+import { LayerMgr } from '#frame/window/LayerMgr';
+import { openWindow } from '#frame/window/openWindow';
+import { SubMediator } from '#frame/window/SubMediator';
+import type { TabView } from '#frame/window/TabMediator';
+import { ViewMgr } from '#frame/window/ViewMgr';
+import { ItemProxy } from '#items/item/ItemProxy';
+import { CmdCode } from '#net/CmdCode';
+import { NetMgr } from '#net/NetMgr';
+import { FnProxy } from '#player/fn/FnProxy';
+import { FnRefMgr } from '#player/fn/FnRefMgr';
+import { RPMgr } from '#player/redpoint/RPMgr';
+import { allTables } from '../../../content/tables/all';
+import goodsViews from '../goods/views';
+import { opened, openViews } from '../testing';
+import { FnCell } from './FnCell';
+import { FnCellScript } from './FnCellScript';
+import type { MoreFnMain } from './MoreFnMain';
+import { OpenFnTabMediator } from './OpenFnTabMediator';
+import views from './views';
+
+const underMore = [EFnId.Guild, EFnId.TeamMain, EFnId.PvpMain, 5900, EFnId.WorldBossMain];
+
+beforeEach(async () => {
+  vi.restoreAllMocks();
+  await openViews(CommonProxy, ItemProxy, FnProxy);
+  RefLoader.it.put(structuredClone(allTables()));
+  for (const each of [goodsViews, views]) addViews(each);
+  RPMgr.clear();
+});
+
+const cellOf = (fnId: number) => {
+  const cell = FnCell.createFromObjPool();
+  cell.dataSource = FnRefMgr.it.getFn(fnId);
+  return LayerMgr.it.uiLayer.addChild(cell);
+};
+
+test('names are laid out by their length', () => {
+  const names = ['背包', '三个字', '一二三四', '一二三四五', '一二三四五六'];
+  const laid = names.map(name => cellOf(EFnId.Bag).setName(name).lblName.text);
+  expect(laid).toEqual(['背 包', '三个字', '一二三四', '一二\n三四五', '一二三\n四五六']);
+});
+
+test('a cell that is used again has nothing of its former function', async () => {
+  FnProxy.re.setCmdFnIds([EFnId.Guild]);
+  const cell = cellOf(EFnId.Tower).setName('云霄塔').setLeft(30);
+  const script = cell.addScript(FnCellScript);
+  script.flush();
+  script.setDefaultEvent();
+  cell.showImgNum();
+  RPMgr.show('A');
+  RPMgr.setNode(cell, 'A');
+  expect([cell.gray, cell.name, cell.getNodeByName('imgNum') !== null]).toEqual([true, 'fn#2800', true]);
+  cell.destroy();
+  const again = cellOf(EFnId.Guild);
+  expect(again).toBe(cell);
+  const { gray, name, left, scripts } = again;
+  expect([gray, name, left, scripts, again.listenerCount('click')]).toEqual([false, 'fn#4900', Number.NaN, [], 0]);
+  expect([again.getNodeByName('imgNum'), RPMgr.isShowByNode(again), again.lblName.text]).toEqual([null, false, '']);
+});
+
+test('more functions stand in a grid, which ends with the last of them', async () => {
+  FnProxy.re.setCmdFnIds([EFnId.More, ...underMore]);
+  RPMgr.show('RP_102.RP_4900.RPNewFn');
+  openWindow('MoreFnMain');
+  const { list, imgBg } = (await opened<MoreFnMain>('MoreFnMain')).view;
+  expect([list.array.length, list.repeatX, list.repeatY]).toEqual([5, 4, 2]);
+  expect(imgBg.width).toBe(400 + 3 * list.spaceX + 2 * list.x);
+  const lit = (list.cells as FnCell[]).filter(RPMgr.isShowByNode).map(cell => cell.dataSource?.fnId);
+  expect(lit).toEqual([EFnId.Guild]);
+  const jump = vi.spyOn(AppFacade.it, 'sendJumpByFnId').mockReturnValue();
+  tap(list.cells[1]);
+  expect(jump).toHaveBeenCalledWith((list.cells[1].dataSource as { fnId: number }).fnId);
+  FnProxy.re.setCmdFnIds([EFnId.More]);
+  AppFacade.it.sendNotification(NotifyName.FnOpen, FnRefMgr.it.getFn(EFnId.Guild)!);
+  await pass(300);
+  expect(ViewMgr.it.names).toEqual([]);
+});
+
+class Page extends SubMediator {
+  static readonly NAME = 'Page';
+  init() {
+    this.viewComponent = new View();
+  }
+  onInitUI() {}
+}
+
+/** All parts share a page. */
+class Festival extends OpenFnTabMediator {
+  static readonly NAME = 'Festival';
+  static readonly fnId = EFnId.Arena;
+  init() {
+    const view = Object.assign(new View(), { tab: new Tab(), boxView: new Node(), panel: new Panel() });
+    view.addChild(view.panel).addChild(view.tab);
+    view.addChild(view.boxView);
+    this.viewComponent = view as TabView;
+  }
+  protected override getSubMediatorCtor() {
+    return Object.fromEntries([EFnId.Arena1, EFnId.Arena2, EFnId.ArenaShop].map(fnId => [fnId, Page]));
+  }
+}
+
+test('a window has a tab for each part that is open, and a jump to a part opens it', async () => {
+  addViews({ windows: [Festival] });
+  FnProxy.re.setCmdFnIds([EFnId.Arena, EFnId.Arena1, EFnId.ArenaShop]);
+  RPMgr.show('RP_3400.RP_3403');
+  openWindow('Festival', JumpFnVO.create(EFnId.ArenaShop, 'wares'));
+  const window = await opened<Festival>('Festival');
+  const { items } = window.tab;
+  expect(items.map(item => [item.varName, RPMgr.isShowByNode(item)])).toEqual([
+    ['fn#3401', false],
+    ['fn#3403', true],
+  ]);
+  expect([window.selectedIndex, window.getSubMediator(1)?.fnId, window.view.panel?.width]).toEqual([1, 3403, 232]);
+  window.showTab(0);
+  expect(window.getSubMediator(0)?.fnId).toBe(3401);
+});
+
+test('the reward of an open function is claimed by a tap, and once', async () => {
+  FnProxy.re.setCmdFnIds([EFnId.Recruit]);
+  openWindow('FnPreview');
+  await opened('FnPreview');
+  const { list } = (ViewMgr.it.getTop() as unknown as { view: { list: { cells: Node[] } } }).view;
+  const send = vi.spyOn(NetMgr.it, 'send').mockResolvedValue({ refId: EFnId.Recruit, rewards: [] });
+  const claim = async () => {
+    tap((list.cells[0] as Node & { uiItem: Node }).uiItem);
+    await pass(50);
+  };
+  await claim();
+  await claim();
+  expect(send.mock.calls).toEqual([[CmdCode.FuncPreview, { refId: EFnId.Recruit }]]);
+});
