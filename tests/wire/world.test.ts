@@ -155,6 +155,10 @@ test('a missing map is told, and asks for another try; a node that went away bui
   await travel(1);
   expect(errors).toHaveBeenCalledTimes(1);
   expect(tips.mock.calls.map(([text]) => text)).toContain('场景不存在，请重新刷新游戏');
+  for (const told of [0, 1]) {
+    AppFacade.it.sendNotification(NotifyName.MapActorRebirthBackCity);
+    expect(client.toldOf('GameLogout')).toHaveLength(told); // home cannot be built either
+  }
   const { view } = await travel(2, 0);
   view.destroy();
   await client.pass(6000, 50);

@@ -34,6 +34,8 @@ import { Rebirth, rebirthAll } from './rebirthAll';
 const watchInterval = 500;
 /** The world begins then, whatever is still loading. */
 const longestLoad = 5 * Second;
+/** Each time the main screen has tried three times. */
+const mostTimesLost = 1;
 
 /**
  * Runs the open world on the main screen's map node: builds the islands of a journey's goal, follows the squad from scene
@@ -73,10 +75,7 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
   private readonly actions: Partial<Record<NotificationName, () => void>> = {
     [NotifyName.MapActorAllRebirth]: () => this.goOn(Rebirth.Join),
     [NotifyName.MapActorAllRebirthDebug]: () => this.goOn(Rebirth.OnTheSpot),
-    [NotifyName.MapActorRebirthBackCity]: () => {
-      rebirthAll(Rebirth.OnTheSpot);
-      this.sendNotification(NotifyName.MapTransfer, SceneTransferArg.argBackCity());
-    },
+    [NotifyName.MapActorRebirthBackCity]: () => this.goHome(),
     // A fresh function each time: every entry has a check of its own.
     [NotifyName.MapEnterSafe]: () => clock.once(Second, this, () => this.onEnterSafe()),
     [NotifyName.GuideStopMapTick]: () => {
@@ -94,6 +93,17 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
 
   override handleNotification({ name }: AnyNotification) {
     if (this.isActive) this.actions[name as NotificationName]?.();
+  }
+
+  /** Where even home cannot be built, the login screen is the way back. */
+  private goHome() {
+    if (!SceneMgr.it.curSceneObj && ++SceneProxy.re.timesLost > mostTimesLost) {
+      ViewMgr.it.popByName('MapLoading');
+      this.sendNotification(NotifyName.GameLogout, Lang.z6);
+      return;
+    }
+    rebirthAll(Rebirth.OnTheSpot);
+    this.sendNotification(NotifyName.MapTransfer, SceneTransferArg.argBackCity());
   }
 
   private goOn(how: Rebirth) {
@@ -177,6 +187,7 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
     AppFacade.it.eventAll(NotifyName.MapMainResLoad);
     if (this.isGroundLoaded) return;
     this.isGroundLoaded = true;
+    SceneProxy.re.timesLost = 0;
     GameSetting.mainViewLoadEnd = true;
     clock.clear(this, this.startMapScene);
     SceneMgr.it.syncPosition();

@@ -60,7 +60,7 @@ export class MapView {
       return view;
     } catch (error) {
       SysLog.error(`地图无法打开: ${name}`, error);
-      UIUtil.showTips(Lang.z6);
+      UIUtil.showTips(Lang.z6, false);
       return null;
     }
   }

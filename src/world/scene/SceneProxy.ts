@@ -39,6 +39,8 @@ export class SceneProxy extends BaseProxy {
 
   /** The journey that is asked for. */
   transfer: SceneTransferArg | null = null;
+  /** How often the squad was sent home without standing anywhere. */
+  timesLost = 0;
 
   private readonly dead = new Dictionary<net.SpriteLabileVO>();
   private readonly hits = new HitQueue();
@@ -77,6 +79,7 @@ export class SceneProxy extends BaseProxy {
     this.unlockedNpcs = [];
     this.unlockedBosses = [];
     this.transfer = null;
+    this.timesLost = 0;
     this.followed.clear();
     this.colors.clear();
   }

@@ -1,0 +1,45 @@
+import { expect, test } from 'vitest';
+import { CmdCode } from '#net/CmdCode';
+import type { net } from '#protocol';
+import type { NpcRef } from '#world/scene/sceneRefs';
+import { allTables } from '../../content/tables/all';
+import { ErrorCode } from '../ErrorCode';
+import { TestGame } from '../testing';
+
+const at = (x: number, y: number) => ({ x, y, dir: 0 });
+const sprite = (uid: number) => ({
+  uid,
+  labile: { uid, pos: at(0, 0) },
+  id: 1,
+  type: 1,
+  campId: 1,
+  playerId: 1,
+  attrs: [],
+  skillList: [],
+});
+
+test('the back end follows the squad and those around it, and forgets them with the scene', async () => {
+  const game = new TestGame();
+  const player = await game.enter();
+  const squad = () => game.backend.command('whereabouts') as { sprites: net.SpriteVO[] };
+  expect(player.refusal(CmdCode.SceneEnter, { refId: 999 })).toBe(ErrorCode.NotFound);
+  player.ask(CmdCode.SceneEnter, { refId: 2 });
+  player.ask(CmdCode.CreateSync, { generals: [sprite(1)], monsters: [sprite(2)] });
+  player.ask(CmdCode.MoveSync, { centerPos: at(50, -7), vos: [{ uid: 1, pos: at(9, 9) }, { uid: 77 }] });
+  player.ask(CmdCode.DeadSync, { vos: [{ uid: 2 }], centerPos: at(51, -7) });
+  expect(squad()).toMatchObject({ sceneId: 2, x: 51, y: -7, isInside: true, dead: [2] });
+  expect(squad().sprites.map(({ uid, labile }) => [uid, labile.pos?.x])).toEqual([[1, 9]]);
+  player.ask(CmdCode.SceneLeave);
+  expect(squad()).toMatchObject({ sceneId: 2, isInside: false, sprites: [], dead: [] });
+});
+
+test('people are won over in their order, once, and for their price', async () => {
+  const npc = (refId: number, cost: string, miwuUnlockCon = 0) => ({ refId, cost, miwuUnlockCon }) as NpcRef;
+  const game = new TestGame({ tables: { ...allTables(), NpcRef: [npc(1, '1_999_5'), npc(2, '', 1)] } });
+  const player = await game.enter();
+  const ask = (npcId: number) => player.refusal(CmdCode.SceneNpcUnlock, { npcId });
+  expect([ask(1), ask(2), ask(3)]).toEqual([ErrorCode.NotEnoughItems, ErrorCode.NotAllowed, ErrorCode.NotFound]);
+  game.backend.command('addItem', '1_999_5');
+  expect([ask(1), ask(1), ask(2)]).toEqual([undefined, ErrorCode.AlreadyTaken, undefined]);
+  expect(player.ask(CmdCode.SceneNpcUnlockList)).toEqual({ npcIds: [1, 2], bossIds: [] });
+});

@@ -1,0 +1,139 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { clock } from '#engine/clock';
+import { stage } from '#engine/Stage';
+import { pass } from '#engine/testing';
+import { AppFacade } from '#frame/AppFacade';
+import { NotifyName } from '#frame/names/NotifyName';
+import { services } from '#frame/services';
+import { addViews } from '#frame/start/registry';
+import { RefLoader } from '#frame/tables/RefLoader';
+import { openWindow } from '#frame/window/openWindow';
+import { ViewMgr } from '#frame/window/ViewMgr';
+import { mui } from '#mui';
+import { BoxProxy } from '#world/box/BoxProxy';
+import { MapFacade } from '#world/facade/MapFacade';
+import { SceneMgr } from '#world/scene/SceneMgr';
+import { SceneProxy } from '#world/scene/SceneProxy';
+import { drawWorld } from '#world/testing';
+import { openViews } from '../testing';
+import { BigMapScript } from './BigMapScript';
+import { JoystickScript } from './JoystickScript';
+import { SmallMapScript } from './SmallMapScript';
+import views from './views';
+
+const heard: [name: string, body: unknown][] = [];
+
+beforeEach(async () => {
+  await openViews(SceneProxy, BoxProxy);
+  addViews(views);
+  heard.length = 0;
+  for (const name of ['StartJoystickAngle', 'UpdateJoystickAngle', 'StopJoystickAngle'] as const)
+    AppFacade.dsp.on(name, heard, body => heard.push([name, body]));
+});
+
+async function takeStick() {
+  const view = new mui.ui.map.MapSceneViewUI();
+  view.size(720, 1280);
+  stage.addChild(view);
+  view.joystick.position.set(360, 990);
+  const script = view.joystick.addScript(JoystickScript);
+  script.flush(view.panel);
+  stage.input.down(300, 600);
+  await pass();
+  return { script, stick: view.joystick as mui.ui.common.JoystickUI, view };
+}
+
+test('the stick comes under the finger, points where it goes, and returns', async () => {
+  const { script, stick } = await takeStick();
+  expect([stick.x, stick.y, heard]).toEqual([300, 600, [['StartJoystickAngle', undefined]]]);
+  for (const [x, y, angle] of [
+    [Math.cos(Math.PI / 6), Math.sin(Math.PI / 6), 30],
+    [0, -1, 270],
+  ]) {
+    stage.input.move(300 + 200 * x, 600 + 200 * y);
+    expect([script.angle, Math.round(stick.dir.angle)]).toEqual([angle, angle + 90]);
+    const [left, top] = [stick.axis.x + 40 - 90, stick.axis.y + 40 - 90];
+    expect(Math.abs(Math.hypot(left, top) - 50)).toBeLessThan(1.5); // on the rim
+  }
+  expect(heard.at(-1)![1]).toBeCloseTo(-Math.PI / 2);
+  stage.input.up(300, 400);
+  expect([stick.x, stick.y, stick.dir.visible, heard.at(-1)![0]]).toEqual([360, 990, false, 'StopJoystickAngle']);
+});
+
+test('no stick while the camera travels, nor on somebody who wants to be spoken to', async () => {
+  const { view } = await takeStick();
+  stage.input.up(300, 600);
+  heard.length = 0;
+  MapFacade.it.mapMoving = true;
+  stage.input.down(300, 600);
+  stage.input.up(300, 600);
+  MapFacade.it.mapMoving = false;
+  vi.spyOn(SceneMgr.it, 'curSceneObj', 'get').mockReturnValue({ isClickNpc: () => true } as never);
+  stage.input.down(300, 600);
+  stage.input.up(300, 600);
+  expect(heard).toEqual([]);
+  view.destroy();
+});
+
+test('the cover goes after four seconds, or at the second double tap', async () => {
+  const open = async () => {
+    openWindow('MapLoading', 1);
+    await pass(50);
+  };
+  const isOpen = () => ViewMgr.it.has('MapLoading');
+  await open();
+  await pass(3800);
+  expect(isOpen()).toBe(true);
+  await pass(300);
+  expect(isOpen()).toBe(false);
+  await open();
+  for (const left of [true, false]) {
+    for (let tap = 0; tap < 2; tap++) {
+      stage.input.down(360, 300);
+      stage.input.up(360, 300);
+    }
+    await pass(500);
+    expect(isOpen()).toBe(left);
+  }
+});
+
+const npc = (refId: number, type: number, more = {}) => ({ refId, sceneId: 2, type, posX: 1000, posY: 2000, ...more });
+
+test('ways out and bosses lie where the map has them', async () => {
+  drawWorld([{ sceneId: 2, group: 2, map: ['....'] }], {
+    NpcRef: [npc(1, 1, { showName: '码头' }), npc(2, 4)],
+    RefreshMonsterRef: [{ refId: 1, sceneId: 2, monsterId: 7, posX: 500, posY: 100, type: 2 }],
+    MonsterRef: [{ refId: 7, name: '章鱼王' }],
+  });
+  RefLoader.it.put({ SpineStyleRef: [] });
+  const view = stage.addChild(new mui.ui.miniMap.scene.SmallMapUI());
+  view.dataSource = 2;
+  const script = view.getScript(SmallMapScript)!;
+  for (let round = 0; round < 2; round++) script.flush();
+  await pass(50);
+  const marks = view.imgMap.nodes.filter(({ name }) => name);
+  expect(marks.map(({ name, x, y }) => [name, Math.round(x), Math.round(y)])).toEqual([
+    ['Trans', 140, 280],
+    ['Boss', 70, 14],
+  ]);
+});
+
+test('islands are locked until their people are won over', () => {
+  const transfer = (sceneId: number, npcId: number) => ({ refId: sceneId, groupId: 2, sceneId, npcId });
+  drawWorld(
+    [2, 3, 4].map(sceneId => ({ sceneId, group: 2, map: ['....'] })),
+    { SceneTransferRef: [transfer(2, 0), transfer(3, 301)] },
+  );
+  RefLoader.it.get('SceneRef')!.forEach(ref => void (ref.type = 1));
+  const tips = vi.spyOn(services.tips, 'showTextTips').mockReturnValue();
+  const opened = vi.spyOn(AppFacade.it, 'sendNotification');
+  const view = stage.addChild(new mui.ui.miniMap.scene.BigMap1UI());
+  view.getScript(BigMapScript)!.flush();
+  const places = view.boxBuild.nodes as unknown as { imgLock: { visible: boolean }; emit(name: string): void }[];
+  expect(places.slice(0, 3).map(({ imgLock }) => imgLock.visible)).toEqual([false, true, true]);
+  places[1].emit('click');
+  expect(tips.mock.lastCall?.[0]).toBe('传送点未解锁');
+  places[0].emit('click');
+  expect(opened.mock.lastCall).toEqual([NotifyName.MiniMapOpenBuild, 2]);
+  expect(clock.waiting()).not.toContain(view);
+});
