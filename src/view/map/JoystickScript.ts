@@ -45,10 +45,13 @@ export class JoystickScript extends SMediator<mui.ui.common.JoystickUI> implemen
   private readonly lastMouse: Point = { x: 0, y: 0 };
   private readonly aside: Point = { x: 0, y: 0 };
 
-  /** Comes to life on the map's window. */
+  /** Comes to life on the map's window; where it stands now is its home. */
   flush(mapWindow?: Panel) {
     if (!mapWindow) return;
     const { view } = this;
+    const { x, y } = view;
+    this.letGo();
+    view.position.set(x, y);
     this.window?.off('mousedown', this.onDown, this);
     this.window = mapWindow;
     view.visible = true;

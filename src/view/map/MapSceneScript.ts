@@ -82,6 +82,7 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
       GameSetting.isGameStop = true;
       SceneMgr.it.curSceneObj?.whenSceneChange();
     },
+    [NotifyName.StageResize]: () => clock.callLater(this, this.showJoystick),
     [NotifyName.GuideStartMapTick]: () => {
       GameSetting.isGameStop = false;
     },
@@ -168,6 +169,7 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
 
   private showJoystick() {
     const { view } = this;
+    if (this.sceneId < 0) return;
     const { joystick } = view;
     joystick.position.set(view.width / 2, view.height - 200 - joystick.height / 2);
     UIUtil.regScript(joystick, JoystickScript)?.flush(view.panel);
