@@ -23,6 +23,7 @@ import { sevenLoginFeature } from './activity/sevenLogin/feature';
 import { taskFeature } from './activity/task/feature';
 import { voyageFeature } from './activity/voyage/feature';
 import { zhanLingFeature } from './activity/zhanLing/feature';
+import { combatFeature } from './combat/feature';
 import { groupBuyFeature } from './guild/groupBuy/feature';
 import { guildFeature } from './guild/guild/feature';
 import { teamFeature } from './guild/team/feature';
@@ -109,6 +110,7 @@ export const features: readonly Feature[] = [
   taskFeature,
   voyageFeature,
   zhanLingFeature,
+  combatFeature,
   groupBuyFeature,
   guildFeature,
   teamFeature,

@@ -1,0 +1,79 @@
+import { random } from '#engine/random';
+import { AoiHeight, AoiWidth } from '#frame/settings/ClientConst';
+import { MapFacade } from '#world/facade/MapFacade';
+import { EDirection } from './enums';
+
+interface Point {
+  x: number;
+  y: number;
+}
+
+/** Clockwise from the right, as y grows downwards. */
+const ways = [
+  EDirection.Right,
+  EDirection.RightDown,
+  EDirection.Down,
+  EDirection.LeftDown,
+  EDirection.Left,
+  EDirection.LeftUp,
+  EDirection.Up,
+  EDirection.RightUp,
+];
+const diagonals = [EDirection.RightDown, EDirection.LeftDown, EDirection.LeftUp, EDirection.RightUp];
+
+const generalUidLength = 14;
+/** So often a place is drawn anew. */
+const tries = 11;
+
+/** Rules that all of the world and its fights share: places, angles, numbers of heroes. */
+export class RpgUtil {
+  static calcDistance(one: Point, other: Point): number {
+    return Math.hypot(other.x - one.x, other.y - one.y);
+  }
+
+  static calcAngle(from: Point, to: Point): number {
+    return Math.atan2(to.y - from.y, to.x - from.x);
+  }
+
+  /** Into -π..π, from at most one turn outside. */
+  static modifyAngle(radian: number): number {
+    if (radian > Math.PI) return radian - 2 * Math.PI;
+    return radian < -Math.PI ? radian + 2 * Math.PI : radian;
+  }
+
+  /** The same in degrees. */
+  static modifyAngler(degrees: number): number {
+    if (degrees > 180) return degrees - 360;
+    return degrees < -180 ? degrees + 360 : degrees;
+  }
+
+  /** Which way somebody faces at an angle in radians; `four` knows only the diagonals. */
+  static getDirection(radian: number, four = false): EDirection {
+    const degrees = ((radian * 180) / Math.PI + 360) % 360;
+    if (four) return degrees === 0 ? EDirection.RightUp : diagonals[Math.ceil(degrees / 90) - 1];
+    return ways[Math.ceil((degrees - 22.5) / 45) % 8] ?? EDirection.Right;
+  }
+
+  static inAoiArea(centre: Point, { x, y }: Point): boolean {
+    return Math.abs(x - centre.x) <= AoiWidth && Math.abs(y - centre.y) <= AoiHeight;
+  }
+
+  /** Anywhere in a disc where one can stand; null if there is hardly such a place. */
+  static generateRandomPoint(sceneId: number, x: number, y: number, radius: number): Point | null {
+    for (let attempt = 0; attempt < tries; attempt++) {
+      const angle = random() * 2 * Math.PI;
+      const distance = radius * Math.sqrt(random());
+      const point = { x: x + Math.cos(angle) * distance, y: y + Math.sin(angle) * distance };
+      if (MapFacade.it.worldXyMovable(point.x, point.y, sceneId)) return point;
+    }
+    return null;
+  }
+
+  /** Both numbers side by side, 14 digits in all. */
+  static genGeneralUID(playerId: number, generalId: number): number {
+    const player = String(playerId);
+    const room = Math.max(0, generalUidLength - player.length);
+    const general = room ? String(generalId).padStart(room, '0').slice(-room) : '';
+    return Number(player + general);
+  }
+}

@@ -1,0 +1,33 @@
+import type { Sprite } from '../actor/Sprite';
+import type { SquadSprite } from '../actor/SquadSprite';
+import { ESpriteType } from '../enums';
+import { moveToJoystick } from './moveToJoystick';
+import { wander } from './wander';
+
+/**
+ * What a sprite does by itself. Monsters stroll around their place while somebody can see them; heroes who cannot follow
+ * the joystick look for a way.
+ */
+export class SpriteAiComponent {
+  /** Whom it fights. */
+  target: Sprite | null = null;
+  lastWanderTime = 0;
+
+  constructor(private readonly owner: Sprite) {}
+
+  tick(now: number) {
+    const { owner } = this;
+    if (owner.selfActor) moveToJoystick(owner as SquadSprite);
+    else if (owner.type === ESpriteType.Monster && (owner.isBoss || owner.hasPlayerInAOI()) && !this.target)
+      if (owner.canMove()) wander(owner, now);
+  }
+
+  clearData() {
+    this.target = null;
+    this.lastWanderTime = 0;
+  }
+
+  onRecycle() {
+    this.clearData();
+  }
+}

@@ -1,0 +1,44 @@
+import { MapGroupData } from '#world/path/MapGroupData';
+import type { LayoutVO } from './LayoutVO';
+
+const isFree = ({ worldPos: { x, y } }: LayoutVO, withEdge = true) => MapGroupData.it.isMovableXy(x, y, withEdge);
+
+/** Whether the member would stand in somebody's way. */
+export const crush = (placed: readonly LayoutVO[], member: LayoutVO): boolean =>
+  placed.some(other => Math.hypot(other.x - member.x, other.y - member.y) < other.actor.keepDis + member.actor.keepDis);
+
+/** On rings around the middle, near the direction in which the member stands. Without a free spot it keeps its own. */
+export function findEmptyPos(placed: LayoutVO[], member: LayoutVO) {
+  const { x, y } = member;
+  const direction = Math.atan2(y, x);
+  const rings = Math.max(1, placed.length - 2);
+  const isFound = () => {
+    for (let ring = 1; ring <= rings; ring++)
+      for (let attempt = 1; attempt <= 10; attempt++) {
+        const turn = (Math.PI / 10) * Math.floor(attempt / 2) * (attempt % 2 ? 1 : -1);
+        const distance = 2 * member.actor.keepDis * ring;
+        member.setXy(Math.cos(direction + turn) * distance, Math.sin(direction + turn) * distance);
+        if (isFree(member) && !crush(placed, member)) return true;
+      }
+    return false;
+  };
+  if (!isFound()) member.setXy(x, y);
+  placed.push(member);
+}
+
+/** Ten pixels nearer to the first of those placed, but not into anybody. */
+export function nearCenterPos(placed: LayoutVO[], member: LayoutVO) {
+  const { x, y } = member;
+  const distance = Math.max(placed[0].actor.keepDis + member.actor.keepDis, Math.hypot(x, y) - 10);
+  const direction = Math.atan2(y, x);
+  member.setXy(Math.cos(direction) * distance, Math.sin(direction) * distance);
+  // What touches exactly may come out a hair too near.
+  if (!isFree(member) || crushes(placed, member)) member.setXy(x, y);
+  placed.push(member);
+}
+
+const hair = 1e-6;
+const crushes = (placed: readonly LayoutVO[], member: LayoutVO) =>
+  placed.some(
+    other => Math.hypot(other.x - member.x, other.y - member.y) < other.actor.keepDis + member.actor.keepDis - hair,
+  );

@@ -1,0 +1,16 @@
+import type { PetRef } from '#hero/pet/PetRef';
+import { PetRefMgr } from '#hero/pet/PetRefMgr';
+import { ESpriteType } from '../enums';
+import { SpineSpriteVO } from './SpineSpriteVO';
+
+export class PetSpriteVO extends SpineSpriteVO<PetRef> {
+  readonly type = ESpriteType.Pet;
+
+  getRef() {
+    return PetRefMgr.it.getPetRef(this.refId);
+  }
+
+  protected override styleId() {
+    return this.getRef()?.spineId ?? 0;
+  }
+}

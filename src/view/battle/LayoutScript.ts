@@ -1,0 +1,135 @@
+import type { SquadSprite } from '#combat/actor/SquadSprite';
+import { crush, findEmptyPos, nearCenterPos } from '#combat/layout/formation';
+import { LayoutMgr } from '#combat/layout/LayoutMgr';
+import type { LayoutVO } from '#combat/layout/LayoutVO';
+import { RpgUtil } from '#combat/RpgUtil';
+import { clock } from '#engine/clock';
+import { randomInt } from '#engine/random';
+import { AppFacade } from '#frame/AppFacade';
+import { NotifyName } from '#frame/names/NotifyName';
+import { SMediator } from '#frame/window/SMediator';
+import type { NotificationName } from '#mvc/bodies';
+import type { AnyNotification } from '#mvc/Notification';
+import { SceneMgr } from '#world/scene/SceneMgr';
+
+/** At first they stand anywhere so near the middle; pixels, as below. */
+const spread = 150;
+/** Whoever is nearer to the middle one keeps his distance from him. */
+const nearby = 160;
+const interval = 300;
+
+/**
+ * Keeps the squad in formation: while it walks, the one nearest to its middle leads, and the others keep their places
+ * around him and slowly come closer.
+ */
+export class LayoutScript extends SMediator {
+  static override readonly NAME = '#LayoutScript';
+
+  private isSpread = false;
+  /** Of the joystick; null while nobody steers. */
+  private direction: number | null = null;
+  private leader: SquadSprite | null = null;
+
+  override listNotificationInterests(): NotificationName[] {
+    return [NotifyName.MapHeroChange, NotifyName.UpdateJoystickAngle, NotifyName.StopJoystickAngle];
+  }
+
+  override handleNotification({ name, body }: AnyNotification) {
+    if (name === NotifyName.MapHeroChange) this.initPos();
+    else if (name === NotifyName.StopJoystickAngle) this.onStop();
+    else {
+      const direction = Math.ceil(RpgUtil.modifyAngle(body as number) * 100) / 100;
+      if (direction === this.direction) return;
+      this.direction = direction;
+      this.onJoy();
+    }
+  }
+
+  override onRemove() {
+    clock.clear(this, this.onJoy);
+    this.leader = null;
+  }
+
+  private get members(): SquadSprite[] {
+    const scene = SceneMgr.it.curSceneObj;
+    if (!scene) return [];
+    return [...scene.myActors, ...(scene.pet ? [scene.pet] : [])] as SquadSprite[];
+  }
+
+  private initPos() {
+    if (this.isSpread) {
+      this.onJoy();
+      clock.clear(this, this.onJoy);
+    } else {
+      this.isSpread = true;
+      for (const [index, member] of this.members.entries()) {
+        if (member.isDead()) continue;
+        const slot = LayoutMgr.it.getLayoutVO(member);
+        if (index) slot.setXy(randomInt(-spread, spread), randomInt(-spread, spread));
+        else slot.setXy();
+      }
+    }
+    this.tellMembers();
+  }
+
+  private tellMembers() {
+    AppFacade.it.eventAll(NotifyName.RecalcGeneralPos);
+  }
+
+  // ---- while the squad walks
+
+  private onJoy() {
+    clock.clear(this, this.onJoy);
+    const { members } = this;
+    if (members.length < 2) {
+      if (members.length) LayoutMgr.it.getLayoutVO(members[0]).setXy();
+      return;
+    }
+    clock.once(interval, this, this.onJoy);
+    const living = members.filter(member => !member.isDead());
+    const order = this.leader && !this.leader.isDead() && living.includes(this.leader) ? living : byMiddle(living);
+    if (order !== living) this.leader = order[0] ?? null;
+    if (this.leader) this.arrange(this.leader, order);
+  }
+
+  private arrange(leader: SquadSprite, order: readonly SquadSprite[]) {
+    const slotOf = (member: SquadSprite) => LayoutMgr.it.getLayoutVO(member);
+    const placed: LayoutVO[] = [slotOf(leader).setXy()];
+    const others = order.filter(member => member !== leader);
+    for (const member of others)
+      if (RpgUtil.calcDistance(leader, member) <= nearby)
+        slotOf(member).setXy(member.x - leader.x, member.y - leader.y);
+    for (const slot of others.map(slotOf)) {
+      if (slot.x || slot.y) nearCenterPos(placed, slot);
+      else findEmptyPos(placed, slot);
+    }
+  }
+
+  // ---- when it stops
+
+  private onStop() {
+    clock.clear(this, this.onJoy);
+    const { leader } = this;
+    if (this.direction !== null && leader) {
+      const placed = [LayoutMgr.it.getLayoutVO(leader).setXy()];
+      for (const member of nearestFirst(this.members, leader)) {
+        if (member === leader || member.isDead()) continue;
+        const slot = LayoutMgr.it.getLayoutVO(member);
+        if (crush(placed, slot)) findEmptyPos(placed, slot);
+        else placed.push(slot);
+      }
+    }
+    this.tellMembers();
+    this.direction = null;
+    this.leader = null;
+  }
+}
+
+const nearestFirst = (members: readonly SquadSprite[], to: { x: number; y: number }) =>
+  [...members].sort((one, other) => RpgUtil.calcDistance(one, to) - RpgUtil.calcDistance(other, to));
+
+function byMiddle(members: readonly SquadSprite[]): SquadSprite[] {
+  const [across, down] = [members.map(({ x }) => x), members.map(({ y }) => y)];
+  const middleOf = (places: number[]) => (Math.min(...places) + Math.max(...places)) / 2;
+  return nearestFirst(members, { x: middleOf(across), y: middleOf(down) });
+}
