@@ -123,23 +123,70 @@ export class ItemVO extends ObjPoolVO {
     return this.ref ? getAsset(this.ref.icon) : '';
   }
 
-  getGroup = (): number => this.ref?.group ?? 0;
-  getQuality = (): EQuality => this.ref?.quality ?? EQuality.White;
-  getDesc = (): string => this.ref?.desc ?? '';
-  getCondition = (): string => this.ref?.condition ?? '';
-  getEventId = (): number => this.ref?.eventId ?? 0;
-  getEffectType = (): EItemEffect | 0 => this.ref?.effectType ?? 0;
-  getEffect = (): string => this.ref?.effect ?? '';
-  getEffectNum = (): number => Number(this.getEffect());
-  getCost = (): string => this.ref?.cost ?? '';
-  getPile = (): number => this.ref?.pile ?? 0;
-  getObtainId = (): string => this.ref?.obtainId ?? '';
-  getObtainIds = (): string[] | null =>
-    this.getObtainId().split('#').filter(Boolean).length ? this.getObtainId().split('#') : null;
-  getSaleType = (): ESaleType => this.ref?.saleType ?? ESaleType.None;
-  isCanSale = (): boolean => this.getSaleType() === ESaleType.Sale;
-  getUseType = (): EItemUse => this.ref?.useType ?? EItemUse.None;
-  isCanUse = (): boolean => this.getUseType() > EItemUse.None;
+  getGroup(): number {
+    return this.ref?.group ?? 0;
+  }
+
+  getQuality(): EQuality {
+    return this.ref?.quality ?? EQuality.White;
+  }
+
+  getDesc(): string {
+    return this.ref?.desc ?? '';
+  }
+
+  getCondition(): string {
+    return this.ref?.condition ?? '';
+  }
+
+  getEventId(): number {
+    return this.ref?.eventId ?? 0;
+  }
+
+  getEffectType(): EItemEffect | 0 {
+    return this.ref?.effectType ?? 0;
+  }
+
+  getEffect(): string {
+    return this.ref?.effect ?? '';
+  }
+
+  getEffectNum(): number {
+    return Number(this.getEffect());
+  }
+
+  getCost(): string {
+    return this.ref?.cost ?? '';
+  }
+
+  getPile(): number {
+    return this.ref?.pile ?? 0;
+  }
+
+  getObtainId(): string {
+    return this.ref?.obtainId ?? '';
+  }
+
+  getObtainIds(): string[] | null {
+    const ids = this.getObtainId();
+    return ids ? ids.split('#') : null;
+  }
+
+  getSaleType(): ESaleType {
+    return this.ref?.saleType ?? ESaleType.None;
+  }
+
+  isCanSale(): boolean {
+    return this.getSaleType() === ESaleType.Sale;
+  }
+
+  getUseType(): EItemUse {
+    return this.ref?.useType ?? EItemUse.None;
+  }
+
+  isCanUse(): boolean {
+    return this.getUseType() > EItemUse.None;
+  }
 
   getSalePrice(): ItemVO | null {
     const price = rewardOf(this.ref?.price ?? '');
@@ -147,7 +194,9 @@ export class ItemVO extends ObjPoolVO {
   }
 
   /** What draws it in a goods cell. */
-  getCtrlScriptCtor = itemScriptClass;
+  getCtrlScriptCtor() {
+    return itemScriptClass();
+  }
 
   // ---- this record
 

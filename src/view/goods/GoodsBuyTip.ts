@@ -16,12 +16,16 @@ export class GoodsBuyTip extends GoodsComBuyTip<mui.ui.goods.GoodsBuyTipUI> {
     this.viewComponent = new mui.ui.goods.GoodsBuyTipUI();
   }
 
+  /** The scene's own, for what can be paid. */
+  private color = '';
+
   protected get offer(): GoodsOffer {
     return this._args as GoodsOffer;
   }
 
   override onInitUI() {
     super.onInitUI();
+    this.color = this.view.lbTotal.color;
     this.showOffer();
   }
 
@@ -49,8 +53,12 @@ export class GoodsBuyTip extends GoodsComBuyTip<mui.ui.goods.GoodsBuyTipUI> {
 
   private showTotal(count: number) {
     const { imgTotal, lbTotal } = this.view;
-    imgTotal.skin = this.price!.getIcon();
-    lbTotal.text = Math.floor(this.price!.count * this.discount * count);
+    const total = this.price!.clone();
+    total.count = Math.floor(total.count * this.discount * count);
+    imgTotal.skin = total.getIcon();
+    lbTotal.text = total.count;
+    lbTotal.color = total.isEnough() ? this.color : '#db0000';
+    total.recycleSelf();
   }
 
   /** A second tap, while the dialog goes, buys nothing more. */

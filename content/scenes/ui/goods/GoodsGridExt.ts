@@ -16,7 +16,7 @@ export default () => {
   whole.put(picture('lock', 34).named('imgLock1'), { left: left + 4, top: top + 4 });
   const amount = label('', text.count, small).named('lblProg');
   const bar = new Piece('ProgressBar', size - 8, 26, { skin: 'ui/gg/jdt_03_02.png' });
-  whole.put(bar.named('prog').put(amount, { top: 0 }), { left: left + 4, bottom: bottom + 5 });
+  whole.put(bar.named('prog').put(amount), { left: left + 4, bottom: bottom + 5 });
   whole.put(picture('seal-green', 46).named('imgWear'), { right: right - 4, top: top - 4 });
   whole.put(veil().put(picture('tick', 58)).named('imgMaskSelect'), { left, top });
   const gear = box(size, 36).named('boxEquip');
