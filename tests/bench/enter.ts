@@ -67,6 +67,7 @@ async function register(page: Page) {
 }
 
 async function tap(page: Page, name: string) {
+  await page.evaluate(() => game.idle());
   const { x, y, width, height } = (await page.evaluate(wanted => game.find(wanted), name))!;
   await page.mouse.click(x + width / 2, y + height / 2);
 }
