@@ -7,6 +7,9 @@ import { EActorState } from '../enums';
 
 const between = (low: number, high: number) => low + random() * (high - low);
 
+/** Pixels: what one walks in 20 to 80 frames, of 60 a second however many there are. */
+const [shortest, longest] = [90, 360];
+
 /** Every 2 to 20 seconds a few steps, never as far from its place as its row allows. */
 export function wander(owner: Sprite, now: number): boolean {
   const ai = owner.spriteAiComponent;
@@ -23,9 +26,9 @@ export function wander(owner: Sprite, now: number): boolean {
   return true;
 }
 
-function somewhereNear({ x, y, mapMoveSpeed }: Sprite) {
+function somewhereNear({ x, y }: Sprite) {
   const angle = between(-Math.PI, Math.PI);
-  const distance = mapMoveSpeed * between(20, 80);
+  const distance = between(shortest, longest);
   return { x: x + Math.cos(angle) * distance, y: y + Math.sin(angle) * distance };
 }
 

@@ -1,0 +1,276 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { freshStage, pass } from '#engine/testing';
+import { AppFacade } from '#frame/AppFacade';
+import { EAttrType } from '#frame/enums/EAttrType';
+import { SysLog } from '#frame/log/loggers';
+import { NotifyName } from '#frame/names/NotifyName';
+import { services } from '#frame/services';
+import { TimeUtil } from '#frame/util/TimeUtil';
+import { GeneralVO } from '#hero/general/GeneralVO';
+import { resetInstances } from '#mvc/instances';
+import { CmdCode } from '#net/CmdCode';
+import type { net } from '#protocol';
+import { BoxProxy } from '#world/box/BoxProxy';
+import { Scene } from '#world/scene/Scene';
+import { ScenePos } from '#world/scene/ScenePos';
+import { SceneProxy } from '#world/scene/SceneProxy';
+import { whereabouts } from '#world/scene/whereabouts';
+import { drawWorld } from '#world/testing';
+import { ActorManager } from './ActorManager';
+import { HpInfo } from './actor/HpInfo';
+import type { PlayerSprite } from './actor/PlayerSprite';
+import { displays } from './displays';
+import { EActorState, EDirection } from './enums';
+import { LayoutMgr } from './layout/LayoutMgr';
+import { PlainDisplay } from './PlainDisplay';
+import { RpgUtil } from './RpgUtil';
+import { SpriteFactory } from './SpriteFactory';
+
+const { Idle, Move, Attack, Skill, Dead, Follow, Frozen, Dizziness, AntFrozen, Invincible, Dodge } = EActorState;
+const monsterRef = {
+  refId: 5,
+  type: 0,
+  collisionSize: '-40#-90#80#90',
+  attrs: '2_100#38_200',
+  rebirth: 15,
+  keepDis: 30,
+};
+const bossRef = { ...monsterRef, refId: 6, type: 3 };
+const generalRef = { refId: 7, collisionSize: '-45#-180#90#180', speed: 270, keepDis: 30, rebirth: 15 };
+
+let scene: Scene;
+
+beforeEach(() => {
+  freshStage();
+  resetInstances();
+  SysLog.level = 'silent';
+  whereabouts.clear();
+  drawWorld([{ sceneId: 1, group: 1, map: ['....'] }], {
+    MonsterRef: [monsterRef, bossRef],
+    GeneralRef: [generalRef],
+    SceneLootRef: [{ refId: 9, type: 1, count: 3, intervalTime: 30 }],
+    SpineStyleRef: [],
+  });
+  for (const type of [SceneProxy, BoxProxy]) AppFacade.it.registerProxy(new type(type.NAME));
+  vi.spyOn(services.player, 'playerId').mockReturnValue(1234);
+  scene = new Scene(1);
+  whereabouts.sceneMap.set(1, scene);
+  whereabouts.curScene = 1;
+});
+
+function monster(ref: object = monsterRef, x = 50) {
+  const sprite = SpriteFactory.createMonster(ref as never, new ScenePos(x, 50));
+  sprite.setPos(x, 50);
+  sprite.enterScene(scene);
+  sprite.changeState(Idle);
+  return sprite;
+}
+
+function hero(): PlayerSprite {
+  const general = new GeneralVO(7);
+  general.attr.set(EAttrType.hp, 200);
+  const sprite = SpriteFactory.createActor(1234, general) as PlayerSprite;
+  sprite.birthPos = new ScenePos(60, 60);
+  sprite.enterScene(scene);
+  sprite.changeState(Idle);
+  return sprite;
+}
+
+test('shields take damage before hit points do, the oldest first', () => {
+  const hp = new HpInfo(100);
+  hp.addBuffHp('one', 30);
+  hp.addBuffHp('two', 50);
+  hp.changeHp(-60);
+  expect([hp.getHp(), hp.getShieldHp(), hp.getShieldBreak()]).toEqual([100, 20, ['one']]);
+  hp.changeHp(-90);
+  expect([hp.getHp(), hp.toCmd()]).toEqual([30, { max: 100, cur: 30, shield: 0 }]);
+  hp.changeHp(500);
+  expect([hp.getHp(), hp.isFull()]).toEqual([100, true]);
+  hp.changeHp(-500);
+  expect([hp.getHp(), hp.isDead()]).toEqual([0, true]);
+});
+
+test('a blow ends with its animation, a skill at its time, and one without a picture at once', async () => {
+  const sprite = monster();
+  sprite.changeState(Attack);
+  await pass(500);
+  expect(sprite.isStateOf(Attack)).toBe(true);
+  await pass(200);
+  expect(sprite.isStateOf(Idle)).toBe(true);
+  sprite.changeState(Skill, { existTime: TimeUtil.serverTime + 100 });
+  sprite.tick(TimeUtil.serverTime + 99);
+  expect(sprite.isStateOf(Skill)).toBe(true);
+  sprite.tick(TimeUtil.serverTime + 100);
+  expect(sprite.isStateOf(Idle)).toBe(true);
+  sprite.dropDisplay();
+  sprite.changeState(Attack);
+  await pass();
+  expect(sprite.isStateOf(Idle)).toBe(true);
+  const log = vi.spyOn(SysLog, 'error');
+  sprite.changeState(Follow);
+  expect([log.mock.calls[0][0], sprite.getCurState()]).toEqual(['未注册的实体状态: Follow', Idle]);
+});
+
+test('timed states keep each other off, freeze the figure until the last has ended, and run out', () => {
+  const sprite = monster();
+  const [start, stop] = [vi.spyOn(sprite.display!, 'startPlay'), vi.spyOn(sprite.display!, 'stopPlay')];
+  expect(sprite.addTimeState(Frozen, 1000, 500)).toBe(true);
+  expect(sprite.addTimeState(Dizziness, 1000, -1)).toBe(true);
+  expect([stop.mock.calls.length, sprite.canMove()]).toEqual([2, false]);
+  sprite.tick(1500);
+  expect(sprite.isExistTime(Frozen)).toBe(true);
+  sprite.tick(1501);
+  expect([sprite.isExistTime(Frozen), start.mock.calls.length]).toEqual([false, 0]);
+  sprite.removeTimeState(Dizziness);
+  expect([start.mock.calls.length, sprite.canMove()]).toEqual([1, true]);
+
+  sprite.addTimeState(Frozen, 0, -1);
+  sprite.addTimeState(AntFrozen, 0, -1); // ends it
+  expect([sprite.isExistTime(Frozen), sprite.addTimeState(Frozen, 0, 1)]).toEqual([false, false]);
+  sprite.addTimeState(Invincible, 0, -1);
+  expect([sprite.addTimeState(Dizziness, 0, 1), sprite.addTimeState(Dodge, 0, 1)]).toEqual([false, true]);
+  expect([sprite.subHp(50, false, null), sprite.hpInfo!.getHp()]).toEqual([false, 100]);
+});
+
+test('whoever walks past his goal is put onto it, and stays there', async () => {
+  const sprite = monster();
+  vi.spyOn(sprite, 'mapMoveSpeed', 'get').mockReturnValue(5);
+  sprite.changeState(Move, { x: 53, y: 50 });
+  const places = [1, 2, 3].map(() => {
+    sprite.update();
+    return sprite.x;
+  });
+  expect(places).toEqual([55, 53, 53]);
+  sprite.changeState(Move, { x: 54.5, y: 50 }); // too near to set out
+  sprite.update();
+  expect([sprite.x, sprite.getCurState()]).toEqual([53, Move]);
+});
+
+test.each([
+  [0, 100],
+  [2500, 75],
+  [10_000, 0],
+  [15_000, 0],
+])('a wound of %i leaves %i of a heal of 100', (injury, gain) => {
+  const sprite = hero();
+  sprite.attrs.set(EAttrType.injury, injury);
+  sprite.hpInfo!.setHp(50);
+  sprite.addHp(100);
+  expect(sprite.hpInfo!.getHp()).toBe(50 + gain);
+});
+
+test('damage that was turned away heals nobody and hurts nobody; a shield shows it', () => {
+  const shown = vi.spyOn(displays, 'hurtNum');
+  const sprite = monster();
+  sprite.subHp(-500, false, null);
+  expect(sprite.hpInfo!.getHp()).toBe(100);
+  sprite.hpInfo!.addBuffHp('1', 30);
+  sprite.subHp(30, true, null);
+  expect(shown.mock.lastCall!.slice(2)).toEqual([-30, true, '免疫']);
+  expect([sprite.hpInfo!.getHp(), sprite.hpInfo!.getShieldBreak()]).toEqual([100, []]);
+});
+
+test('a dead monster leaves its body, comes back at its place, and can die again as somebody else', async () => {
+  const sprite = monster();
+  const body = sprite.display!;
+  sprite.setPos(90, 50);
+  sprite.subHp(100, false, null);
+  expect([sprite.display, body.destroyed, sprite.isDead()]).toEqual([null, false, true]);
+  await pass(1600);
+  expect(body.destroyed).toBe(true);
+  const now = TimeUtil.serverTime;
+  expect([sprite.timeToRebirth(now), sprite.timeToRebirth(now + 15_000)]).toEqual([false, true]);
+  sprite.onRebirth(scene);
+  expect([sprite.x, sprite.hpInfo!.getHp(), sprite.isStateOf(Idle), !!sprite.display]).toEqual([50, 100, true, true]);
+
+  sprite.subHp(100, false, null);
+  const id = sprite.getID();
+  ActorManager.it.recycleById(id);
+  expect([scene.rebirths.has(id), ActorManager.it.get(id)]).toEqual([false, null]);
+  scene.context.canTimeRebirth = false;
+  const next = monster(); // the same object
+  const dead = vi.fn();
+  AppFacade.dsp.on(NotifyName.MapActorDead, dead, dead);
+  expect(next).toBe(sprite);
+  const nextId = next.getID();
+  next.subHp(100, false, null);
+  expect([dead.mock.calls, ActorManager.it.get(nextId)]).toEqual([[[nextId]], null]);
+});
+
+test('a boss that is left alone for five seconds recovers, a common monster does not', () => {
+  const now = TimeUtil.serverTime;
+  for (const [ref, hp] of [
+    [bossRef, 60],
+    [monsterRef, 50],
+  ] as const) {
+    const sprite = monster(ref);
+    sprite.subHp(50, false, null);
+    sprite.tick(now + 4999);
+    expect(sprite.hpInfo!.getHp()).toBe(50);
+    for (const time of [5000, 5249]) sprite.tick(now + time);
+    expect(sprite.hpInfo!.getHp()).toBe(hp);
+  }
+});
+
+test('a tree takes three strokes and grows again', async () => {
+  const tree = SpriteFactory.createLoot(9, new ScenePos(40, 40), 0)!;
+  const thing = new PlainDisplay();
+  tree.objSprite = thing;
+  tree.enterScene(scene);
+  tree.changeState(Idle);
+  for (const left of [2, 1]) {
+    tree.subHp(1, false, null);
+    expect(tree.hpInfo!.getHp()).toBe(left);
+  }
+  await pass(350);
+  expect(thing.angle).toBeGreaterThan(0);
+  tree.subHp(1, false, null);
+  expect([tree.isDead(), scene.context.deadLoot.get(9), thing.angle]).toEqual([true, 1, 0]);
+  expect(tree.timeToRebirth(TimeUtil.serverTime + 30_000)).toBe(true);
+  tree.onRebirth(scene);
+  expect([tree.isDead(), tree.hpInfo!.getHp(), thing.destroyed]).toEqual([false, 3, false]);
+  expect(SpriteFactory.createLoot(10, new ScenePos(), 0)).toBeNull();
+});
+
+test("a hero fights with his record's attributes and leaves the record alone; growth reaches him", () => {
+  const sprite = hero();
+  const general = sprite.general!;
+  expect([general.getAttrValue(EAttrType.speed), sprite.speed]).toEqual([0, 270]);
+  sprite.subHp(100, false, null);
+  general.setDate({ attrs2: [{ key: EAttrType.hp, value: 400 }] } as net.CmdGeneralVO);
+  AppFacade.it.eventAll(CmdCode.GeneralUpdateBc, [general]);
+  expect([sprite.hpInfo!.getHp(), sprite.hpInfo!.getMaxHp()]).toEqual([200, 400]);
+  expect(sprite.toSpriteVO()).toMatchObject({ uid: RpgUtil.genGeneralUID(1234, 7), playerId: 1234, campId: 1234 });
+});
+
+test('nobody stands up by himself when all have fallen; the dead stay on the map', () => {
+  const sprite = hero();
+  const told = vi.spyOn(AppFacade.it, 'sendNotification');
+  sprite.subHp(200, false, null);
+  const later = TimeUtil.serverTime + 60_000;
+  expect(told.mock.calls.map(([name]) => name)).toContain(NotifyName.MapActorAllDead);
+  expect([sprite.timeToRebirth(later), !!sprite.display, sprite.getCurState()]).toEqual([false, true, Dead]);
+  const comrade = new GeneralVO(7);
+  comrade.attr.set(EAttrType.hp, 1);
+  const other = SpriteFactory.createActor(1234, comrade, 99)!;
+  other.enterScene(scene);
+  expect(sprite.timeToRebirth(later)).toBe(true);
+});
+
+test('members of the squad get free places beside each other', () => {
+  const one = hero();
+  const other = SpriteFactory.createActor(1234, new GeneralVO(7), 99)! as PlayerSprite;
+  LayoutMgr.it.getLayoutVO(one).setXy();
+  const place = LayoutMgr.it.findEmptyPos(other);
+  expect([place.x, place.y].map(Math.round)).toEqual([60, 0]); // to the right, both keeping their distance
+  ActorManager.it.recycleById(99);
+  expect(LayoutMgr.it.actorPointRaw(99)).toBeNull();
+});
+
+test('directions have eight sectors, numbers of heroes 14 digits', () => {
+  const facing = (degrees: number) => EDirection[RpgUtil.getDirection((degrees * Math.PI) / 180)];
+  expect([0, 22, 23, 90, 180, -90, 337, 338].map(facing)).toEqual(
+    ['Right', 'Right', 'RightDown', 'Down', 'Left', 'Up', 'RightUp', 'Right'], //
+  );
+  expect(RpgUtil.genGeneralUID(1234, 56)).toBe(12340000000056);
+});
