@@ -1,0 +1,46 @@
+import { expect, test } from 'vitest';
+import { openGame, type Player } from '../browser';
+import { enter } from './enter';
+
+const announced = async (player: Player) => (await player.find('fn'))?.text;
+
+/** Whether the topmost red point lies on that function's cell. */
+async function isLit(player: Player, fn: string): Promise<boolean> {
+  const [cell, dot] = [await player.find(fn), await player.find('RedPointIcon')];
+  return !!cell && !!dot && Math.abs(dot.x - cell.x - cell.width) < 40 && Math.abs(dot.y - cell.y) < 40;
+}
+
+test('a closed function says why; what opens is announced, one dialog after the other', async () => {
+  const player = await openGame();
+  await enter(player);
+  await player.tap('imgVip');
+  expect(await player.texts()).toContain('船长达到5级');
+
+  expect(await player.find('fn#200')).toBeNull();
+  await player.backend('openTipShow', '200');
+  await player.see('fn#200');
+  await expect.poll(() => announced(player)).toBe('船 员');
+  await player.shot('function-opened');
+  await player.page.waitForFunction(() => game.windows().length === 1);
+
+  for (const fnId of ['2300', '3200']) await player.backend('openTipShow', fnId);
+  await expect.poll(() => announced(player), { timeout: 10_000 }).toBe('任 务');
+  await expect.poll(() => announced(player), { timeout: 10_000 }).toBe('远 航');
+  await player.page.waitForFunction(() => game.windows().length === 1);
+});
+
+test('a red point lights the cell and the way up to it, and goes out with the visit', async () => {
+  const player = await openGame();
+  await enter(player);
+  await player.backend('level', '16');
+  await expect.poll(() => isLit(player, 'fn#102')).toBe(true);
+  await player.tap('fn#102');
+  await expect.poll(() => isLit(player, 'fn#4900')).toBe(true);
+  await player.shot('functions-more');
+  await player.tap('fn#4900');
+  await expect.poll(() => player.find('RedPointIcon')).toBeNull();
+  await player.page.reload();
+  await enter(player, 'anne', 'btnLogin');
+  await player.see('fn#102');
+  expect(await player.find('RedPointIcon')).toBeNull();
+});
