@@ -58,7 +58,7 @@ table(
     ani: style(`hero/${name}`),
     devilFruit: Number(hero.color >= Orange),
     devilFruitStar: 5,
-    collisionSize: '-45#-180#90#180',
+    collisionSize: '-45#-190#90#190',
     speed: 270,
     pursue: 600,
     atkDis: fromAfar.includes(hero.role) ? 280 : 90,

@@ -4,6 +4,8 @@ export interface Monster {
   name: string;
   /** Levels of its kinds: `monster('xie/10')` is the one of level 10. */
   levels: readonly number[];
+  /** Of the figure, in pixels, where it is another one than most animals' (or most bosses'). */
+  height?: number;
   /** Life and strength beside those of a usual monster. */
   hp?: number;
   attack?: number;
@@ -23,6 +25,7 @@ export const bestiary: Readonly<Record<string, Monster>> = {
   },
   houzi: {
     name: '偷果猴',
+    height: 165,
     levels: [2, 6, 12, 22],
     hp: 0.8,
     attack: 1.1,
@@ -31,7 +34,7 @@ export const bestiary: Readonly<Record<string, Monster>> = {
   },
   gui: { name: '石甲龟', levels: [3, 8, 16, 28], hp: 1.8, attack: 0.6, about: '三百岁了，还没学会转弯。' },
   she: { name: '翠纹蛇', levels: [4, 9, 18, 30], attack: 1.2, about: '它只是想晒太阳，是你踩到了它。' },
-  wamao: { name: '蛙矛手', levels: [5, 11, 21, 32], far: true, about: '池塘边的哨兵，站岗时会打瞌睡。' },
+  wamao: { name: '蛙矛手', height: 165, levels: [5, 11, 21, 32], far: true, about: '池塘边的哨兵，站岗时会打瞌睡。' },
   yezhu: { name: '獠牙猪', levels: [6, 13, 24, 35], hp: 1.4, about: '冲起来停不下，记得躲到树后面。' },
   zhangyu: {
     name: '章鱼怪',
@@ -40,9 +43,17 @@ export const bestiary: Readonly<Record<string, Monster>> = {
     far: true,
     about: '八只手，八个口袋，全是偷来的东西。',
   },
-  langfei: { name: '狼牙匪', levels: [10, 18, 30, 42], hp: 1.1, attack: 1.2, about: '白天抢劫，夜里对着月亮唱歌。' },
+  langfei: {
+    name: '狼牙匪',
+    height: 172,
+    levels: [10, 18, 30, 42],
+    hp: 1.1,
+    attack: 1.2,
+    about: '白天抢劫，夜里对着月亮唱歌。',
+  },
   nangua: {
     name: '南瓜稻草人',
+    height: 194,
     levels: [12, 20, 32, 45],
     far: true,
     still: true,
@@ -51,14 +62,21 @@ export const bestiary: Readonly<Record<string, Monster>> = {
   fu: { name: '岩洞蝠', levels: [14, 22, 34, 48], hp: 0.7, attack: 1.3, about: '倒着睡觉的家伙，看你才是倒着的。' },
   xiezi: { name: '毒尾蝎', levels: [16, 26, 38, 52], attack: 1.3, about: '沙子底下的第二个太阳。' },
   shuimu: { name: '蓝伞水母', levels: [18, 28, 40, 55], hp: 0.9, far: true, about: '好看，但请别摸。' },
-  sha: { name: '灰鳍鲨', levels: [20, 32, 44, 60], hp: 1.3, attack: 1.3, about: '上了岸也改不了性子。' },
+  sha: { name: '灰鳍鲨', height: 114, levels: [20, 32, 44, 60], hp: 1.3, attack: 1.3, about: '上了岸也改不了性子。' },
   zhizhu: { name: '夜纹蛛', levels: [22, 35, 48, 64], attack: 1.1, about: '网上挂着三顶水手帽。' },
-  shuibing: { name: '黑帆水兵', levels: [24, 38, 52, 68], far: true, about: '黑帆舰队的新兵，军饷总是拖欠。' },
+  shuibing: {
+    name: '黑帆水兵',
+    height: 194,
+    levels: [24, 38, 52, 68],
+    far: true,
+    about: '黑帆舰队的新兵，军饷总是拖欠。',
+  },
   longxia: { name: '铁壳龙虾', levels: [26, 42, 56, 72], hp: 1.6, about: '连果果都找不到这么大的锅。' },
-  kulou: { name: '骷髅水手', levels: [28, 45, 60, 80], about: '船沉了，班还得上。' },
+  kulou: { name: '骷髅水手', height: 194, levels: [28, 45, 60, 80], about: '船沉了，班还得上。' },
   youling: { name: '嘻嘻幽灵', levels: [30, 50, 65, 85], hp: 0.8, attack: 1.2, far: true, about: '其实它更怕你。' },
   kuloupao: {
     name: '骷髅炮手',
+    height: 194,
     levels: [34, 55, 75, 95],
     attack: 1.4,
     far: true,
@@ -70,6 +88,19 @@ export const bosses: Readonly<Record<string, Monster>> = {
   xiewang: { name: '巨钳蟹王', levels: [10, 30, 60], about: '戴着捡来的王冠，管着整片沙滩。' },
   yuanwang: { name: '狂猿王', levels: [20, 45, 75], attack: 1.2, about: '捶一下胸口，椰子掉一地。' },
   wuzei: { name: '海渊巨乌贼', levels: [30, 55, 85], far: true, about: '独眼的深海老海盗，墨水比话多。' },
-  kulouwang: { name: '骷髅船长', levels: [40, 65, 90], attack: 1.1, about: '还在找一百年前丢掉的那张藏宝图。' },
-  canglong: { name: '沧海龙', levels: [50, 80, 100], hp: 1.3, far: true, about: '它一翻身，七座灯塔同时熄灭。' },
+  kulouwang: {
+    name: '骷髅船长',
+    height: 224,
+    levels: [40, 65, 90],
+    attack: 1.1,
+    about: '还在找一百年前丢掉的那张藏宝图。',
+  },
+  canglong: {
+    name: '沧海龙',
+    height: 235,
+    levels: [50, 80, 100],
+    hp: 1.3,
+    far: true,
+    about: '它一翻身，七座灯塔同时熄灭。',
+  },
 };

@@ -14,6 +14,7 @@ const modelOf = (name: string, type: number) => style(`${type === boss ? 'boss' 
 
 function rowsOf(name: string, { levels, hp = 1, attack = 1, far, still, ...about }: Monster, type: number) {
   const isBoss = type === boss;
+  const height = about.height ?? (isBoss ? 210 : 94);
   return levels.map(level => {
     const life = round(lifeAt(level) * hp * (isBoss ? 14 : 1));
     const strength = round(strengthAt(level) * attack * (isBoss ? 1.8 : 1));
@@ -23,7 +24,7 @@ function rowsOf(name: string, { levels, hp = 1, attack = 1, far, still, ...about
       level,
       type,
       model: modelOf(name, type),
-      collisionSize: isBoss ? '-90#-180#180#180' : '-40#-90#80#90',
+      collisionSize: isBoss ? `-90#-${height}#180#${height}` : `-40#-${height}#80#${height}`,
       keepDis: isBoss ? 60 : 32,
       atkDis: far ? 260 : isBoss ? 150 : 80,
       pursue: isBoss ? 900 : 500,

@@ -1,61 +1,118 @@
-import type { IShown } from '#combat/displays';
+import type { IPart, Place } from '#combat/displays';
 import { PlainDisplay } from '#combat/PlainDisplay';
-import type { Node } from '#engine/Node';
+import { Node } from '#engine/Node';
+import { throwErr } from '#frame/log/loggers';
 import { MapFacade } from '#world/facade/MapFacade';
+import { calcScale } from './calcScale';
+import { DisplayComponent } from './DisplayComponent';
 import { MapSpriteSke } from './MapSpriteSke';
+import { PartUtil } from './PartUtil';
 
-/** The body of a sprite on the map. It faces left or right, and is half transparent behind trees. */
+/** How much of a body is seen behind trees. */
+const behindTrees = 0.5;
+
+/** The picture of one actor: its body, effects on it, and parts such as the bar of its hit points. */
 export class DisplayActor extends PlainDisplay {
-  protected readonly body = this.addChild(new MapSpriteSke());
+  readonly body = this.addChild(new MapSpriteSke());
+  /** Effects on the body; they turn with it. */
+  readonly buffCom = this.addChild(new Node());
+  private readonly components = new Map<number, Node>();
   private testedX = Number.NaN;
   private testedY = Number.NaN;
 
   constructor() {
     super();
     this.mouseEnabled = false;
-    this.body.mountOf = () => this.shownOwner?.mountId ?? 0;
-  }
-
-  private get shownOwner(): IShown | null {
-    return this.owner?.isRecycled ? null : this.owner;
+    this.body.mountOf = () => (this.owner && !this.owner.isRecycled ? this.owner.mountId : 0);
   }
 
   override get beHitDisplay(): Node {
-    return this.body.figure;
+    return this.body;
   }
 
-  override play(animation: string, loop = false, done?: () => void) {
-    const path = this.shownOwner?.aniPath;
-    if (path) this.body.aniPlay(path, animation, loop, done);
+  /** The picture's own size counts, where its table row tells none. */
+  override hits(x: number, y: number): boolean {
+    const { cfgWidth, cfgHeight } = this;
+    return Math.abs(x) <= cfgWidth / 2 && y <= 0 && y >= -cfgHeight;
+  }
+
+  // ---- what it does
+
+  override play(animation: string, loop = false, done?: () => void, path = this.owner?.aniPath ?? '') {
+    if (!this.owner || this.owner.isRecycled) return;
+    if (path && animation) this.body.aniPlay(path, animation, loop, done);
+    else if (done && !loop) super.play(animation, loop, done); // whoever has no picture takes his time all the same
   }
 
   override startPlay() {
+    super.startPlay();
     this.body.startPlay();
   }
 
   override stopPlay() {
+    super.stopPlay();
     this.body.stopPlay();
   }
 
   override reloadSkeSkin() {
-    const { aniName, aniLoop } = this.body;
-    this.play(aniName, aniLoop);
+    this.body.reload(this.owner?.aniPath ?? '');
   }
 
   override refreshMount() {
-    this.body.showMount(this.shownOwner?.mountId ?? 0);
+    this.body.refreshMount();
   }
 
+  // ---- where it is
+
   override update() {
-    const { owner } = this;
+    const { owner, body } = this;
     if (!owner || (owner.x === this.testedX && owner.y === this.testedY)) return;
     this.testedX = owner.x;
     this.testedY = owner.y;
-    if (this.body.alpha) this.body.alpha = MapFacade.it.isShield(owner.x, owner.y) ? 0.5 : 1;
+    if (body.alpha) body.alpha = MapFacade.it.isShield(owner.x, owner.y) ? behindTrees : 1;
   }
 
+  /** Straight up still counts as left: the direction is floored to tenths of a radian first. */
   override updateDir() {
     const radian = Math.floor((this.owner?.dir ?? 0) * 10) / 10;
-    this.body.flip(Math.abs(radian) <= Math.PI / 2);
+    this.body.setFlipX(Math.abs(radian) <= Math.PI / 2 ? 1 : -1);
+    this.buffCom.scaleX = this.body.scaleX;
+  }
+
+  // ---- parts
+
+  override addPart(asset: number, at: Place, size: string): IPart | null {
+    const scale = calcScale(this, size);
+    return PartUtil.addToTarget(this, at, asset)?.setScaleXY(scale, scale).hold() ?? null;
+  }
+
+  getCom(key: number): Node | null {
+    return this.components.get(key) ?? null;
+  }
+
+  addActorCom<T extends Node>(make: () => T, key?: number): T {
+    const component = make();
+    const type = component instanceof DisplayComponent ? component.comType : key;
+    if (type === undefined) throwErr('必须设置类型！！');
+    this.components.set(type as number, component);
+    return component;
+  }
+
+  updateCom(key: number, data?: unknown) {
+    const component = this.components.get(key);
+    if (component instanceof DisplayComponent) component.updateCom(data);
+  }
+
+  updateAllCom() {
+    for (const key of this.components.keys()) this.updateCom(key);
+  }
+
+  override clear() {
+    super.clear();
+    for (const component of this.components.values())
+      if (component instanceof DisplayComponent) component.destroyCom();
+      else component.destroy();
+    this.components.clear();
+    this.body.destroy();
   }
 }

@@ -1,128 +1,200 @@
 import { Skeleton } from '#engine/animation/Skeleton';
 import { clock } from '#engine/clock';
 import { Node } from '#engine/Node';
+import { AniMgr } from '#frame/animation/AniMgr';
 import { animIdle, animMove, animSit, Second } from '#frame/settings/ClientConst';
-import { getAsset } from '#frame/tables/AssetsRefMgr';
-import { SpineStyleRefMgr } from '#frame/tables/SpineStyleRefMgr';
-import { StrUtil } from '#frame/util/StrUtil';
-import { MountRefMgr } from '#hero/mount/MountRefMgr';
+import { battleOwner } from './battleOwner';
+import { MountLayers } from './MountLayers';
 
 /** So long somebody must have done nothing but stand and walk before he mounts. */
 const mountDelay = 3 * Second;
 
 const canRide = (animation: string) => animation === animIdle || animation === animMove;
 
-interface Mount {
-  id: number;
-  back: Skeleton;
-  front: Skeleton;
-}
-
-/** A figure that plays by name, and sits on its mount: one layer of the animal behind it, one before it. */
+/**
+ * The body of one actor. It plays by name; a new file takes the old one's place only when it can be drawn, so nobody
+ * blinks. Whoever stands and walks for a while sits on his mount until he does something else.
+ */
 export class MapSpriteSke extends Node {
-  readonly figure = this.addChild(new Skeleton());
-  aniName = '';
-  aniLoop = false;
   /** Row of `MountRef`; 0 for none. */
   mountOf = () => 0;
-  private mount: Mount | null = null;
+  aniName = '';
+  aniLoop = false;
 
-  flip(right: boolean) {
-    this.scaleX = right ? 1 : -1;
+  private path = '';
+  private body: Skeleton | null = null;
+  /** Is loading, unseen. */
+  private next: Skeleton | null = null;
+  private done: (() => void) | null = null;
+  private mount: MountLayers | null = null;
+  private rate = 1;
+  private initScaleX = 1;
+  private isHidden = false;
+  private isPaused = false;
+
+  // ---- which way it looks
+
+  /** -1 for art that looks to the left. */
+  setInitScaleX(scale = 1) {
+    this.initScaleX = scale;
+    this.setFlipX();
   }
 
-  /** A loop that plays already goes on as it is. */
-  aniPlay(path: string, animation: string, loop: boolean, done?: () => void) {
-    if (!canRide(animation)) this.dismount();
-    else if (!this.mount && !clock.has(this, this.mountUp) && this.mountOf())
-      clock.once(mountDelay, this, this.mountUp);
-    const isSame = loop && this.aniLoop && animation === this.aniName && path === this.figure.url;
-    if (isSame) return;
-    this.aniName = animation;
-    this.aniLoop = loop;
-    if (path !== this.figure.url) this.figure.load(path);
+  /** 1 looks to the right. */
+  setFlipX(flip = 1) {
+    if (!this.destroyed) this.scaleX = this.initScaleX * flip;
+  }
+
+  // ---- what it does
+
+  /** `done` runs once when a play that does not loop has ended or cannot be had; never when another one replaces it. */
+  aniPlay(path: string, animation: string, loop: boolean, done: (() => void) | null = null) {
+    if (this.destroyed) return;
+    this.lookForMount(animation);
+    const goesOn = animation === this.aniName && loop === this.aniLoop && path === this.path && this.isUnderWay;
+    this.done = done;
+    if (goesOn) return;
+    Object.assign(this, { path, aniName: animation, aniLoop: loop });
+    if (path === this.body?.url) {
+      this.dropNext();
+      this.begin();
+    } else if (path !== this.next?.url) this.loadNext(path);
+  }
+
+  /** The same from another file. */
+  reload(path: string) {
+    if (path && this.aniName) this.aniPlay(path, this.aniName, this.aniLoop, this.done);
+  }
+
+  /** A stroke that has ended is struck anew. */
+  private get isUnderWay(): boolean {
+    return !!this.next || (this.body?.url === this.path && (this.aniLoop || this.body.isPlaying));
+  }
+
+  private loadNext(path: string) {
+    this.dropNext();
+    const next = this.addChild(new Skeleton());
+    next.visible = false;
+    this.next = next;
+    AniMgr.it.saveSpine2Mediator(path, battleOwner);
+    next.load(path, loaded => this.change(next, loaded));
+  }
+
+  /** Without the new file the old body goes on, and the next play asks for it again. */
+  private change(next: Skeleton, loaded: boolean) {
+    this.next = null;
+    if (loaded) {
+      this.body?.destroy();
+      this.body = next;
+      next.visible = true;
+      next.blendTime = 120;
+    } else next.destroy();
+    this.begin();
+  }
+
+  private dropNext() {
+    this.next?.destroy();
+    this.next = null;
+  }
+
+  private begin() {
+    const { body } = this;
+    if (!body) {
+      this.finish();
+      return;
+    }
+    body.playbackRate = this.rate;
     if (this.isRiding) this.ride();
-    else this.figure.play(animation, loop, done);
+    else if (this.aniLoop) body.play(this.aniName);
+    else body.play(this.aniName, false, () => this.finish());
+    this.rest();
+    if (this.isPaused) body.pause();
+  }
+
+  private finish() {
+    const { done } = this;
+    this.done = null;
+    if (!this.aniLoop) done?.();
   }
 
   // ---- the mount
 
-  private get isRiding(): boolean {
-    return !!this.mount?.back.visible;
+  get isRiding(): boolean {
+    return !!this.mount?.visible;
   }
 
-  private mountUp() {
-    this.showMount(this.mountOf());
+  /** How much higher the rider sits; pixels. */
+  get seatHeight(): number {
+    return this.isRiding ? -this.mount!.seat.y : 0;
   }
 
-  showMount(id: number) {
-    clock.clear(this, this.mountUp);
-    const ref = id && canRide(this.aniName || animIdle) ? MountRefMgr.it.getMountRef(id) : null;
-    const style = ref && SpineStyleRefMgr.it.getRef(ref.spineId);
-    if (!style) {
-      this.dismount();
-      return;
-    }
-    if (this.mount?.id === id) return;
+  private lookForMount(animation: string) {
+    if (!canRide(animation)) this.dismount();
+    else if (!this.mount && !clock.has(this, this.refreshMount) && this.mountOf())
+      clock.once(mountDelay, this, this.refreshMount);
+  }
+
+  /** Sits down at once, changes the animal, or gets off. */
+  refreshMount() {
+    clock.clear(this, this.refreshMount);
+    const id = canRide(this.aniName || animIdle) ? this.mountOf() : 0;
+    if (id && id === this.mount?.id) return;
+    const wasRiding = this.isRiding;
     this.dismount();
-    const [scale, x, y] = ref.ridePos.split('_').length > 2 ? StrUtil.split2Float(ref.ridePos, '_') : [1, 0, 0];
-    const layer = (zOrder: number) => {
-      const skeleton = this.addChild(new Skeleton());
-      Object.assign(skeleton, { zOrder, visible: false });
-      skeleton.scale.set(scale);
-      return skeleton;
-    };
-    const mount = { id, back: layer(-1), front: layer(1) };
-    this.mount = mount;
-    const path = getAsset(style.name);
-    const show = () => {
-      if (this.mount !== mount || !mount.back.ready || !mount.front.ready) return;
-      mount.back.visible = mount.front.visible = true;
-      this.figure.position.set(x, y);
-      this.ride();
-    };
-    mount.back.load(path, show);
-    mount.front.load(path, show);
+    if (wasRiding) this.begin();
+    this.mount = MountLayers.of(id, this, () => this.begin());
   }
 
   private ride() {
-    const { aniName } = this;
-    this.mount?.back.play(`${aniName}_hou`);
-    this.mount?.front.play(`${aniName}_qian`);
-    if (this.figure.animationName !== animSit) this.figure.play(animSit);
+    const { body, mount } = this;
+    if (!body || !mount) return;
+    mount.play(this.aniName);
+    body.position.copyFrom(mount.seat);
+    if (body.animationName !== animSit || !body.isPlaying) body.play(animSit);
   }
 
   private dismount() {
-    clock.clear(this, this.mountUp);
-    const { mount } = this;
-    if (!mount) return;
+    clock.clear(this, this.refreshMount);
+    if (!this.mount) return;
+    this.mount.destroy();
     this.mount = null;
-    mount.back.destroy();
-    mount.front.destroy();
-    this.figure.position.set(0, 0);
-    this.aniName = ''; // the seat is no way to stand
+    this.body?.position.set(0, 0);
   }
 
   // ---- standing still
 
-  private get layers(): Skeleton[] {
-    return this.mount ? [this.figure, this.mount.back, this.mount.front] : [this.figure];
-  }
-
   startPlay() {
-    for (const layer of this.layers) layer.resume();
+    this.isPaused = false;
+    this.body?.resume();
+    this.mount?.resume();
   }
 
   stopPlay() {
-    for (const layer of this.layers) layer.pause();
+    this.isPaused = true;
+    this.body?.pause();
+    this.mount?.pause();
   }
 
   /** A hidden figure need not move. */
-  changeSkUpdate(stop: boolean) {
-    this.figure.stopFlag = stop;
+  changeSkUpdate(stop = false) {
+    this.isHidden = stop;
+    this.rest();
+  }
+
+  /** Somebody may wait for the end of a stroke, so that goes on unseen. */
+  private rest() {
+    if (this.body) this.body.stopFlag = this.isHidden && this.aniLoop;
   }
 
   set playRate(rate: number) {
-    this.figure.playbackRate = rate;
+    this.rate = rate;
+    if (this.body) this.body.playbackRate = rate;
+  }
+
+  protected override onDestroy() {
+    clock.clearAll(this);
+    this.done = null;
+    this.mount?.destroy();
+    this.mount = null;
   }
 }

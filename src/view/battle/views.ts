@@ -5,12 +5,24 @@ import type { FeatureViews } from '#frame/Feature';
 import { cast } from '#world/cast';
 import { DisplayActor } from './DisplayActor';
 import { DisplayMonster } from './DisplayMonster';
+import { DisplayPet } from './DisplayPet';
+import { DisplayPlayer } from './DisplayPlayer';
+import { DisplayTrajectory } from './DisplayTrajectory';
+import { HurtNumManager } from './HurtNumManager';
 import { LayoutScript } from './LayoutScript';
 import { TransAni } from './TransAni';
 
+const kinds: Partial<Record<ESpriteType, new () => DisplayActor>> = {
+  [ESpriteType.Actor]: DisplayPlayer,
+  [ESpriteType.Monster]: DisplayMonster,
+  [ESpriteType.Pet]: DisplayPet,
+  [ESpriteType.Trajectory]: DisplayTrajectory,
+};
+
 /** Sprites come with the chunk that draws them: before it the world is empty. */
 joinCast();
-displays.create = type => (type === ESpriteType.Monster ? new DisplayMonster() : new DisplayActor());
+displays.create = type => new (kinds[type] ?? DisplayActor)();
+displays.hurtNum = (x, y, value, crit, text) => HurtNumManager.it.showDamageNum(value, x, y, crit, text);
 cast.outAni = TransAni.out;
 cast.enterAni = TransAni.enter;
 

@@ -1,0 +1,7 @@
+import { SkillWarning } from './SkillWarning';
+
+export class CircleWarning extends SkillWarning {
+  setRadius(radius: number): this {
+    return this.draw(shape => shape.circle(0, 0, radius));
+  }
+}

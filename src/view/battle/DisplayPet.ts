@@ -1,0 +1,9 @@
+import { DisplayActor } from './DisplayActor';
+
+/** The pet of the squad. */
+export class DisplayPet extends DisplayActor {
+  constructor() {
+    super();
+    this.body.setInitScaleX(-1);
+  }
+}
