@@ -5,7 +5,7 @@ import type { ItemVO } from '#items/item/ItemVO';
 import { mui } from '#mui';
 import { GoodsGrid } from './GoodsGrid';
 
-/** What a chest or a rank holds. */
+/** What a chest or a rank holds. More than the dialog has room for scrolls. */
 export class RewardBox extends BaseMediator<mui.ui.commonDialog.RewardBoxUI> {
   static readonly NAME = 'RewardPreview';
 
@@ -21,6 +21,8 @@ export class RewardBox extends BaseMediator<mui.ui.commonDialog.RewardBoxUI> {
     list.itemRender = GoodsGrid;
     list.renderHandler = (cell: GoodsGrid) => void GoodsUtils.regCtrlScript(cell, true);
     list.array = goods;
+    const { height } = list;
     UIUtil.setListSize(list);
+    list.height = Math.min(list.height, height);
   }
 }
