@@ -53,6 +53,7 @@ export class GMTest extends BaseMediator<mui.ui.test.GMTestUI> {
       AppFacade.it.sendNotification(NotifyName.MapTransfer, SceneTransferArg.argSceneId(Number(sceneId), place));
       this.destroy();
     },
+    addMonster: () => this.open('GmAddMonster'),
     actorSpine: () => openWindow('GmSpineView', 1),
     monsterSpine: () => openWindow('GmSpineView', 2),
     moveSpeed: argument => {

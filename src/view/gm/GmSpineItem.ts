@@ -1,10 +1,7 @@
-import { Skeleton } from '#engine/animation/Skeleton';
 import { host } from '#engine/host';
-import { AniMgr } from '#frame/animation/AniMgr';
-import { getAsset } from '#frame/tables/AssetsRefMgr';
-import { SpineStyleRefMgr } from '#frame/tables/SpineStyleRefMgr';
 import { StrUtil } from '#frame/util/StrUtil';
 import { mui } from '#mui';
+import { showFigure } from './showFigure';
 
 /** Around the feet. */
 export interface CollisionBox {
@@ -22,7 +19,6 @@ const storageKey = 'GmSpineItem';
 /** One figure, and the box in which it can be hit. The numbers may be changed, kept and put into another. */
 export class GmSpineItem extends mui.ui.test.GmSpineItemUI {
   private hitBox: CollisionBox = { x: 0, y: 0, w: 0, h: 0 };
-  private skeleton: Skeleton | null = null;
 
   constructor() {
     super();
@@ -44,16 +40,8 @@ export class GmSpineItem extends mui.ui.test.GmSpineItemUI {
     this.hitBox = size;
     this.box.scale.set(1);
     this.lblId.text = refId;
-    this.showFigure(style);
+    showFigure(this.boxSk, style, 'GmSpineView');
     this.write(sides.map(side => size[side]));
-  }
-
-  private showFigure(style: number) {
-    const asset = SpineStyleRefMgr.it.getRef(style)?.name;
-    this.boxSk.visible = !!asset;
-    if (!asset) return;
-    this.skeleton ??= this.boxSk.addChild(new Skeleton());
-    AniMgr.it.changeSpine(this.skeleton, getAsset(asset), 'GmSpineView', skeleton => skeleton.play('idle'));
   }
 
   private write(numbers: number[]) {
