@@ -105,3 +105,18 @@ generalsFeature.command('lineUp', (player, argument, context) => {
   const generals = isIn ? [leave(player, id, context)] : join(player, id, replaced, context);
   context.push(CmdCode.GeneralUpdateBc, { generals });
 });
+
+/** All heroes of the tables, as far as they can grow. */
+generalsFeature.command('generalMax', (player, _, context) => {
+  const { GeneralRef = [], GeneralLvRef = [], GeneralStarRef = [] } = context.world.tables;
+  const { generals } = own(player, context);
+  const highest = (values: number[]) => Math.max(1, ...values);
+  for (const { refId } of GeneralRef) {
+    const level = highest(GeneralLvRef.filter(({ generalId }) => generalId === refId).map(({ lv }) => lv));
+    const star = highest(GeneralStarRef.filter(({ generalId }) => generalId === refId).map(row => row.star));
+    generals[refId] = { level, star, isSelect: !!generals[refId]?.isSelect };
+  }
+  context.push(CmdCode.GeneralUpdateBc, {
+    generals: GeneralRef.map(({ refId: id }) => describe(id, generals[id], context)),
+  });
+});
