@@ -13,8 +13,11 @@ const [popTime, stayTime, fadeTime] = iosNative ? [300, 250, 50] : [400, 250, 25
 const longestTime = 1000;
 const pop = backOutBy(2.5);
 
+/** Above the name and the bar over the same head; pixels. */
+const overBar = 36;
+
 /** Stands over a number that hit harder, and leans with it. */
-const critWord = '暴击!';
+const critWord = '暴击';
 const lean = -7;
 
 export interface HurtStyle {
@@ -63,16 +66,18 @@ export class HurtNum {
       return;
     }
     const { label } = this;
-    Object.assign(this.number, styleOf(value, crit, text, extra));
+    const style = styleOf(value, crit, text, extra);
+    this.number.font = style.font; // first: each font has letters of its own
+    this.number.text = style.text;
     this.showWord(crit && !text && value < 0);
     label.alpha = 0;
     label.scale.set(0.3);
-    label.position.set(x, y);
+    label.position.set(x, y - overBar);
     layer.addChild(label);
     stopTweens(label);
     tween(label, { scaleX: 1, scaleY: 1 }, popTime, { ease: pop });
     tween(label, { alpha: 1 }, popTime / 2, { ease: linear });
-    tween(label, { alpha: 0, scaleX: 0.7, scaleY: 0.7, y: y - 5 }, fadeTime, {
+    tween(label, { alpha: 0, scaleX: 0.7, scaleY: 0.7, y: y - overBar - 5 }, fadeTime, {
       delay: popTime + stayTime,
       done: () => this.recycle(),
     });
