@@ -8,8 +8,7 @@ import { RefLoader } from '#frame/tables/RefLoader';
 import { GoodsUtils } from '#items/item/GoodsUtils';
 import { ItemFactory } from '#items/item/ItemFactory';
 import { earlyViews } from '#view/early';
-import { GoodsGrid } from '#view/goods/GoodsGrid';
-import goodsViews from '#view/goods/views';
+import type { GoodsGrid } from '#view/goods/GoodsGrid';
 import type { Entry } from '../main';
 import { openSampleGame } from './windows';
 
@@ -33,7 +32,9 @@ const marks: ((cell: GoodsGrid) => void)[] = [
 export const goods: Entry = {
   name: 'goods cells',
   async show(stage: Stage) {
+    const { default: goodsViews } = await import('#view/goods/views');
     for (const views of [...earlyViews, goodsViews]) addViews(views);
+    const Cell = goodsViews.classes['view/goods/GoodsGrid'];
     FontMgr.init();
     await openSampleGame();
     await Promise.all([RefLoader.it.loadPreRef(), RefLoader.it.loadMainRef()]);
@@ -41,7 +42,7 @@ export const goods: Entry = {
     const refs = ItemRefMgr.it.getItemRefs(1);
     let place = 0;
     const add = (quality: number, change: (cell: GoodsGrid) => void) => {
-      const cell = stage.addChild(GoodsGrid.createFromObjPool());
+      const cell = stage.addChild(Cell.createFromObjPool());
       cell.position.set(10 + 140 * (place % 5), 20 + 165 * Math.floor(place / 5));
       place++;
       const { refId } = refs.find(ref => ref.quality === quality) ?? refs[0];
@@ -53,7 +54,7 @@ export const goods: Entry = {
       for (let quality = 0; quality < 7; quality++) add(quality, cell => void cell.setQualityAni(quality, kind));
     marks.forEach((mark, index) => void add(index % 7, mark));
     stage.on('click', () => {
-      for (const child of stage.nodes) if (child instanceof GoodsGrid) child.setTweenBao();
+      for (const child of stage.nodes) if (child instanceof Cell) child.setTweenBao();
     });
   },
 };
