@@ -68,7 +68,9 @@ export class MapData {
     this.measure();
     this.layers = file.layers ?? [];
     for (const layer of this.layers) this.readLayer(layer);
-    for (const entry of file.tilesets ?? []) await this.addTileSet(entry);
+    const entries = file.tilesets ?? [];
+    const sources = await Promise.all(entries.map(entry => ('source' in entry ? this.loadTileSet(entry) : entry)));
+    for (const [index, { firstgid }] of entries.entries()) this.addTileSet(firstgid, sources[index]);
   }
 
   private measure() {
@@ -87,11 +89,8 @@ export class MapData {
     layer.data = MapUtil.restoreLayerData(layer.data, this.numColumnsTile * this.numRowsTile * 4);
   }
 
-  private async addTileSet(entry: NonNullable<TiledMapFile['tilesets']>[number]) {
-    const tileSet = ObjPool.it.getObj(TileSet);
-    if ('source' in entry) Object.assign(tileSet, await this.loadTileSet(entry));
-    else Object.assign(tileSet, entry);
-    tileSet.firstgid = entry.firstgid;
+  private addTileSet(firstgid: number, source: object) {
+    const tileSet = Object.assign(ObjPool.it.getObj(TileSet), source, { firstgid });
     this.tileSets.set(tileSet.firstgid, tileSet);
     this.addTiles(tileSet);
   }
