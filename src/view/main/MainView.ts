@@ -79,6 +79,7 @@ export class MainView extends BaseMediator<MainViewUIExt> {
     view.createMainLevelLimitTips();
     view.btnBackCity.on('click', () => this.map.backToMainCity());
     view.uiMapGuide.on('click', this.closeMapGuide, this);
+    view.renderable = false; // the login screen covers it until the world is there
     this.map = new MapHost(view);
     this.map.start();
     this.showGmButton();
@@ -115,6 +116,7 @@ export class MainView extends BaseMediator<MainViewUIExt> {
   private enterAfter() {
     if (this._enterAfterCall) return;
     this._enterAfterCall = true;
+    this.view.renderable = true;
     // The cover of later journeys; before now it would only have kept the first map waiting.
     for (const number of loadingPictures)
       this.collectAsset(`single/bg/loading_${number}${ScreenAdapter.foldPad ? '_pad' : ''}.jpg`);
