@@ -32,8 +32,10 @@ export default defineConfig({
           isolate: false,
           maxWorkers: 4,
           sequence: { groupOrder: 1 },
-          testTimeout: 60_000,
+          // A browser without a graphics card on a busy machine needs its time.
+          testTimeout: 150_000,
           hookTimeout: 60_000,
+          expect: { poll: { timeout: 20_000 } },
         },
       },
     ],

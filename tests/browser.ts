@@ -69,7 +69,7 @@ export class Player {
   /** Waits until it can be seen, by variable name, node name or text, and nothing is under way any more. */
   async see(name: string): Promise<Sight> {
     await this.page
-      .waitForFunction(wanted => globalThis.game?.find(wanted), name, { timeout: 20_000 })
+      .waitForFunction(wanted => globalThis.game?.find(wanted), name, { timeout: 30_000 })
       .catch(async () => {
         throw new Error(`"${name}" did not appear. The screen says: ${(await this.texts()).join(' | ')}`);
       });
