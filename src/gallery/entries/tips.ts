@@ -78,5 +78,5 @@ export const floating = entry('tip: floating', () => {
     tips.showPowerTips([9990, 12850]);
   };
   show();
-  clock.loop(5000, tips, show);
+  clock.loop(1600, tips, show);
 });
