@@ -21,7 +21,7 @@ const start = {
 /** What is fetched while the login screen stands is fetched as a whole: few big files instead of one a feature. */
 const later = {
   name: 'game',
-  test: /[\\/]src[\\/](?!engine|gallery|main)/,
+  test: /[\\/](src[\\/](?!engine|gallery|main)|generated[\\/]protocol)/,
   maxSize: 1_500_000,
   includeDependenciesRecursively: false,
 };
