@@ -69,7 +69,7 @@ export class DisplayActor extends PlainDisplay {
     if (!owner || (owner.x === this.testedX && owner.y === this.testedY)) return;
     this.testedX = owner.x;
     this.testedY = owner.y;
-    if (body.alpha) body.alpha = MapFacade.it.isShield(owner.x, owner.y) ? behindTrees : 1;
+    if (body.alpha) body.fade(MapFacade.it.isShield(owner.x, owner.y) ? behindTrees : 1);
   }
 
   /** Straight up still counts as left: the direction is floored to tenths of a radian first. */

@@ -45,6 +45,16 @@ export class MapSpriteSke extends Node {
     if (!this.destroyed) this.scaleX = this.initScaleX * flip;
   }
 
+  /** Half transparent as a whole: its parts must not shine through each other, so it is drawn into a picture first. */
+  fade(alpha: number) {
+    if (alpha === this.alpha) return;
+    this.alpha = alpha;
+    const isFaded = alpha < 1;
+    this.cacheAsTexture(isFaded);
+    if (isFaded) clock.frameLoop(1, this, this.updateCacheTexture);
+    else clock.clear(this, this.updateCacheTexture);
+  }
+
   // ---- what it does
 
   /** `done` runs once when a play that does not loop has ended or cannot be had; never when another one replaces it. */
@@ -192,7 +202,7 @@ export class MapSpriteSke extends Node {
   }
 
   protected override onDestroy() {
-    clock.clearAll(this);
+    this.cacheAsTexture(false); // gives its picture back
     this.done = null;
     this.mount?.destroy();
     this.mount = null;
