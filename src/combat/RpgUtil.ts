@@ -35,7 +35,7 @@ export class RpgUtil {
     return Math.atan2(to.y - from.y, to.x - from.x);
   }
 
-  /** Into -π..π, from at most one turn outside. */
+  /** Into half a turn to either side, from at most one turn outside. */
   static modifyAngle(radian: number): number {
     if (radian > Math.PI) return radian - 2 * Math.PI;
     return radian < -Math.PI ? radian + 2 * Math.PI : radian;

@@ -217,7 +217,7 @@ test('a damaged map is told to the player, and read anew when it is asked for ag
   const file = { orientation: 'orthogonal', width: 2, height: 2, tilewidth: 32, tileheight: 32 };
   serveFiles({ 'res/map/isle.json': { ...file, layers: [{ name: 'x', type: 'group' }] } });
   expect(await MapView.open('isle', window)).toBeNull();
-  expect(tell).toHaveBeenCalledWith('场景不存在，请重新刷新游戏');
+  expect(tell).toHaveBeenCalledWith('场景不存在，请重新刷新游戏', false);
   serveFiles({ 'res/map/isle.json': file });
   expect((await MapView.open('isle', window))?.mapData.width).toBe(64);
   vi.restoreAllMocks();
