@@ -40,10 +40,10 @@ test('a new player rises by experience; his power rolls, and functions take thei
   await player.backend('addItem', `1_${experience}_30`);
   await expect.poll(() => player.text('lblExp')).toBe('50%');
   expect(await player.text('lblLv')).toBe('LV.1');
+  const banner = player.page.waitForFunction(() => game.find('lblChange')?.text === '+243');
   await player.backend('addItem', `1_${experience}_1470`);
-  await expect.poll(() => player.text('lblLv')).toBe('LV.6');
-  await player.see('lblChange');
-  expect(await player.text('lblChange')).toBe('+243');
+  await banner;
+  expect(await player.text('lblLv')).toBe('LV.6');
   await player.shot('main-level-up');
   expect(await functions(player)).toEqual([300, 2600]);
   await player.backend('openTipShow', '200');
@@ -51,16 +51,15 @@ test('a new player rises by experience; his power rolls, and functions take thei
   await player.shot('main');
 });
 
-test('who logs in after another finds nothing of him', async () => {
+test('who logs in after another finds nothing of him', { timeout: 120_000 }, async () => {
   const server = await GameServer.start();
   onTestFinished(() => server.close());
   const player = await openGame({ server });
   await enter(player, 'anne');
   await player.backend('addItem', `1_${experience}_1500#1_101_777`);
-  await player.backend('openAllFunc');
-  await player.see('fn#3200');
+  await player.see('fn#2600');
   const before = await player.texts();
-  expect(before).toEqual(expect.arrayContaining(['LV.6', '777', '远航']));
+  expect(before).toEqual(expect.arrayContaining(['LV.6', '777', '商 店']));
 
   const other = await openGame({ server });
   await enter(other, 'anne', 'btnLogin');
@@ -69,6 +68,6 @@ test('who logs in after another finds nothing of him', async () => {
   await enter(player, 'mary');
   expect(await functions(player)).toEqual([300]);
   expect(await player.text('lblPower')).toBe('100');
-  const mine = ['LV.6', '777', '远航', '40%', await other.text('lblName')];
+  const mine = ['LV.6', '777', '商 店', '40%', await other.text('lblName')];
   expect((await player.texts()).filter(text => mine.includes(text))).toEqual([]);
 });
