@@ -35,14 +35,16 @@ export class ViewMgr {
   private loading: Loading | null = null;
   /** A window is on its way out. */
   private popRunning = false;
-  private moving = 0;
+  /** Calls that are about to take effect. */
+  private asked = 0;
+  private readonly moving = new Set<BaseMediator>();
 
   static get it(): ViewMgr {
     return single(ViewMgr);
   }
 
   constructor() {
-    countAsWork(() => this.moving > 0);
+    countAsWork(() => this.asked > 0 || this.moving.size > 0);
   }
 
   /** After the layers are made, before the first window. */
@@ -109,12 +111,12 @@ export class ViewMgr {
 
   pushMediator(name: string, type: WindowClass, args?: unknown) {
     if (!name) throwErr(Lang.p144);
-    this.moving++;
+    this.asked++;
     this.open(name, type, args);
   }
 
   private readonly open = delay((name: string, type: WindowClass, args: unknown) => {
-    this.moving--;
+    this.asked--;
     SysLog.info(`打开界面 ${name}`);
     this.popRunning = false;
     const held = AppFacade.it.retrieveMediator(name) as BaseMediator | null;
@@ -145,9 +147,9 @@ export class ViewMgr {
       window.onPushTweenDone();
       return;
     }
-    this.moving++;
+    this.moving.add(window);
     window.addPushTween(() => {
-      this.moving--;
+      this.moving.delete(window);
       window.onPushTweenDone();
     });
   }
@@ -170,12 +172,12 @@ export class ViewMgr {
   // ---- closing
 
   popMediator(window: BaseMediator) {
-    this.moving++;
+    this.asked++;
     this.close(window);
   }
 
   private readonly close = delay((window: BaseMediator) => {
-    this.moving--;
+    this.asked--;
     if (!this.stack.includes(window)) return;
     this.popRunning = true;
     this.stack = this.stack.filter(each => each !== window);
@@ -183,15 +185,13 @@ export class ViewMgr {
       this.completePop(window);
       return;
     }
-    this.moving++;
-    window.addPopTween(() => {
-      this.moving--;
-      this.completePop(window);
-    });
+    this.moving.add(window);
+    window.addPopTween(() => this.completePop(window));
   });
 
   private completePop(window: BaseMediator) {
     SysLog.info(`关闭界面 ${window.mediatorName}`);
+    this.moving.delete(window);
     this.popRunning = false;
     window.onPopTweenDone();
     AppFacade.it.removeMediator(window.mediatorName);
