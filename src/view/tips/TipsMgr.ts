@@ -55,9 +55,10 @@ export class TipsMgr {
   }
 
   private show<T extends Tip>(inFlight: T[], type: new () => T, fill: (tip: T) => void) {
-    if (inFlight.length >= mostInFlight) return;
+    const { topLayer } = LayerMgr.it;
+    if (!topLayer || inFlight.length >= mostInFlight) return; // the screen may not be there yet
     const tip = ObjPool.it.getObj(type);
-    LayerMgr.it.topLayer.addChild(tip.ui);
+    topLayer.addChild(tip.ui);
     inFlight.push(tip);
     fill(tip);
     tip.play(inFlight.length, () => {
