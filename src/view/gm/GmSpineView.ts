@@ -1,44 +1,21 @@
-import { GeneralRefMgr } from '#frame/tables/GeneralRefMgr';
-import { MonsterRefMgr } from '#frame/tables/MonsterRefMgr';
-import { StrUtil } from '#frame/util/StrUtil';
-import { BaseMediator } from '#frame/window/BaseMediator';
+import { TabArgs } from '#frame/window/TabArgs';
+import { TabMediator } from '#frame/window/TabMediator';
 import { mui } from '#mui';
-import { type CollisionBox, GmSpineItem, keyOf } from './GmSpineItem';
+import { HeroFigures, MonsterFigures } from './FigurePages';
 
-interface Figure {
-  refId: number;
-  style: number;
-  size: CollisionBox;
-}
-
-const monsters = 2;
-
-/** All heroes, or with 2 all monsters, with the boxes in which they can be hit. */
-export class GmSpineView extends BaseMediator<mui.ui.test.GmSpineViewUI> {
+/** Figures and the boxes in which they can be hit: 1 begins with the heroes, 2 with the monsters. */
+export class GmSpineView extends TabMediator<mui.ui.test.GmSpineViewUI> {
   static readonly NAME = 'GmSpineView';
 
   init() {
     this.viewComponent = new mui.ui.test.GmSpineViewUI();
   }
 
-  onInitUI() {
-    const { list, btnExport } = this.view;
-    const figures = this._args === monsters ? monsterFigures() : heroFigures();
-    list.itemRender = GmSpineItem;
-    list.renderHandler = (cell: GmSpineItem, index) => {
-      const { refId, style, size } = figures[index];
-      cell.setData(refId, style, size);
-    };
-    list.array = figures;
-    btnExport.on('click', () => StrUtil.toClipboard(figures.map(({ size }) => keyOf(size)).join('\n')));
+  protected override dealArgs(kind: unknown) {
+    return TabArgs.create({ tabIndex: Number(kind) - 1 || 0 });
   }
-}
 
-const heroFigures = () => GeneralRefMgr.it.getGeneralRefs().map(row => figureOf(row.refId, row.ani, row.collisionSize));
-const monsterFigures = () =>
-  MonsterRefMgr.it.getMonsterRefs().map(row => figureOf(row.refId, row.model, row.collisionSize));
-
-function figureOf(refId: number, style: number, collisionSize: string): Figure {
-  const [x, y, w, h] = StrUtil.split2Int(collisionSize);
-  return { refId, style, size: { x, y, w, h } };
+  protected getSubNameList() {
+    return [HeroFigures, MonsterFigures];
+  }
 }

@@ -1,18 +1,13 @@
-import { backButton, button, Piece, page, panel, screen } from '../../kit';
+import { backButton, Piece, page, panel, screen, tabBar } from '../../kit';
 
-/** All figures of one kind, for fitting the boxes in which they can be hit. */
+const everywhere = { left: 0, right: 0, top: 0, bottom: 0 };
+
+/** All figures, for fitting the boxes in which they can be hit. */
 export default () => {
   const whole = page();
-  whole.add(panel('planks', screen.width, screen.height).set({ tiled: true, left: 0, right: 0, top: 0, bottom: 0 }));
+  whole.add(panel('planks', screen.width, screen.height).set({ tiled: true, ...everywhere }));
   whole.put(backButton(), { left: 14, top: 14 });
-  whole.put(button('导出全部', { colour: 'blue' }).as('btnExport'), { right: 20, top: 18 });
-  const list = new Piece('List', 680, 1160, {
-    repeatX: 1,
-    spaceY: 8,
-    vScrollBarSkin: '',
-    centerX: 0,
-    top: 104,
-    bottom: 16,
-  });
-  return whole.add(list.as('list'));
+  whole.put(tabBar(['角色', '怪物'], 320), { left: 104, top: 26 });
+  const sheet = panel('parchment', 704, 1176).set({ left: 8, right: 8, top: 94, bottom: 8 });
+  return whole.add(sheet, new Piece('Box', screen.width, screen.height, everywhere).as('boxView'));
 };
