@@ -1,45 +1,51 @@
 import { expect, test } from 'vitest';
 import { openGame, type Player } from '../browser';
-
-/** A new player on his first beach, with his crew. */
-async function land(): Promise<Player> {
-  const player = await openGame();
-  const { page } = player;
-  for (const [field, text] of [
-    ['username', 'anne'],
-    ['password', 'open sesame'],
-  ]) {
-    await player.tap(field);
-    await page.keyboard.type(text);
-  }
-  await player.tap('btnReg');
-  await page.waitForFunction(() => game.find('serverName')?.text && !game.find('blurMask'));
-  await player.tap('cbSelect2');
-  await player.tap('btnStart');
-  await expect.poll(() => player.texts(), { timeout: 20_000 }).toContain('贝壳滩');
-  await page.waitForFunction(() => game.windows().length === 1);
-  return player;
-}
+import { enter } from './enter';
 
 interface Known {
-  sprites: { type: number; playerId: number; id: number }[];
+  sprites: { type: number; id: number }[];
 }
 
-test('five heroes and a pet walk over the beach; a change of the line-up shows at once', async () => {
-  const player = await land();
+/** By the testers' dialog, which closes as the journey begins. */
+async function travel(player: Player, sceneId: number) {
+  await player.tap('btnGm');
+  await player.tap('lblInput');
+  await player.page.keyboard.press('Control+A');
+  await player.page.keyboard.type(`mapTransfer:${sceneId}`);
+  const { x, y, width, height } = await player.see('btnGM');
+  await player.page.mouse.click(x + width / 2, y + height / 2);
+}
+
+test('five heroes and a pet walk over the beach, rest, change places with others, and travel', async () => {
+  const player = await openGame();
+  await enter(player);
   const { page } = player;
+  await expect.poll(() => player.texts(), { timeout: 20_000 }).toContain('进入 贝壳滩');
   await page.waitForTimeout(2500);
   await player.shot('squad-beach');
   await page.mouse.move(360, 700);
   await page.mouse.down();
   await page.mouse.move(360, 600, { steps: 3 });
-  await page.waitForTimeout(2000);
+  await page.waitForTimeout(1500);
   await player.shot('squad-walks');
   await page.mouse.up();
-  await page.waitForTimeout(5000);
+  await page.waitForTimeout(4000);
   await player.shot('squad-rests');
   const { sprites } = (await player.backend('whereabouts')) as Known;
   const heroes = sprites.filter(({ type }) => type === 1);
-  expect(heroes.length).toBe(5);
-  expect(sprites.filter(({ type }) => type === 2).length).toBeGreaterThan(4);
+  expect([heroes.length, sprites.some(({ type }) => type === 2)]).toEqual([5, true]);
+  for (const { id } of heroes.slice(3)) await player.backend('lineUp', id);
+  await page.waitForTimeout(500);
+  await player.shot('squad-three');
+
+  await travel(player, 2);
+  await expect.poll(() => player.texts(), { timeout: 20_000 }).toContain('进入 橘帆港');
+  await page.waitForTimeout(1000);
+  await travel(player, 3);
+  await page.waitForTimeout(900);
+  await player.shot('squad-leaves');
+  await page.waitForTimeout(2800);
+  await player.shot('squad-arrives');
+  await expect.poll(() => player.texts(), { timeout: 20_000 }).toContain('进入 翠叶岛');
+  await player.shot('squad-arrived');
 });

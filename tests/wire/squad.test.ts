@@ -33,7 +33,7 @@ import joystick from '../../content/scenes/ui/common/Joystick';
 import mapSceneView from '../../content/scenes/ui/map/MapSceneView';
 import { allTables } from '../../content/tables/all';
 
-const open = Array.from({ length: 50 }, () => '.'.repeat(60));
+const open = Array.from({ length: 100 }, () => '.'.repeat(60));
 const picture = { width: 80, height: 80 };
 const tables = allTables();
 const monsterOf = (strolls: boolean, rebirth = 15) =>
@@ -112,7 +112,7 @@ test('the squad spreads out, walks in formation, turns, and stands on its places
 });
 
 test('who has fallen behind hurries after the squad until he is with it again', async () => {
-  const { client, heroes } = await land();
+  const { client, heroes, scene } = await land();
   push(0, 100);
   await client.pass(500, 16);
   const [straggler, other] = heroes();
@@ -123,6 +123,10 @@ test('who has fallen behind hurries after the squad until he is with it again', 
   await client.pass(4000, 16);
   expect(straggler.fellBehind).toBe(false);
   release();
+  scene.whenSceneChange(); // everybody forgets where he was going
+  straggler.setPos(straggler.x - 300, straggler.y);
+  await client.pass(4000, 16);
+  expectFormation(heroes());
 });
 
 test('a hero who leaves the line-up is gone, and nobody refers to him', async () => {

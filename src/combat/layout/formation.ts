@@ -1,7 +1,8 @@
 import { MapGroupData } from '#world/path/MapGroupData';
 import type { LayoutVO } from './LayoutVO';
 
-const isFree = ({ worldPos: { x, y } }: LayoutVO, withEdge = true) => MapGroupData.it.isMovableXy(x, y, withEdge);
+export const canStand = ({ worldPos: { x, y } }: LayoutVO, withEdge = true) =>
+  MapGroupData.it.isMovableXy(x, y, withEdge);
 
 /** Whether the member would stand in somebody's way. */
 export const crush = (placed: readonly LayoutVO[], member: LayoutVO): boolean =>
@@ -18,7 +19,7 @@ export function findEmptyPos(placed: LayoutVO[], member: LayoutVO) {
         const turn = (Math.PI / 10) * Math.floor(attempt / 2) * (attempt % 2 ? 1 : -1);
         const distance = 2 * member.actor.keepDis * ring;
         member.setXy(Math.cos(direction + turn) * distance, Math.sin(direction + turn) * distance);
-        if (isFree(member) && !crush(placed, member)) return true;
+        if (canStand(member) && !crush(placed, member)) return true;
       }
     return false;
   };
@@ -33,7 +34,7 @@ export function nearCenterPos(placed: LayoutVO[], member: LayoutVO) {
   const direction = Math.atan2(y, x);
   member.setXy(Math.cos(direction) * distance, Math.sin(direction) * distance);
   // What touches exactly may come out a hair too near.
-  if (!isFree(member) || crushes(placed, member)) member.setXy(x, y);
+  if (!canStand(member) || crushes(placed, member)) member.setXy(x, y);
   placed.push(member);
 }
 

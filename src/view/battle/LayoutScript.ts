@@ -1,5 +1,5 @@
 import type { SquadSprite } from '#combat/actor/SquadSprite';
-import { crush, findEmptyPos, nearCenterPos } from '#combat/layout/formation';
+import { canStand, crush, findEmptyPos, nearCenterPos } from '#combat/layout/formation';
 import { LayoutMgr } from '#combat/layout/LayoutMgr';
 import type { LayoutVO } from '#combat/layout/LayoutVO';
 import { RpgUtil } from '#combat/RpgUtil';
@@ -62,14 +62,23 @@ export class LayoutScript extends SMediator {
       clock.clear(this, this.onJoy);
     } else {
       this.isSpread = true;
-      for (const [index, member] of this.members.entries()) {
-        if (member.isDead()) continue;
-        const slot = LayoutMgr.it.getLayoutVO(member);
-        if (index) slot.setXy(randomInt(-spread, spread), randomInt(-spread, spread));
-        else slot.setXy();
-      }
+      this.spread();
     }
     this.tellMembers();
+  }
+
+  /** The first one stands in the middle, all others somewhere around him, if possible with some room. */
+  private spread() {
+    const placed: LayoutVO[] = [];
+    for (const [index, member] of this.members.entries()) {
+      if (member.isDead()) continue;
+      const slot = LayoutMgr.it.getLayoutVO(member).setXy();
+      for (let tries = index ? 20 : 0; tries; tries--) {
+        slot.setXy(randomInt(-spread, spread), randomInt(-spread, spread));
+        if (canStand(slot) && !crush(placed, slot)) break;
+      }
+      placed.push(slot);
+    }
   }
 
   private tellMembers() {
