@@ -51,10 +51,10 @@ export class MountLayers {
   }
 
   play(animation: string) {
-    const back = `${animation}_hou`;
-    if (this.back.animationName === back && this.back.isPlaying) return;
-    this.back.play(back);
-    this.front.play(`${animation}_qian`);
+    const front = `${animation}_qian`;
+    if (this.front.animationName === front && this.front.isPlaying) return;
+    this.back.play(`${animation}_hou`);
+    this.front.play(front);
   }
 
   pause() {

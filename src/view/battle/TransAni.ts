@@ -4,24 +4,35 @@ import type { Skeleton } from '#engine/animation/Skeleton';
 import { clock } from '#engine/clock';
 import { AniMgr } from '#frame/animation/AniMgr';
 import { MapFacade } from '#world/facade/MapFacade';
+import { battleOwner } from './battleOwner';
 
-const path = 'spine/chuansong.sk';
 /** After the start of the light, in ms. */
 const [vanishes, appears] = [200, 700];
+const lightRate = 1.5;
 
-/** The light in which somebody vanishes before a journey, and appears after it. Without it he does so at once. */
-export const TransAni = {
-  out: (sprite: ISprite) => play(sprite, 'chu', vanishes, false),
-  enter: (sprite: ISprite) => play(sprite, 'ru', appears, true),
-};
+/**
+ * The light in which somebody vanishes before a journey, and appears after it. Without the light he does so at once; of
+ * two that overlap the later one decides whether he is seen.
+ */
+export class TransAni {
+  static readonly path = 'spine/chuansong.sk';
+
+  static outAni(sprite: ISprite) {
+    play(sprite, 'chu', vanishes, false);
+  }
+
+  static enterAni(sprite: ISprite) {
+    play(sprite, 'ru', appears, true);
+  }
+}
 
 function play(sprite: ISprite, animation: string, delay: number, comes: boolean) {
   const { display } = sprite as ISprite & { display: IDisplay | null };
-  const layer = MapFacade.it.topLayer;
   if (!display || display.destroyed || sprite.isDead()) return;
-  const change = () => !display.destroyed && (display.visible = comes);
-  if (!layer) {
-    change();
+  clock.clear(display, show);
+  const layer = MapFacade.it.topLayer;
+  if (!layer || layer.destroyed) {
+    show(display, comes);
     return;
   }
   const begin = (light: Skeleton) => {
@@ -30,14 +41,18 @@ function play(sprite: ISprite, animation: string, delay: number, comes: boolean)
       return;
     }
     display.visible = !comes;
-    Object.assign(light, { zOrder: light.y, playbackRate: 1.5 });
+    Object.assign(light, { zOrder: light.y, playbackRate: lightRate });
     light.scale.set(display.scaleX, display.scaleY);
     light.play(animation, false, () => light.destroy());
-    clock.once(delay, display, change);
+    clock.once(delay, display, show, display, comes);
   };
-  const light = AniMgr.it.addSpine(path, layer, sprite.x, sprite.y, 'BattleMain', begin);
+  const light = AniMgr.it.addSpine(TransAni.path, layer, sprite.x, sprite.y, battleOwner, begin);
   light.on('failed', () => {
-    change();
+    show(display, comes);
     light.destroy();
   });
+}
+
+function show(display: IDisplay, visible: boolean) {
+  if (!display.destroyed) display.visible = visible;
 }

@@ -23,7 +23,7 @@ const kinds: Partial<Record<ESpriteType, new () => DisplayActor>> = {
 joinCast();
 displays.create = type => new (kinds[type] ?? DisplayActor)();
 displays.hurtNum = (x, y, value, crit, text) => HurtNumManager.it.showDamageNum(value, x, y, crit, text);
-cast.outAni = TransAni.out;
-cast.enterAni = TransAni.enter;
+cast.outAni = TransAni.outAni;
+cast.enterAni = TransAni.enterAni;
 
 export default { classes: { 'view/map/LayoutScript': LayoutScript } } satisfies FeatureViews;

@@ -152,7 +152,7 @@ export class Journey {
       this.settle();
     }
     if (stage !== 'arriving') {
-      travellers().forEach(lineUp);
+      travellers().forEach(appear);
       this.enter();
     }
     Object.assign(this.mapWindow, { scaleX: 1, scaleY: 1 });
@@ -181,6 +181,13 @@ function lineUp(sprite: IOwnSprite) {
   const place = cast.formationPoint(sprite);
   const { x, y } = place && MapGroupData.it.isMovableXy(place.x, place.y) ? place : actorPoint;
   sprite.setPos(x, y);
+}
+
+/** He may have vanished already, or be about to. */
+function appear(sprite: IOwnSprite) {
+  clock.clear(sprite, cast.outAni);
+  lineUp(sprite);
+  cast.enterAni(sprite);
 }
 
 /** On the sprite's own timer: it ends with him. */
