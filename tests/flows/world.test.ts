@@ -69,13 +69,30 @@ test('the squad walks by stick and by tap, crosses a bridge to the next island, 
   await expect.poll(async () => (await squadOf(player)).sceneId).toBe(2);
 });
 
-test('twenty journeys leave the memory as it was', async () => {
-  const player = await land();
-  const session = await player.page.context().newCDPSession(player.page);
-  const heap = async () => {
-    await session.send('HeapProfiler.collectGarbage');
-    return (await session.send('Runtime.getHeapUsage')).usedSize;
+/** Bytes of all living things but compiled code, which grows for minutes. */
+async function memoryOf({ page }: Player): Promise<number> {
+  const session = await page.context().newCDPSession(page);
+  const parts: string[] = [];
+  session.on('HeapProfiler.addHeapSnapshotChunk', ({ chunk }) => parts.push(chunk));
+  await session.send('Runtime.discardConsoleEntries'); // they hold on to all messages
+  await session.send('HeapProfiler.collectGarbage');
+  await session.send('HeapProfiler.takeHeapSnapshot', { reportProgress: false });
+  await session.detach();
+  const { snapshot, nodes } = JSON.parse(parts.join('')) as {
+    snapshot: { meta: { node_fields: string[]; node_types: string[][] } };
+    nodes: number[];
   };
+  const { node_fields: fields, node_types: types } = snapshot.meta;
+  const [type, size] = [fields.indexOf('type'), fields.indexOf('self_size')];
+  const code = types[type].indexOf('code');
+  let sum = 0;
+  for (let node = 0; node < nodes.length; node += fields.length)
+    if (nodes[node + type] !== code) sum += nodes[node + size];
+  return sum;
+}
+
+test('twenty journeys leave the memory as it was', { timeout: 180_000 }, async () => {
+  const player = await land();
   const tour = async (rounds: number) => {
     for (let round = 0; round < rounds; round++) {
       await travel(player, '2', '橘帆港');
@@ -83,8 +100,8 @@ test('twenty journeys leave the memory as it was', async () => {
     }
     await player.page.waitForTimeout(1500); // the last name has faded
   };
-  await tour(3); // until all code has been compiled
-  const before = await heap();
+  await tour(2);
+  const before = await memoryOf(player);
   await tour(10);
-  expect((await heap()) / before).toBeLessThan(1.05);
+  expect((await memoryOf(player)) / before).toBeLessThan(1.05);
 });
