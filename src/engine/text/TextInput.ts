@@ -3,6 +3,7 @@ import type { PointerEvent } from '../Pointer';
 import { registerClass } from '../scene/registry';
 import type { Flow } from './flow';
 import { Label } from './Label';
+import { translated } from './language';
 import { lettersOf } from './measure';
 import { PageField } from './PageField';
 import type { TextStyle } from './TextLook';
@@ -54,7 +55,7 @@ export class TextInput extends Label {
   }
 
   set prompt(value: string) {
-    this.hint = value ?? '';
+    this.hint = translated(value ?? '');
     this.changed(true);
   }
 
