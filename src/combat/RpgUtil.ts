@@ -1,12 +1,16 @@
 import { random } from '#engine/random';
-import { AoiHeight, AoiWidth } from '#frame/settings/ClientConst';
+import { AoiHeight, AoiWidth, CellPixel } from '#frame/settings/ClientConst';
 import { MapFacade } from '#world/facade/MapFacade';
-import { EDirection } from './enums';
+import { ScenePos } from '#world/scene/ScenePos';
+import { EDirection, ESpriteType } from './enums';
+import type { ISprite } from './ISprite';
 
 interface Point {
   x: number;
   y: number;
 }
+
+const cellOf = (length: number) => Math.floor(length / CellPixel);
 
 /** Clockwise from the right, as y grows downwards. */
 const ways = [
@@ -35,6 +39,19 @@ export class RpgUtil {
     return Math.atan2(to.y - from.y, to.x - from.x);
   }
 
+  /** In degrees. */
+  static calcAngular(from: Point, to: Point): number {
+    return (RpgUtil.calcAngle(from, to) * 180) / Math.PI;
+  }
+
+  /** How far one has to walk; infinite where no way leads. */
+  static calcPathDistance(from: Point, to: Point): number {
+    if (cellOf(from.x) === cellOf(to.x) && cellOf(from.y) === cellOf(to.y)) return RpgUtil.calcDistance(from, to);
+    const way = MapFacade.it.findPathPos(from, to);
+    if (!way.length) return Number.POSITIVE_INFINITY;
+    return way.reduce((sum, point, index) => sum + RpgUtil.calcDistance(way[index - 1] ?? from, point), 0);
+  }
+
   /** Into half a turn to either side, from at most one turn outside. */
   static modifyAngle(radian: number): number {
     if (radian > Math.PI) return radian - 2 * Math.PI;
@@ -57,6 +74,40 @@ export class RpgUtil {
   static inAoiArea(centre: Point, { x, y }: Point): boolean {
     return Math.abs(x - centre.x) <= AoiWidth && Math.abs(y - centre.y) <= AoiHeight;
   }
+
+  // ---- areas
+
+  /** The corners of a rectangle that reaches from the middle of one side into a direction. */
+  static getRectanglePoints({ x, y }: Point, angle: number, halfWidth: number, length: number): ScenePos[] {
+    const far = { x: x + Math.cos(angle) * length, y: y + Math.sin(angle) * length };
+    const corner = (from: Point, side: number) => {
+      const way = angle + (side * Math.PI) / 2;
+      return new ScenePos(from.x + Math.cos(way) * halfWidth, from.y + Math.sin(way) * halfWidth, angle);
+    };
+    return [corner({ x, y }, 1), corner(far, 1), corner(far, -1), corner({ x, y }, -1)];
+  }
+
+  /** Upper and left edges belong to it, the others do not. */
+  static isInPolygon(point: Point | null | undefined, corners: readonly Point[]): boolean {
+    if (!point) return false;
+    let isInside = false;
+    for (const [index, one] of corners.entries()) {
+      const other = corners[(index + 1) % corners.length];
+      if (point.y < Math.min(one.y, other.y) || point.y >= Math.max(one.y, other.y)) continue;
+      const crossing = one.x + ((point.y - one.y) * (other.x - one.x)) / (other.y - one.y);
+      if (crossing > point.x) isInside = !isInside;
+    }
+    return isInside;
+  }
+
+  /** Opponents, dead or alive: monsters for a hero, heroes for a monster. */
+  static getSpriteInRectangle({ type, scene }: ISprite, corners: readonly Point[] | null): ISprite[] {
+    if (!scene || !corners?.length) return [];
+    const opponents = { [ESpriteType.Monster]: scene.actors, [ESpriteType.Actor]: scene.monsters }[type as number];
+    return opponents?.values.filter(sprite => RpgUtil.isInPolygon(sprite, corners)) ?? [];
+  }
+
+  // ---- places and numbers
 
   /** Anywhere in a disc where one can stand; null if there is hardly such a place. */
   static generateRandomPoint(sceneId: number, x: number, y: number, radius: number): Point | null {

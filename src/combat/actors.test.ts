@@ -11,6 +11,7 @@ import { resetInstances } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
 import { BoxProxy } from '#world/box/BoxProxy';
+import { MapFacade } from '#world/facade/MapFacade';
 import { Scene } from '#world/scene/Scene';
 import { ScenePos } from '#world/scene/ScenePos';
 import { SceneProxy } from '#world/scene/SceneProxy';
@@ -273,4 +274,36 @@ test('directions have eight sectors, numbers of heroes 14 digits', () => {
     ['Right', 'Right', 'RightDown', 'Down', 'Left', 'Up', 'RightUp', 'Right'], //
   );
   expect(RpgUtil.genGeneralUID(1234, 56)).toBe(12340000000056);
+});
+
+test('a target behind a wall is farther than any other, one beside us is near', () => {
+  const [here, there] = [new ScenePos(10, 10), new ScenePos(70, 10)];
+  const way = vi.spyOn(MapFacade.it, 'findPathPos').mockReturnValue([]);
+  expect([RpgUtil.calcPathDistance(here, there), RpgUtil.calcPathDistance(here, { x: 13, y: 14 })]).toEqual([
+    Number.POSITIVE_INFINITY,
+    5,
+  ]);
+  way.mockReturnValue([{ x: 10, y: 50 }, there]);
+  expect(RpgUtil.calcPathDistance(here, there)).toBeCloseTo(40 + Math.hypot(60, 40));
+});
+
+test('a blow into a direction reaches the opponents in its rectangle', () => {
+  const corners = RpgUtil.getRectanglePoints({ x: 40, y: 50 }, 0, 20, 60);
+  expect(corners.map(({ x, y }) => [x, y].map(Math.round))).toEqual([
+    [40, 70],
+    [100, 70],
+    [100, 30],
+    [40, 30],
+  ]);
+  const square = [0, 1, 2, 3].map(index => ({ x: index % 3 ? 10 : 0, y: index > 1 ? 10 : 0 }));
+  const inside = (x: number, y: number) => RpgUtil.isInPolygon({ x, y }, square);
+  expect([inside(5, 0), inside(5, 10), inside(0, 5), inside(10, 5), inside(-1, 5)]).toEqual([
+    true,
+    false,
+    true,
+    false,
+    false,
+  ]);
+  const [near] = [monster(monsterRef, 90), monster(monsterRef, 120)];
+  expect(RpgUtil.getSpriteInRectangle(hero(), corners)).toEqual([near]);
 });
