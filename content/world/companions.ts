@@ -102,7 +102,7 @@ export const mounts = {
     gait: 'heavy',
     seat: [134, 118],
     cloth: 'orange',
-    wears: emojiShape('🌴', 56, 204, 92, 14),
+    wears: emojiShape('🌴', 56, 196, 104, 14),
   },
   // 烈焰虎
   liehu: {

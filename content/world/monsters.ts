@@ -142,10 +142,11 @@ export const beasts = {
     emoji: '🐢',
     size: 112,
     gait: 'walk',
+    behind: shape('M56 196H206V216Q131 221 56 216Z', '#3f8f93'),
     limbs: {
       head: { cut: 'M8 150H46L44 216H8Z', joint: [46, 188], overlap: 12, role: 'head' },
-      legFront: { cut: 'M34 212H108V246H34Z', joint: [72, 208], overlap: 10, role: 'leg' },
-      legBack: { cut: 'M154 212H228V246H154Z', joint: [190, 208], overlap: 10, role: 'leg' },
+      legFront: { cut: 'M34 216H108V246H34Z', joint: [72, 208], overlap: 10, role: 'leg' },
+      legBack: { cut: 'M154 216H228V246H154Z', joint: [190, 208], overlap: 10, role: 'leg' },
       tail: { cut: 'M222 186H250V222H222Z', joint: [224, 208], overlap: 8, role: 'tail' },
     },
   },
