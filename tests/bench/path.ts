@@ -2,6 +2,7 @@ import EasyStar from 'easystarjs';
 import { random, seedRandom } from '#engine/random';
 import { PathFinder } from '#world/path/PathFinder';
 import type { Report } from '../../tools/bench/Figure';
+import { sideBySide } from '../../tools/bench/sideBySide';
 
 const side = 200;
 const [rounds, perRound] = [40, 20];
@@ -31,7 +32,9 @@ export async function run(report: Report) {
     if (!way(far, far)) throw new Error('The goal was not reached');
     if (way(walled, walled)) throw new Error('A goal behind walls was reached');
   }
-  const [reached, reference] = measure(
+  const [reached, reference] = sideBySide(
+    rounds,
+    perRound,
     () => ours(far, far),
     () => theirs(far, far),
   );
@@ -53,17 +56,4 @@ function makeField(): number[][] {
   for (const y of [1, side - 2]) for (const x of [1, side - 2]) field[y][x] = 0;
   seedRandom();
   return field;
-}
-
-/** The best of many short runs of each, taken in turns, in microseconds. */
-function measure(...tasks: (() => unknown)[]): number[] {
-  const best = tasks.map(() => Number.POSITIVE_INFINITY);
-  for (let round = 0; round < rounds; round++) {
-    for (const [index, task] of tasks.entries()) {
-      const begin = performance.now();
-      for (let count = 0; count < perRound; count++) task();
-      best[index] = Math.min(best[index], ((performance.now() - begin) * 1000) / perRound);
-    }
-  }
-  return best;
 }
