@@ -39,7 +39,7 @@ export async function run(report: Report) {
     () => theirs(far, far),
   );
   report('path: reached', reached, 'µs', reference);
-  const [unreachable] = measure(() => ours(walled, walled));
+  const [unreachable] = sideBySide(rounds, perRound, () => ours(walled, walled));
   report('path: unreachable', unreachable, 'µs', reached);
 }
 
