@@ -28,7 +28,8 @@ const later = {
 
 /**
  * Mode `release` makes the page to publish, for the servers of `servers.json` (SERVERS names another file). Every other
- * mode makes a local page, which takes all services from its own origin and has a gallery beside it.
+ * mode makes a local page, which takes all services from its own origin and has a gallery beside it. MINIFY makes it as
+ * small as the published one, to be measured.
  */
 export default defineConfig(({ mode }) => {
   const release = mode === 'release';
@@ -45,7 +46,7 @@ export default defineConfig(({ mode }) => {
       assetsDir: 'code',
       modulePreload: { polyfill: false },
       chunkSizeWarningLimit: 2000,
-      minify: isMeasured,
+      minify: isMeasured || !!process.env.MINIFY,
       rolldownOptions: {
         input: pages[mode] ?? ['index.html', 'gallery.html'],
         output: { codeSplitting: { groups: [start, later] } },

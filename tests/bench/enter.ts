@@ -12,12 +12,12 @@ declare global {
   var frameTimes: number[];
 }
 
-/** From the tap on the start button to the main screen, as a new player has it. */
+/** A new player's way to the main screen, and what his phone has fetched when he has walked a little. */
 export async function run(report: Report) {
   const data = mkdtempSync(join(tmpdir(), 'game-'));
   const server = fork('tools/server.ts', {
     execArgv: ['--import', 'tsx'],
-    env: { ...process.env, DATA: data, NODE_ENV: 'production' },
+    env: { ...process.env, DATA: data, NODE_ENV: 'production', MINIFY: '1' },
     stdio: ['ignore', 'ignore', 'inherit', 'ipc'],
   });
   const browser = await chromium.launch({ executablePath: findChromium(), args: ['--mute-audio'] });
@@ -25,6 +25,7 @@ export async function run(report: Report) {
     const [address] = await once(server, 'message');
     const page = await browser.newPage({ viewport: { width: 720, height: 1280 } });
     await page.addInitScript(measureFrames);
+    const fetched = await weighDownloads(page);
     await page.goto(`${address}?r=canvas`);
     await register(page);
     await page.waitForTimeout(1500); // he reads the agreement
@@ -38,11 +39,33 @@ export async function run(report: Report) {
     report('from the start button to the main screen', performance.now() - start, 'ms');
     await page.waitForTimeout(1000);
     report('opening the main screen: longest frame', Math.max(...(await page.evaluate(() => frameTimes))), 'ms');
+    await walk(page);
+    report('first download, to the first steps in the world', fetched() / 1024 ** 2, 'MB');
   } finally {
     await browser.close();
     server.disconnect();
     rmSync(data, { recursive: true, force: true });
   }
+}
+
+/** Counts what comes over the wire, packed as it travels. */
+async function weighDownloads(page: Page): Promise<() => number> {
+  let bytes = 0;
+  const session = await page.context().newCDPSession(page);
+  session.on('Network.loadingFinished', ({ encodedDataLength }) => {
+    bytes += encodedDataLength;
+  });
+  await session.send('Network.enable');
+  return () => bytes;
+}
+
+async function walk(page: Page) {
+  const { mouse } = page;
+  await mouse.move(360, 700);
+  await mouse.down();
+  await mouse.move(360, 600, { steps: 3 });
+  await page.waitForTimeout(1500);
+  await mouse.up();
 }
 
 function measureFrames() {
