@@ -8,6 +8,7 @@ export class GmSpineView extends TabMediator<mui.ui.test.GmSpineViewUI> {
   static readonly NAME = 'GmSpineView';
 
   init() {
+    this._foldPadFull = true;
     this.viewComponent = new mui.ui.test.GmSpineViewUI();
   }
 

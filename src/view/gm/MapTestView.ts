@@ -10,6 +10,7 @@ export class MapTestView extends BaseMediator<mui.ui.test.MapTestViewUI> {
   private map: MapView | null = null;
 
   init() {
+    this._foldPadFull = true;
     this.viewComponent = new mui.ui.test.MapTestViewUI();
   }
 
