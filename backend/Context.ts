@@ -54,7 +54,7 @@ export class Context {
   // ---- items
 
   countOf(refId: number): number {
-    return countOf(this.player, refId);
+    return countOf(this, refId);
   }
 
   /** Takes all of it, or refuses. */

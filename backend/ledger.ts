@@ -3,29 +3,60 @@ import { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
 import type { Context } from './Context';
 import { ErrorCode, Refusal } from './ErrorCode';
-import type { Player } from './Player';
+import { regrowth } from './regrowth';
 import { type Goods, type Item, readGoods } from './rewardKey';
 
-/** Every cost and every reward goes through here: what a player has, and nothing that he cannot pay. */
-const bagOf = (player: Player) => player.part('bag', { counts: {} as Record<number, number> }).counts;
+interface Bag {
+  counts: Record<number, number>;
+  /** When the next one comes by itself, of what has become less than it may be. */
+  restoreTimes: Record<number, number>;
+}
+
+/**
+ * Every cost and every reward goes through here: what a player has, and nothing that he cannot pay. What comes back by
+ * itself is added whenever somebody looks.
+ */
+function bagOf(context: Context): Bag {
+  const bag = context.player.part<Bag>('bag', { counts: {}, restoreTimes: {} });
+  const now = context.now();
+  for (const { refId, most, time } of regrowth) {
+    const held = bag.counts[refId] ?? 0;
+    const next = bag.restoreTimes[refId] ?? now + time;
+    const grown = Math.max(0, Math.floor((now - next) / time) + 1);
+    if (held < most && grown) bag.counts[refId] = Math.min(most, held + grown);
+    if (held + grown < most) bag.restoreTimes[refId] = next + grown * time;
+    else delete bag.restoreTimes[refId];
+  }
+  return bag;
+}
 
 const lack: Record<number, ErrorCode> = {
   [EItemRefId.Gold]: ErrorCode.NotEnoughGold,
   [EItemRefId.Diamond]: ErrorCode.NotEnoughDiamonds,
 };
 
-export const countOf = (player: Player, refId: number): number => bagOf(player)[refId] ?? 0;
+export const countOf = (context: Context, refId: number): number => bagOf(context).counts[refId] ?? 0;
 
-export const allItems = (player: Player): net.CmdItemVO[] =>
-  Object.entries(bagOf(player)).map(([refId, count]) => recordOf({ refId: Number(refId), count }));
+/** Some are there with nothing left of them: more will come. */
+export function allItems(context: Context): net.CmdItemVO[] {
+  const { counts, restoreTimes } = bagOf(context);
+  return Object.keys({ ...restoreTimes, ...counts }).map(refId => heldOf(context, Number(refId)));
+}
+
+export function heldOf(context: Context, refId: number): net.CmdItemVO {
+  const { counts, restoreTimes } = bagOf(context);
+  const time = restoreTimes[refId];
+  const attrs = time ? [{ key: 'restoreTime', type: 'int64', int64Value: time }] : [];
+  return { refId, count: counts[refId] ?? 0, attrs };
+}
 
 export function pay(context: Context, cost: Goods) {
   const parts = read(cost).flatMap(({ refId, count }) => {
-    const held = countOf(context.player, refId);
+    const held = countOf(context, refId);
     const twin = held < count ? twinOf(context, refId) : 0;
     const lacking = count - held;
     if (lacking <= 0) return { refId, count };
-    if (!twin || countOf(context.player, twin) < lacking) return context.fail(lack[refId] ?? ErrorCode.NotEnoughItems);
+    if (!twin || countOf(context, twin) < lacking) return context.fail(lack[refId] ?? ErrorCode.NotEnoughItems);
     return [
       { refId, count: held },
       { refId: twin, count: lacking },
@@ -34,7 +65,7 @@ export function pay(context: Context, cost: Goods) {
   const items = read(parts);
   // A twin may be asked for twice: for itself, and for its other half.
   for (const { refId, count } of items)
-    if (countOf(context.player, refId) < count) context.fail(lack[refId] ?? ErrorCode.NotEnoughItems);
+    if (countOf(context, refId) < count) context.fail(lack[refId] ?? ErrorCode.NotEnoughItems);
   change(context, items, -1);
 }
 
@@ -45,7 +76,7 @@ const twinOf = ({ world }: Context, refId: number): number =>
 export function give(context: Context, reward: Goods): net.CmdItemVO[] {
   const items = read(reward);
   change(context, items, 1);
-  return items.map(recordOf);
+  return items.map(({ refId, count }) => ({ refId, count, attrs: [] }));
 }
 
 function read(goods: Goods): Item[] {
@@ -59,14 +90,11 @@ function read(goods: Goods): Item[] {
 /** The client takes the new counts from the push, whatever it has asked for. */
 function change(context: Context, items: Item[], sign: 1 | -1) {
   if (!items.length) return;
-  const counts = bagOf(context.player);
-  const changed = items.map(({ refId, count }) => {
+  const { counts } = bagOf(context);
+  for (const { refId, count } of items) {
     const next = Math.min((counts[refId] ?? 0) + sign * count, Number.MAX_SAFE_INTEGER);
     if (next) counts[refId] = next;
     else delete counts[refId];
-    return recordOf({ refId, count: next });
-  });
-  context.push(CmdCode.ItemBc, { itemList: changed });
+  }
+  context.push(CmdCode.ItemBc, { itemList: items.map(({ refId }) => heldOf(context, refId)) });
 }
-
-const recordOf = ({ refId, count }: Item): net.CmdItemVO => ({ refId, count, attrs: [] });

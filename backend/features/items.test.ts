@@ -53,3 +53,42 @@ test('pieces make a whole, missing things can be bought, and a twin pays for wha
   const { capacities } = player.ask(CmdCode.BagCapacity, { type: [net.CmdBagType.BagItem] });
   expect(capacities[0].cur).toBeGreaterThan(0);
 });
+
+test('what has a price is sold for it, and nothing else', async () => {
+  const player = await new TestGame().enter();
+  give(player, 'coconut', 3);
+  give(player, 'key', 1);
+  const gold = held(player, 'gold');
+  const sell = (saleCount: number, name: Parameters<typeof item>[0] = 'coconut') =>
+    player.refusal(CmdCode.ItemSale, { refId: item(name), saleCount });
+  expect([sell(4), sell(0), sell(1, 'key'), sell(2)]).toEqual([
+    ...[ErrorCode.NotEnoughItems, ErrorCode.BadRequest, ErrorCode.NotAllowed, undefined],
+  ]);
+  expect([held(player, 'coconut'), held(player, 'gold') - gold]).toEqual([1, 40]);
+});
+
+test('attempts come back one by one, also to who was away, until there are enough', async () => {
+  const game = new TestGame();
+  const player = await game.enter();
+  const hour = 3_600_000;
+  const refId = item('tower-count');
+  let now = game.time;
+  const skip = (hours: number) => {
+    now += hours * hour;
+    game.skip(hours * hour);
+  };
+  const look = () => {
+    const { count, attrs } = player.ask(CmdCode.ItemCount, { refId }).item;
+    return [count, attrs[0] && (attrs[0].int64Value! - now) / hour];
+  };
+  expect(look()).toEqual([5, undefined]);
+  player.ask(CmdCode.GmCommand, { command: 'subItem', arg: `1_${refId}_5` });
+  expect(look()).toEqual([0, 2]);
+  expect(player.ask(CmdCode.ItemList).item).toContainEqual(expect.objectContaining({ refId, count: 0 }));
+  skip(1.5);
+  expect(look()).toEqual([0, 0.5]);
+  skip(3);
+  expect(look()).toEqual([2, 1.5]);
+  skip(100);
+  expect(look()).toEqual([5, undefined]);
+});

@@ -5,7 +5,8 @@ import { net } from '#protocol';
 import type { Context } from '../Context';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
-import { allItems } from '../ledger';
+import { allItems, heldOf } from '../ledger';
+import { regrowth } from '../regrowth';
 import { type Goods, type Item, readGoods } from '../rewardKey';
 
 /** The bag. What is in it changes through `context.pay` and `context.give` alone. */
@@ -18,17 +19,15 @@ itemsFeature.on('daily', player => {
   data(player).usedToday = {};
 });
 
-itemsFeature.handle(CmdCode.ItemList, player => ({
-  item: allItems(player),
+itemsFeature.handle(CmdCode.ItemList, (player, _, context) => ({
+  item: allItems(context),
   records: Object.entries(data(player).usedToday).map(([refId, dailyUseCount]) => ({
     refId: Number(refId),
     dailyUseCount,
   })),
 }));
 
-itemsFeature.handle(CmdCode.ItemCount, (_, { refId }, context) => ({
-  item: { refId, count: context.countOf(refId), attrs: [] },
-}));
+itemsFeature.handle(CmdCode.ItemCount, (_, { refId }, context) => ({ item: heldOf(context, refId) }));
 
 /** No item is a book of experience so far, so none is in effect. */
 itemsFeature.handle(CmdCode.ItemExpBookInfo, () => ({ info: { curId: 0, endTime: 0, list: [] } }));
@@ -91,7 +90,7 @@ function chosen(context: Context, { refId }: ItemRef, count: number, wish: strin
   return isOffered && total === count ? items : context.fail(ErrorCode.BadRequest);
 }
 
-// ---- making, taking apart, buying
+// ---- making, taking apart, selling, buying
 
 itemsFeature.handle(CmdCode.ItemCompound, (_, { refId, count }, context) => {
   checkCount(context, count);
@@ -109,6 +108,14 @@ itemsFeature.handle(CmdCode.ItemSplit, (_, { split }, context) => {
   });
   context.pay(split);
   return { rewards: context.give(gains) };
+});
+
+itemsFeature.handle(CmdCode.ItemSale, (_, { refId, saleCount }, context) => {
+  checkCount(context, saleCount);
+  const row = rowOf(context, refId);
+  if (row.saleType !== ESaleType.Sale) return context.fail(ErrorCode.NotAllowed);
+  context.pay([{ refId, count: saleCount }]);
+  context.give(times(row.price, saleCount));
 });
 
 itemsFeature.handle(CmdCode.ItemDirectBuy, (_, { itemId, count }, context) => {
@@ -133,17 +140,20 @@ const kindsOf: Record<number, readonly number[]> = {
 };
 const cells = 200;
 
-itemsFeature.handle(CmdCode.BagCapacity, (player, { type }, { world }) => {
-  const rows = new Map(world.tables.ItemRef?.map(row => [row.refId, row]));
+itemsFeature.handle(CmdCode.BagCapacity, (_, { type }, context) => {
+  const rows = new Map(context.world.tables.ItemRef?.map(row => [row.refId, row]));
   const used = (bag: number) =>
-    allItems(player).reduce((sum, { refId, count }) => {
+    allItems(context).reduce((sum, { refId, count }) => {
       const row = rows.get(refId);
       return row && kindsOf[bag]?.includes(row.type) ? sum + Math.ceil(count / (row.pile || 1)) : sum;
     }, 0);
   return { capacities: type.map(bag => ({ type: bag, cur: used(bag), max: cells })) };
 });
 
-itemsFeature.on('created', (_, context) => void context.give(context.world.tables.GlobalRef?.[0].initReward ?? []));
+itemsFeature.on('created', (_, context) => {
+  context.give(context.world.tables.GlobalRef?.[0].initReward ?? []);
+  context.give(regrowth.map(({ refId, most }) => ({ refId, count: most })));
+});
 
 itemsFeature.command('addItem', (_, goods, context) => void context.give(goods));
 itemsFeature.command('subItem', (_, goods, context) => context.pay(goods));
