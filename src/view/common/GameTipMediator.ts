@@ -19,6 +19,8 @@ const buttonEdge = 93;
 
 /** The base of the common dialogs: a title, a text, up to two buttons, as a `GameTipArgs` tells. */
 export abstract class GameTipMediator<V extends GameTipView = GameTipView> extends BaseMediator<V> {
+  private isAnswered = false;
+
   protected get tip(): GameTipArgs {
     return this._args as GameTipArgs;
   }
@@ -43,6 +45,7 @@ export abstract class GameTipMediator<V extends GameTipView = GameTipView> exten
   }
 
   protected onUpdateUI() {
+    this.isAnswered = false;
     const { title, content, updateCb } = this.tip;
     if (title) this.setTitle(title);
     this.setContent(content);
@@ -63,17 +66,20 @@ export abstract class GameTipMediator<V extends GameTipView = GameTipView> exten
     this._isCloseOnSide = !isSingleBtn && closeOnSide;
   }
 
-  /** The window's own callback follows when it has gone. */
   protected onClickCancel() {
-    const { cancelCb } = this.tip;
-    this.destroy();
-    cancelCb();
+    this.answer(this.tip.cancelCb);
   }
 
   protected onClickConfirm() {
-    const { confirmCb } = this.tip;
+    this.answer(this.tip.confirmCb);
+  }
+
+  /** The buttons still take taps while the dialog goes: only the first counts. `closeCb` follows when it has gone. */
+  private answer(run: () => void) {
+    if (this.isAnswered) return;
+    this.isAnswered = true;
     this.destroy();
-    confirmCb();
+    run();
   }
 
   protected onChangeCheck() {

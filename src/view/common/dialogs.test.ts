@@ -37,7 +37,7 @@ test('the answer is heard at once, the end when the dialog has gone', async () =
   expect([view.btnClose.visible, view.cbTips.visible, view.btnCancel.left, view.btnConfirm.right]).toEqual([
     ...[false, false, 93, 93],
   ]);
-  tap(view.btnConfirm);
+  for (const button of [view.btnConfirm, view.btnConfirm, view.btnCancel]) tap(button);
   expect(heard).toEqual(['yes']);
   await pass(400);
   expect(heard).toEqual(['yes', 'closed']);
