@@ -52,7 +52,7 @@ async function open(channel: ExtConfig = {}, change: Partial<ServerRecord> = {},
 const starts = () => sent.filter(name => name === NotifyName.LoginGameServer).length;
 
 test('the player must agree first, and a second tap changes nothing', async () => {
-  const { btnStart, cbSelect, cbSelect2, serverName } = await open({ loginSelect: '0' });
+  const { btnStart, cbSelect, cbSelect2, serverName, boxPrg } = await open({ loginSelect: '0' });
   expect([serverName.text, cbSelect.selected]).toEqual(['橘子湾', false]);
   tap(btnStart);
   expect([tips, starts()]).toEqual([['请同意用户协议以及隐私协议'], 0]);
@@ -61,7 +61,11 @@ test('the player must agree first, and a second tap changes nothing', async () =
   tap(btnStart);
   tap(btnStart);
   expect([tips[1], starts()]).toEqual(['正在连接服务器，请稍等', 1]);
+  await pass(200);
+  expect(boxPrg.visible).toBe(true);
   AppFacade.it.sendNotification(NotifyName.LoginGameServerFail);
+  await pass(500);
+  expect(boxPrg.visible).toBe(false);
   tap(btnStart);
   expect(starts()).toBe(2);
 });
@@ -104,7 +108,6 @@ test('the bar fills only when the server has let the player in', async () => {
   await pass(150);
   expect([boxLoading.visible, btnStart.visible, lblProgress.text]).toEqual([true, false, '资源加载中:60%']);
   expect(panelProg.width).toBe(imgProg.width * 0.6);
-  AppFacade.it.sendNotification(NotifyName.LoadingProgress, 20);
-  AppFacade.it.sendNotification(NotifyName.LoadingProgress, 20);
+  for (let load = 0; load < 3; load++) AppFacade.it.sendNotification(NotifyName.LoadingProgress, 20);
   expect([lblProgress.text, sent.filter(name => name === NotifyName.GameEnter).length]).toEqual(['资源加载中:80%', 1]);
 });

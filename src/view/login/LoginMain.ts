@@ -221,6 +221,7 @@ export class LoginMain extends BaseMediator<mui.ui.login.LoginMainUI> {
         break;
       case NotifyName.LoginGameServerFail:
         this._isLinking = false;
+        this.sendNotification(NotifyName.MapMainResLoadPrgAuto, 0); // a bar that creeps on would show itself again
         this.view.boxPrg.visible = false;
         break;
       case NotifyName.GameEnterProg:
@@ -245,8 +246,9 @@ export class LoginMain extends BaseMediator<mui.ui.login.LoginMainUI> {
 
   private showProgress() {
     if (!this._isProgress) return;
-    if (this._progress >= 100) this.sendNotification(NotifyName.GameEnter);
-    else this.drawProgress();
+    if (this._progress < 100) return this.drawProgress();
+    this._isProgress = false; // a load of an earlier login may still end, and must not enter again
+    this.sendNotification(NotifyName.GameEnter);
   }
 
   private drawProgress() {
