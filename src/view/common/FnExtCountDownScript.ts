@@ -5,14 +5,6 @@ import { EActivityState } from '#frame/enums/client';
 import { Lang } from '#frame/texts/Lang';
 import { FnProxy } from '../../player/fn/FnProxy';
 
-/** When a function's activity runs. */
-interface ActivityWindow {
-  getState(): EActivityState;
-  /** Countdown texts, never below zero. */
-  getStartLeft(): string;
-  getEndLeft(): string;
-}
-
 /** Counts down to an activity, or to its end, on the function's cell. Set `isOnGoing` and `endDelete` before `fnId`. */
 export class FnExtCountDownScript extends Script {
   /** Also counts down to the end. */
@@ -30,9 +22,8 @@ export class FnExtCountDownScript extends Script {
     this.refresh();
   }
 
-  private get activity(): ActivityWindow | null {
-    const proxy = FnProxy.re as object as { getActivity?(fnId: number): ActivityWindow | null } | null;
-    return (this.id && proxy?.getActivity?.(this.id)) || null;
+  private get activity() {
+    return this.id ? FnProxy.re.getActivity(this.id) : null;
   }
 
   private get label(): Label | null {
