@@ -1,2 +1,0 @@
-/** Names in the device's storage. */
-export const PLocalKey = { LoginTime: 'LoginTime' } as const;
