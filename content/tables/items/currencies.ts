@@ -1,6 +1,8 @@
 // Purses and counters, tickets and tokens: the items that the client knows by their numbers.
 import { EItemFnType } from '#frame/enums/shared';
-import { Blue, Color, Green, items, Orange, Purple, Red } from './items';
+import type { ItemName } from '../ids';
+import { Blue, Color, Green, type Item, items, Orange, Purple, Red } from './items';
+import { gift } from './opening';
 
 items({
   diamond: {
@@ -164,57 +166,6 @@ items({
     icon: 'ticket-purple',
     from: ['DailyTask'],
   },
-  'city-token': {
-    name: '黄金城令牌',
-    desc: '使用后增加一次黄金城挑战。',
-    quality: Purple,
-    icon: 'token-city',
-    from: ['DiamondShop'],
-    costs: 50,
-  },
-  'mine-token': {
-    name: '矿场令牌',
-    desc: '使用后增加一次矿场挑战。',
-    quality: Purple,
-    icon: 'token-mine',
-    from: ['DiamondShop'],
-    costs: 50,
-  },
-  'trial-token': {
-    name: '试炼令牌',
-    desc: '使用后增加一次元素试炼。',
-    quality: Purple,
-    icon: 'token-trial',
-    from: ['DiamondShop'],
-    costs: 50,
-  },
-  'tower-token': {
-    name: '云霄塔令牌',
-    desc: '使用后增加一次登塔挑战。',
-    quality: Purple,
-    icon: 'token-tower',
-    small: true,
-    from: ['DiamondShop'],
-    costs: 50,
-  },
-  'arena-token': {
-    name: '竞技令牌',
-    desc: '使用后增加一次竞技。',
-    quality: Purple,
-    icon: 'token-arena',
-    small: true,
-    from: ['DiamondShop'],
-    costs: 50,
-  },
-  'boss-token': {
-    name: '讨伐令牌',
-    desc: '使用后增加一次海怪讨伐。',
-    quality: Purple,
-    icon: 'token-boss',
-    small: true,
-    from: ['DiamondShop'],
-    costs: 50,
-  },
   'exp-ticket': {
     name: '经验副本门票',
     desc: '进入经验副本一次。',
@@ -222,14 +173,6 @@ items({
     icon: 'ticket-blue',
     small: true,
     from: ['DailyTask'],
-  },
-  'exp-token': {
-    name: '经验副本令牌',
-    desc: '使用后增加一次经验副本。',
-    quality: Purple,
-    icon: 'pass-sky',
-    from: ['DiamondShop'],
-    costs: 50,
   },
   'gem-dust': {
     name: '宝石粉尘',
@@ -256,3 +199,30 @@ items({
     icon: 'book-red',
   },
 });
+
+/** Becomes one more attempt when it is used. */
+const token = (name: ItemName, attempt: ItemName, about: Omit<Item, 'quality'>) =>
+  gift(name, { ...about, quality: Purple, from: ['DiamondShop'], costs: 50 }, [[attempt, 1]]);
+
+token('city-token', 'city-ticket', { name: '黄金城令牌', desc: '使用后增加一次黄金城挑战。', icon: 'token-city' });
+token('mine-token', 'mine-ticket', { name: '矿场令牌', desc: '使用后增加一次矿场挑战。', icon: 'token-mine' });
+token('trial-token', 'trial-ticket', { name: '试炼令牌', desc: '使用后增加一次元素试炼。', icon: 'token-trial' });
+token('tower-token', 'tower-count', {
+  name: '云霄塔令牌',
+  desc: '使用后增加一次登塔挑战。',
+  icon: 'token-tower',
+  small: true,
+});
+token('arena-token', 'arena-count', {
+  name: '竞技令牌',
+  desc: '使用后增加一次竞技。',
+  icon: 'token-arena',
+  small: true,
+});
+token('boss-token', 'boss-count', {
+  name: '讨伐令牌',
+  desc: '使用后增加一次海怪讨伐。',
+  icon: 'token-boss',
+  small: true,
+});
+token('exp-token', 'exp-ticket', { name: '经验副本令牌', desc: '使用后增加一次经验副本。', icon: 'pass-sky' });
