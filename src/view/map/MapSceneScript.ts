@@ -1,8 +1,6 @@
 import { clock } from '#engine/clock';
 import { loader } from '#engine/load/Loader';
 import { random } from '#engine/random';
-import type { ScriptClass } from '#engine/Script';
-import { registeredClass } from '#engine/scene/registry';
 import { AppFacade } from '#frame/AppFacade';
 import { NotifyName } from '#frame/names/NotifyName';
 import { Second } from '#frame/settings/ClientConst';
@@ -25,6 +23,7 @@ import { SceneProxy } from '#world/scene/SceneProxy';
 import { SceneRefMgr } from '#world/scene/SceneRefMgr';
 import { SceneTransferArg } from '#world/scene/SceneTransferArg';
 import { SceneWatch } from '#world/scene/SceneWatch';
+import { LayoutScript } from '../battle/LayoutScript';
 import { Journey } from './Journey';
 import { JoystickScript } from './JoystickScript';
 import { Marker } from './Marker';
@@ -157,7 +156,7 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
     this.isGroundLoaded = false;
     clock.once(longestLoad, this, this.startMapScene);
     facade.loadMapBgRes(facade.actorPoint, () => build === this.build && this.startMapScene());
-    UIUtil.regScript(this.view, registeredClass('view/map/LayoutScript') as ScriptClass | null);
+    UIUtil.regScript(this.view, LayoutScript);
     clock.frameOnce(3, this, this.centre);
     clock.frameOnce(11, this, this.tellHeroes);
   }
