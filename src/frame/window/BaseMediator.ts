@@ -277,7 +277,7 @@ export abstract class BaseMediator<V extends View = View> extends Mediator {
   addPopTween(done: () => void) {
     const { view } = this;
     if (!view || view.destroyed) done();
-    else tween(view, { scaleX: 0, scaleY: 0 }, 200, { ease: strongOut, done });
+    else tween(view, { scaleX: 0, scaleY: 0 }, 200, { ease: strongOut, done, replace: true }); // it may still be opening
   }
 
   removeTween() {

@@ -114,6 +114,17 @@ test('full windows hide what they cover, dialogs get the mask, and a tap beside 
   expect(visible()).toEqual(['Page']);
 });
 
+test('a dialog that is closed while it opens only shrinks', async () => {
+  ViewMgr.it.push(Dialog);
+  await pass(120);
+  const { view } = ViewMgr.it.getTop()!;
+  ViewMgr.it.pop();
+  const sizes: number[] = [];
+  for (await pass(20); !view.destroyed; await pass()) sizes.push(view.scale.x);
+  expect(sizes.length).toBeGreaterThan(5);
+  expect(sizes).toEqual([...sizes].sort((one, other) => other - one));
+});
+
 test('a dialog pushed again while it closes stays, with its new arguments', async () => {
   ViewMgr.it.push(Page);
   ViewMgr.it.push(Dialog, 'a');
