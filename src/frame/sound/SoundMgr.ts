@@ -41,9 +41,7 @@ export class SoundMgr {
   }
 
   playMainMusic() {
-    const start = this.mainPosition;
-    this.mainPosition = 0;
-    this.playMusic(EMusic.BGM001, 0, undefined, start);
+    this.playMusic(EMusic.BGM001, 0, undefined, this.mainPosition);
   }
 
   stopCurMusic() {
@@ -67,12 +65,14 @@ export class SoundMgr {
 
   // ---- sounds
 
-  playSound(name: string, loops = 1, done?: () => void) {
+  /** False when the player wants no sounds; `done` is never called then. */
+  playSound(name: string, loops = 1, done?: () => void): boolean {
     const { soundMuted, soundVolume } = SettingProxy.re;
-    if (!name || soundMuted || !soundVolume) return;
+    if (!name || soundMuted || !soundVolume) return false;
     const path = PathUtil.getSoundPath(name);
     this.used.set(path, clock.now);
     sounds.playSound(path, loops, done);
+    return true;
   }
 
   stopSound(name: string) {
@@ -82,7 +82,7 @@ export class SoundMgr {
   /** The music steps back until the sound has ended. */
   playSoundBGM(name: string) {
     this.setMinMusicVolume();
-    this.playSound(name, 1, () => this.resumeMusicVolume());
+    if (!this.playSound(name, 1, () => this.resumeMusicVolume())) this.resumeMusicVolume();
   }
 
   setMinMusicVolume() {

@@ -1,0 +1,38 @@
+import { beforeEach, expect, test } from 'vitest';
+import { sounds } from '#engine/sound/Sounds';
+import { freshStage, pass } from '#engine/testing';
+import { resetInstances } from '#mvc/instances';
+import { AppFacade } from '../AppFacade';
+import { SettingProxy } from './SettingProxy';
+import { SoundMgr } from './SoundMgr';
+
+beforeEach(() => {
+  freshStage();
+  resetInstances();
+  AppFacade.it.registerProxy(new SettingProxy(SettingProxy.NAME));
+  Object.assign(SettingProxy.re, { musicMuted: false, soundMuted: false, musicVolume: 0.8, soundVolume: 1 });
+});
+
+test('the main music goes on where it stopped, also when it was asked for in vain meanwhile', async () => {
+  const music = SoundMgr.it;
+  music.playMainMusic();
+  await pass(300);
+  music.stopCurMusic();
+  const stopped = 300;
+  SettingProxy.re.musicMuted = true;
+  music.playMainMusic();
+  expect(music.getCurMusicName()).toBe('');
+  SettingProxy.re.musicMuted = false;
+  music.playMainMusic();
+  expect(music.getCurChannel()?.position).toBeCloseTo(stopped, -2);
+});
+
+test('the music steps back for a sound, and only for one that is heard', async () => {
+  SoundMgr.it.playSoundBGM('Click');
+  expect(sounds.musicVolume).toBe(0.1);
+  await pass(1100);
+  expect(sounds.musicVolume).toBe(0.8);
+  SettingProxy.re.soundMuted = true;
+  SoundMgr.it.playSoundBGM('Click');
+  expect(sounds.musicVolume).toBe(0.8);
+});
