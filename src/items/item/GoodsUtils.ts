@@ -8,7 +8,7 @@ import { ObjPool } from '#frame/util/ObjPool';
 import { StrUtil } from '#frame/util/StrUtil';
 import type { AnyNotification } from '#mvc/Notification';
 import { type GoodsCtrl, goodsHostClass } from './goodsScripts';
-import { showGoodsUseTip, showObtainTip } from './goodsTips';
+import { goodsObtainTip, showGoodsUseTip } from './goodsTips';
 import { ItemFactory } from './ItemFactory';
 import { ItemProxy } from './ItemProxy';
 import type { ItemSource, ItemVO } from './ItemVO';
@@ -40,19 +40,19 @@ export class GoodsUtils {
     }
     const token = tokens[item.refId] && ItemFactory.it.refId2Item(tokens[item.refId]!);
     if (token && token.getBagCount() > 0) showGoodsUseTip(token);
-    else showObtainTip(item);
+    else goodsObtainTip(item);
     return false;
   }
 
   static goodesCheck(items: ItemVO[] | null, any = false, recycleAfter = false, showObtain = true): boolean {
-    const enough = ItemProxy.re.isMultiEnough(items, any, false, showObtain ? showObtainTip : undefined);
+    const enough = ItemProxy.re.isMultiEnough(items, any, false, showObtain ? goodsObtainTip : undefined);
     if (recycleAfter && items) ObjPool.recycleObj(items);
     return enough;
   }
 
   static payCheckEasy(item: ItemVO, action: () => void) {
     if (item.isEnough()) action();
-    else showObtainTip(item);
+    else goodsObtainTip(item);
   }
 
   /** Asks before it pays. Here the twin does not count. */
@@ -64,7 +64,7 @@ export class GoodsUtils {
     build: TipBuilder = GoodsUtils.payCheckTip,
   ) {
     if (item.count - item.getBagCount() > 0) {
-      showObtainTip(item);
+      goodsObtainTip(item);
       cancelCb();
       return;
     }

@@ -11,6 +11,7 @@ import { GoodsUtils } from './GoodsUtils';
 import { ItemFactory } from './ItemFactory';
 import { ItemProxy } from './ItemProxy';
 import type { ItemVO } from './ItemVO';
+import { itemSort } from './itemSort';
 
 const Ticket = 7;
 let told: string[] = [];
@@ -107,4 +108,13 @@ test('the bag shows high types and qualities first, and sums join what is alike'
   expect(ids(items.sort(GoodsUtils.sortFn))).toEqual([4, 3, 1, 2]);
   GoodsUtils.addItem(items, ItemFactory.it.key2Items('1_3_6#1_7_1'));
   expect(items.map(({ refId, count }) => `${refId}x${count}`)).toEqual(['4x1', '3x7', '1x1', '2x1', '7x1']);
+});
+
+test('rewards: mounts, pets, treasures and equipment by quality, then the rest as it came', () => {
+  const row = { type: 1, quality: 2, name: '', icon: 1 };
+  const rows = [{}, { fnType: 7 }, { fnType: 6 }, { fnType: 6, quality: 5 }, { type: 3, fnType: 6 }, { quality: 6 }];
+  RefLoader.it.put({ ItemRef: rows.map((own, index) => ({ ...row, refId: index + 1, ...own })) });
+  const items = ItemFactory.it.key2Items('1_1_1#1_2_1#1_3_1#1_4_1#1_5_1#1_6_1');
+  expect(ids(itemSort([null, ...items]))).toEqual([4, 3, 2, 5, 1, 6]);
+  expect(itemSort(null)).toEqual([]);
 });

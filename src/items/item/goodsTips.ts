@@ -61,10 +61,10 @@ function compoundsOf(goods: ItemVO): number {
 }
 
 /** For what the player lacks: where it can be bought or found. */
-export function showObtainTip(goods: ItemVO | null, tip = true) {
+export function goodsObtainTip(goods: ItemVO | null, tip = true) {
   if (!goods) return;
   const price = ItemFactory.it.key2Item(goods.getCost());
-  if (price) UIUtil.showGoodsBuyDialog({ price, goods, limit: 99_999 } satisfies GoodsOffer);
+  if (price) UIUtil.showGoodsBuyDialog({ price, goods: goods.clone(), limit: 99_999 } satisfies GoodsOffer);
   else showGoodsTip(goods);
   if (tip) UIUtil.showTips(StrUtil.format(Lang.a13, goods.getName()));
 }

@@ -1,7 +1,7 @@
 import { type ItemCompoundRef, ItemRefMgr } from '#frame/tables/ItemRefMgr';
 import { Lang } from '#frame/texts/Lang';
 import { UIUtil } from '#frame/ui/UIUtil';
-import { showObtainTip } from '#items/item/goodsTips';
+import { goodsObtainTip } from '#items/item/goodsTips';
 import { ItemFactory } from '#items/item/ItemFactory';
 import { ItemProxy } from '#items/item/ItemProxy';
 import { mui } from '#mui';
@@ -36,7 +36,7 @@ export class GoodsCompoundTip extends GoodsComTip<mui.ui.goods.GoodsCompoundTipU
   protected async confirm(count: number) {
     const { refId, reqGoods } = this.recipe;
     const cost = ItemFactory.it.key2Item(reqGoods, count)!;
-    if (!cost.isEnough()) return showObtainTip(cost);
+    if (!cost.isEnough()) return goodsObtainTip(cost);
     await ItemProxy.re.sendItemCompound(refId, count);
     UIUtil.showTips(Lang.w183);
     this.end();

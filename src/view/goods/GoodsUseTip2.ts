@@ -1,7 +1,7 @@
 import { Lang } from '#frame/texts/Lang';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { ViewMgr } from '#frame/window/ViewMgr';
-import { showObtainTip } from '#items/item/goodsTips';
+import { goodsObtainTip } from '#items/item/goodsTips';
 import { ItemProxy } from '#items/item/ItemProxy';
 import { mui } from '#mui';
 import { GoodsComTip } from './GoodsComTip';
@@ -24,7 +24,7 @@ export class GoodsUseTip2 extends GoodsComTip<mui.ui.goods.GoodsUseTip2UI> {
   protected async confirm(count: number) {
     const { goods, extra } = this.tip;
     goods.count = count;
-    if (!goods.isEnough()) return showObtainTip(goods);
+    if (!goods.isEnough()) return goodsObtainTip(goods);
     const reply = await ItemProxy.re.sendItemUse(goods.refId, count, extra ? String(extra) : '');
     if (!reply) return;
     if (reply.rewards.length) UIUtil.showTips(Lang.a22); // without rewards the bag has said so
