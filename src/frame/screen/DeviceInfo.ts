@@ -1,3 +1,5 @@
+import { toBoolean } from '../settings/toBoolean';
+
 /** Facts about the phone and the app, as shell or host tell them. The log records carry it as it stands. */
 export class DeviceInfo {
   platform = 'unknown';
@@ -35,11 +37,14 @@ export class DeviceInfo {
   /** All that the native shell takes at the top, in stage pixels. */
   totalTopHeight = 0;
 
-  /** Takes the fields that this record has, where the source has them in the same kind. */
+  /** Takes the fields that this record has, each in its own kind: shells write some numbers as texts. */
   copy(source: Record<string, unknown>) {
-    const own = this as unknown as Record<string, unknown>;
-    for (const key of Object.keys(this))
-      if (Object.hasOwn(source, key) && typeof source[key] === typeof own[key]) own[key] = source[key];
+    for (const [key, old] of Object.entries(this)) {
+      const value = Object.hasOwn(source, key) ? source[key] : null;
+      if (value === null || typeof value === 'object') continue;
+      const kinds = { number: Number(value) || 0, boolean: toBoolean(value), string: String(value) };
+      Object.assign(this, { [key]: kinds[typeof old as keyof typeof kinds] });
+    }
   }
 
   toString(): string {
