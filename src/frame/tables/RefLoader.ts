@@ -2,6 +2,7 @@ import { clock } from '#engine/clock';
 import { files } from '#engine/load/files';
 import { single } from '#mvc/instances';
 import { AppFacade } from '../AppFacade';
+import { WxLocalFile } from '../assets/WxLocalFile';
 import { Dictionary } from '../containers/Dictionary';
 import { SysLog } from '../log/loggers';
 import { NotifyName } from '../names/NotifyName';
@@ -92,6 +93,7 @@ export class RefLoader {
       return false;
     }
     this.loaded.add(path);
+    WxLocalFile.updateUrlAccess(path);
     return true;
   }
 

@@ -55,10 +55,9 @@ export class MiscUtil {
   private static merge(target: object, source: object, replaces: (key: string) => boolean): object {
     const into = target as Record<string, unknown>;
     for (const [key, value] of Object.entries(source)) {
-      if (key === '__proto__') continue;
+      if (key === '__proto__' || value === undefined) continue;
       const old = into[key];
       if (replaces(key)) into[key] = value;
-      else if (value === undefined) continue;
       else if (isRecord(old) && isRecord(value)) MiscUtil.merge(old, value, () => false);
       else into[key] = value;
     }
