@@ -20,7 +20,8 @@ export function startGame(features: readonly Feature[]) {
   stage.input.multiTouch = false;
   stage.input.afterRelease = target => AppFacade.it.sendCustomEvent(NotifyName.GlobalClick, target);
   readStartFlags();
-  if (GameSetting.stat || hasQueryStr('stat')) statPanel.show(true);
+  statPanel.detailed = GameSetting.debugPanel || hasQueryStr('debug');
+  if (statPanel.detailed || GameSetting.stat || hasQueryStr('stat')) statPanel.show(true);
   if (isNative) listenToBackKey();
   else bindDeveloperKeys();
   if (GameSetting.collectRes) collectResources();

@@ -1,9 +1,13 @@
 import { clock, Phase } from '#engine/clock';
+import { sheets } from '#engine/load/pictures';
+import type { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
 import { Label } from '#engine/text/Label';
+import { tweenedTargets } from '#engine/tween/registry';
 
-/** Frames a second and what a frame costs, for developers. */
+/** Frames a second and what a frame costs, for developers; in detail also how much there is. */
 class StatPanel {
+  detailed = false;
   private label: Label | null = null;
   private presses = 0;
   private frames = 0;
@@ -32,10 +36,16 @@ class StatPanel {
     this.frames++;
     const now = clock.stopwatch();
     if (now - this.since < 1000 || !this.label) return;
-    this.label.text = `${Math.round((this.frames * 1000) / (now - this.since))} fps  ${clock.scriptTime.toFixed(1)} ms`;
+    const speed = `${Math.round((this.frames * 1000) / (now - this.since))} fps  ${clock.scriptTime.toFixed(1)} ms`;
+    this.label.text = this.detailed ? `${speed}  ${amounts()}` : speed;
     this.frames = 0;
     this.since = now;
   }
 }
+
+const countNodes = (node: Node): number => node.nodes.reduce((sum, child) => sum + countNodes(child), 1);
+
+const amounts = () =>
+  `${countNodes(stage)} nodes  ${tweenedTargets().length} tweened  ${clock.waiting().length} timed  ${sheets.inUse().length} images`;
 
 export const statPanel = new StatPanel();
