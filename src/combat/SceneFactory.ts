@@ -41,6 +41,7 @@ function addMonsters(scene: Scene, refresh: RefreshMonsterRef, { mapRoot, mapDat
     monster.enterScene(scene);
     monster.addToMap();
     monster.changeState(EActorState.Idle);
+    monster.changeVisible();
   }
 }
 
@@ -60,5 +61,6 @@ function addThings(scene: Scene, view: MapView) {
     loot.enterScene(scene);
     loot.changeState(EActorState.Idle);
     loot.addToMap();
+    loot.changeVisible();
   }
 }

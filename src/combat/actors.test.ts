@@ -12,6 +12,7 @@ import { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
 import { BoxProxy } from '#world/box/BoxProxy';
 import { MapFacade } from '#world/facade/MapFacade';
+import { MapGroupData } from '#world/path/MapGroupData';
 import { Scene } from '#world/scene/Scene';
 import { ScenePos } from '#world/scene/ScenePos';
 import { SceneProxy } from '#world/scene/SceneProxy';
@@ -306,4 +307,22 @@ test('a blow into a direction reaches the opponents in its rectangle', () => {
   ]);
   const [near] = [monster(monsterRef, 90), monster(monsterRef, 120)];
   expect(RpgUtil.getSpriteInRectangle(hero(), corners)).toEqual([near]);
+});
+
+test('a hero whom walls hold back finds his own way for five seconds', () => {
+  const sprite = hero();
+  const isFree = vi.spyOn(MapGroupData.it, 'isMovableXy').mockReturnValue(false);
+  sprite.setPos(31, 31);
+  MapFacade.it.updateActorPoint(100, 100);
+  AppFacade.it.eventAll(NotifyName.UpdateJoystickAngle, Math.PI / 4);
+  for (let frame = 0; frame < 3; frame++) sprite.update();
+  expect([sprite.aiRocking, sprite.x]).toEqual([true, 31]);
+  isFree.mockReturnValue(true);
+  const now = TimeUtil.serverTime;
+  sprite.tick(now);
+  expect([MapFacade.findPathMult, sprite.fellBehind]).toEqual([2, false]);
+  sprite.tick(now + 4999);
+  expect(sprite.aiRocking).toBe(true);
+  sprite.tick(now + 5000);
+  expect([sprite.aiRocking, MapFacade.findPathMult]).toEqual([false, 1]);
 });

@@ -68,6 +68,11 @@ export class LootSprite extends Sprite {
 
   override whenSceneChange() {}
 
+  /** Only heroes matter to it, and a wood has many trees. */
+  protected override lookAround(scene: IScene) {
+    for (const hero of scene.actors.values) this.sceneAoiComponent.enterAoi(hero);
+  }
+
   // ---- what shows it
 
   /** It has no body of its own. */

@@ -290,6 +290,10 @@ export abstract class Sprite extends ActorFight implements ISprite {
     scene.enterScene(this);
     if (this.context) this.context.insType = scene.context.insType;
     this.onActorSelect();
+    this.lookAround(scene);
+  }
+
+  protected lookAround(scene: IScene) {
     for (const sprites of [scene.actors, scene.monsters, scene.loots])
       for (const other of sprites.values) this.sceneAoiComponent.enterAoi(other);
   }
