@@ -55,6 +55,7 @@ test.each([
   [45 * day, Lang.j187, '剩余1月15日 00:00:00'],
   [400 * day, Lang.j185, '剩余1年1月5日 00:00:00'],
   [90 * second, 'mm:ss', '01:30'],
+  [-5 * second, undefined, '00:00:00'],
 ])('%d ms left with %s reads %s', (ms, pattern, text) => {
   expect(TimeUtil.leftTime(ms, pattern)).toBe(text);
 });

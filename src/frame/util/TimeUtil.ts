@@ -157,9 +157,10 @@ export class TimeUtil {
 
   /**
    * Broken into years of 365 days, months of 30 days, days and so on. Years and months that the pattern does not show
-   * count as days.
+   * count as days. What is over has nothing left.
    */
-  static leftTime(ms: number, pattern = ms >= TimeUtil.oneDayMs ? Lang.l68 : 'HH:mm:ss'): string {
+  static leftTime(left: number, pattern = left >= TimeUtil.oneDayMs ? Lang.l68 : 'HH:mm:ss'): string {
+    const ms = Math.max(0, left);
     const allDays = Math.floor(ms / TimeUtil.oneDayMs);
     const years = pattern.includes('Y') ? Math.floor(allDays / 365) : 0;
     const months = pattern.includes('M') ? Math.floor((allDays - years * 365) / 30) : 0;
@@ -175,11 +176,12 @@ export class TimeUtil {
   }
 
   static leftDay(ms: number, pattern = Lang.r31): string {
-    return pattern.replace('D', String(Math.floor(ms / TimeUtil.oneDayMs)));
+    return pattern.replace('D', String(Math.floor(Math.max(0, ms) / TimeUtil.oneDayMs)));
   }
 
   /** Hours go on past 24. */
-  static leftTime1(ms: number, pattern = 'HH:mm:ss'): string {
+  static leftTime1(left: number, pattern = 'HH:mm:ss'): string {
+    const ms = Math.max(0, left);
     return TimeUtil.fillLeft(pattern, ms, Math.floor(ms / TimeUtil.oneHourMs), {});
   }
 
