@@ -90,6 +90,7 @@ export abstract class TabMediator<V extends TabView = TabView> extends SubMediat
   onInitUI() {
     this.addTabItems();
     this.boxView.mouseThrough = true;
+    if (this.view.panel) this.view.panel.hScrollBarSkin = '';
     this.tab.selectHandler = index => this.onTabHandler(index);
     this.setTabRedPoint(true);
     this.layoutTabs();
