@@ -70,7 +70,7 @@ export class FontMgr {
 
   /** At logout: the next login loads them again. */
   static clearBMFonts() {
-    pictures.release(owner, atlas);
+    pictures.release(owner);
   }
 }
 
