@@ -1,26 +1,9 @@
 import { expect, test } from 'vitest';
+import { item } from '../../content/tables/ids';
 import { openGame, type Player } from '../browser';
+import { enter } from './enter';
 
 const [gold, chest, pieces, potion] = [105, 20018, 20034, 20001];
-
-/** A new player, from the account dialog to the world. */
-async function enter(player: Player) {
-  const { page } = player;
-  await player.see('username');
-  for (const [field, text] of [
-    ['username', 'anne'],
-    ['password', 'open sesame'],
-  ]) {
-    await player.tap(field);
-    await page.keyboard.type(text);
-  }
-  await player.tap('btnReg');
-  await page.waitForFunction(() => game.find('serverName')?.text && !game.find('blurMask'));
-  await player.tap('cbSelect2');
-  await player.tap('btnStart');
-  await page.waitForFunction(() => game.windows().join() === 'MainView');
-  await player.idle();
-}
 
 /** Both clicks come before the game can answer the first. */
 async function doubleTap(player: Player, name: string) {
@@ -74,6 +57,32 @@ test('costs are red while they cannot be paid; then the player learns where the 
   await player.shot('compound-lacking');
   await player.tap('btnAction');
   expect(await player.texts()).toContain('钥匙碎片不足');
+});
+
+test('what is not needed is sold or taken apart, as much of it as one likes', async () => {
+  const player = await openGame();
+  await enter(player);
+  const [coconut, scroll, better] = [item('coconut'), item('scroll-blue'), item('scroll-purple')];
+  await player.backend('addItem', `1_${coconut}_5#1_${better}_2`);
+  await player.tap('fn#300');
+  await player.tap(`goods#${coconut}`);
+  await player.shot('goods-sale-tip');
+  await player.tap('出售');
+  await player.tap('btnMax');
+  await player.tap('btnDel');
+  expect(await player.text('lblGain')).toBe('80');
+  await player.shot('goods-sale');
+  await doubleTap(player, 'btnAction');
+  expect(await player.text('uiGold')).toBe('2080');
+  expect([await player.windows(), await player.text(`goods#${coconut}`)]).toEqual([['MainView', 'BagMainView'], '1']);
+
+  await player.tap(`goods#${better}`);
+  await player.tap('分解');
+  await player.tap('btnAction');
+  expect(await player.windows()).toEqual(['MainView', 'BagMainView', 'RewardDialog']);
+  await player.shot('goods-split');
+  await beside(player);
+  expect([await player.text(`goods#${better}`), await player.text(`goods#${scroll}`)]).toEqual(['1', '3']);
 });
 
 test('testers find items, give them to themselves and take them away', async () => {

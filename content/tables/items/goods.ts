@@ -89,6 +89,18 @@ items({
     feature: EItemFnType.MountReinExp,
   },
   'scroll-blue': { name: '技艺卷轴', desc: '记着一位老水手的看家本领。', quality: Blue, from: ['Ins'] },
-  'scroll-purple': { name: '秘传卷轴', desc: '“看完请吃掉。”还没人照做。', quality: Purple, from: ['Ins'] },
-  'scroll-red': { name: '船王卷轴', desc: '初代船王留下的最后一课。', quality: Red, from: ['Ins'] },
+  'scroll-purple': {
+    name: '秘传卷轴',
+    desc: '“看完请吃掉。”还没人照做。',
+    quality: Purple,
+    from: ['Ins'],
+    splits: ['scroll-blue', 3],
+  },
+  'scroll-red': {
+    name: '船王卷轴',
+    desc: '初代船王留下的最后一课。',
+    quality: Red,
+    from: ['Ins'],
+    splits: ['scroll-purple', 3],
+  },
 });

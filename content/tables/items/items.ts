@@ -40,6 +40,8 @@ export interface Item {
   opens?: keyof typeof EFnId;
   /** What one piece sells for, in gold. */
   sells?: number;
+  /** What one piece becomes when it is taken apart. */
+  splits?: readonly [thing: ItemName, count: number];
   /** What one piece costs at once, in diamonds. */
   costs?: number;
   /** An item that counts as this one. */
@@ -67,8 +69,8 @@ function rowOf(name: string, { kind = 'thing', icon = name, ...each }: Item) {
     condition: '',
     obtainId: (each.from ?? []).map(fn => `1_${EFnId[fn]}`).join('#'),
     eventId: each.opens ? EFnId[each.opens] : 0,
-    saleType: each.sells ? ESaleType.Sale : ESaleType.None,
-    price: each.sells ? reward(['gold', each.sells]) : '',
+    saleType: each.splits ? ESaleType.Decompose : each.sells ? ESaleType.Sale : ESaleType.None,
+    price: each.splits ? reward(each.splits) : each.sells ? reward(['gold', each.sells]) : '',
     useType: each.use ?? (each.opens ? EItemUse.Jump : EItemUse.None),
     effectType: each.effect?.[0] ?? (0 as const),
     effect: String(each.effect?.[1] ?? 0),

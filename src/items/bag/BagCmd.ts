@@ -1,6 +1,6 @@
 import { AppFacade } from '#frame/AppFacade';
 import { EFnId } from '#frame/enums/EFnId';
-import { EItemEffect, EItemUse } from '#frame/enums/shared';
+import { EItemEffect, EItemUse, ESaleType } from '#frame/enums/shared';
 import type { JumpFnVO } from '#frame/JumpFnVO';
 import { SysLog } from '#frame/log/loggers';
 import { NotifyName } from '#frame/names/NotifyName';
@@ -12,7 +12,13 @@ import { UIUtil } from '#frame/ui/UIUtil';
 import { openWindow } from '#frame/window/openWindow';
 import { SimpleCommand } from '#mvc/Command';
 import type { AnyNotification } from '#mvc/Notification';
-import { type GoodsTip, showGoodsCompoundTip, showGoodsTip, showGoodsUseTip } from '../item/goodsTips';
+import {
+  type GoodsAction,
+  type GoodsTip,
+  showGoodsCompoundTip,
+  showGoodsTip,
+  showGoodsUseTip,
+} from '../item/goodsTips';
 import { ItemProxy } from '../item/ItemProxy';
 import type { ItemVO } from '../item/ItemVO';
 
@@ -52,18 +58,35 @@ function use(item: ItemVO) {
 }
 
 function tapped(item: ItemVO) {
-  const tip = (): GoodsTip => ({ goods: item.clone(), choose: { min: 1, max: item.getBagCount() } });
   const effect = item.getEffectType();
-  if (effect === EItemEffect.Gift) openWindow('GoodsUseTip', tip());
-  else if (effect === EItemEffect.OptionalGift) openWindow('GoodsUseTip1', tip());
+  if (effect === EItemEffect.Gift) openWindow('GoodsUseTip', tipOf(item));
+  else if (effect === EItemEffect.OptionalGift) openWindow('GoodsUseTip1', tipOf(item));
   else if (effect === EItemEffect.Compound) showGoodsCompoundTip(item);
   else {
-    const { refId } = item;
-    const run = () => {
-      const goods = ItemProxy.re.getItem(refId);
-      if (goods) AppFacade.it.sendNotification(NotifyName.ItemUse, { goods });
-    };
     item.isBag = true;
-    showGoodsTip(item, item.isCanUse() ? [{ label: BtnText.Use, run }] : []);
+    showGoodsTip(item, actionsOf(item));
   }
+}
+
+const tipOf = (item: ItemVO): GoodsTip => ({ goods: item.clone(), choose: { min: 1, max: item.getBagCount() } });
+
+/** What its owner can do with it: there is one way at most to be rid of it. */
+function actionsOf(item: ItemVO): GoodsAction[] {
+  const { refId } = item;
+  /** By the time of the tap the bag may have changed. */
+  const action = (label: string, act: (goods: ItemVO) => void): GoodsAction => ({
+    label,
+    isBlue: label !== BtnText.Use,
+    run() {
+      const goods = ItemProxy.re.getItem(refId);
+      if (goods) act(goods);
+    },
+  });
+  const sell = (goods: ItemVO) => openWindow('GoodsSaleTip', tipOf(goods));
+  const actions: GoodsAction[] = [];
+  if (item.isCanSale()) actions.push(action(BtnText.Sale, sell));
+  if (item.isCanUse())
+    actions.push(action(BtnText.Use, goods => AppFacade.it.sendNotification(NotifyName.ItemUse, { goods })));
+  if (item.getSaleType() === ESaleType.Decompose) actions.push(action(Lang.b110, sell));
+  return actions;
 }

@@ -163,6 +163,11 @@ export class ItemProxy extends ItemBaseProxy {
     UIUtil.showTips(Lang.x159);
   }
 
+  async sendItemSale(refId: number, saleCount: number) {
+    await NetMgr.it.send(CmdCode.ItemSale, { refId, saleCount });
+    this.sendNotification(CmdCode.ItemSale);
+  }
+
   async sendItemDirectBuy(itemId: number, count: number) {
     const { reward } = await NetMgr.it.send(CmdCode.ItemDirectBuy, { itemId, count });
     this.showRewards(reward);

@@ -59,19 +59,20 @@ export class ItemVO extends ObjPoolVO {
     this.onRecycle();
   }
 
-  copy({ attrs, ext, ...fields }: ItemSource): this {
+  copy(source: ItemSource): this {
     for (const key of ['refId', 'count', 'isRandom', 'isBag', 'id'] as const)
-      if (key in fields) Object.assign(this, { [key]: (fields as Record<string, unknown>)[key] });
-    if (attrs) this.attrs.copy(attrs);
-    if (ext) this.ext = ext;
+      if (key in source) Object.assign(this, { [key]: (source as unknown as Record<string, unknown>)[key] });
+    if (source.attrs) this.attrs.copy(source.attrs);
+    if (source.ext) this.ext = source.ext;
+    if (source instanceof ItemVO) {
+      this.gift = source.gift ?? this.gift;
+      this.placeholder = source.placeholder;
+    }
     return this;
   }
 
   clone(): ItemVO {
-    const copy = ObjPool.it.getObj(this.constructor as new () => ItemVO).copy(this);
-    copy.gift = this.gift;
-    copy.placeholder = this.placeholder;
-    return copy;
+    return ObjPool.it.getObj(this.constructor as new () => ItemVO).copy(this);
   }
 
   /** More from the server, as JSON: a gift code and when it runs out. */

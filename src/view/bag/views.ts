@@ -1,10 +1,11 @@
 import type { FeatureViews } from '#frame/Feature';
 import { BagMainView } from './BagMainView';
+import { GoodsSaleTip } from './GoodsSaleTip';
 import { GoodsUseTip } from './GoodsUseTip';
 import { GoodsUseTip1 } from './GoodsUseTip1';
 import { GoodsUseTipItem } from './GoodsUseTipItem';
 
 export default {
-  windows: [BagMainView, GoodsUseTip, GoodsUseTip1],
+  windows: [BagMainView, GoodsUseTip, GoodsUseTip1, GoodsSaleTip],
   classes: { 'view/bag/GoodsUseTipItem': GoodsUseTipItem },
 } satisfies FeatureViews;
