@@ -2,6 +2,7 @@ import 'pixi.js/unsafe-eval';
 import type { Renderer } from 'pixi.js';
 import { host } from '../host';
 import type { Stage } from '../Stage';
+import { drawFromSmallCopies } from './smallCopies';
 
 export interface StageSettings {
   /** Size of the stage in design pixels, asked again whenever the window's changes. */
@@ -47,6 +48,7 @@ async function makeRenderer(backgroundColor: string): Promise<Renderer> {
   const { CanvasRenderer } = await import('./canvas');
   const renderer = new CanvasRenderer();
   await renderer.init(options);
+  drawFromSmallCopies(renderer.canvasContext.rootContext as unknown as CanvasRenderingContext2D);
   return renderer as unknown as Renderer;
 }
 
