@@ -11,8 +11,11 @@ import { EAdCodeType } from '#frame/enums/shared';
 import { MgLog, SysLog } from '#frame/log/loggers';
 import { DeviceMgr } from '#frame/screen/DeviceMgr';
 import { ScreenAdapter } from '#frame/screen/ScreenAdapter';
+import { services } from '#frame/services';
 import { readHost } from '#frame/settings/ClientConst';
 import { GameSetting } from '#frame/settings/GameSetting';
+import { listenToBackKey } from '#frame/start/backKey';
+import type { GameTipArgs } from '#frame/ui/GameTipArgs';
 import { resetInstances } from '#mvc/instances';
 import { MonthCardProxy } from '../../shop/monthCard/MonthCardProxy';
 import type { ExtConfig, GameConfig } from '../account/GameConfig';
@@ -21,6 +24,7 @@ import { UrlConfig } from '../account/UrlConfig';
 import { ErrorMgr } from '../errors/ErrorMgr';
 import type { FakePlatform } from './fake/FakePlatform';
 import { fakeHost } from './fake/fakeHost';
+import { findHost } from './findHost';
 import { MiniGameMgr } from './MiniGameMgr';
 import { miniGameHost } from './miniGame/MiniGameHost';
 import type { KitAnswer } from './SdkCaller';
@@ -68,6 +72,20 @@ test.each([
 ])('on "%s" with %s the kit is %s', (name, query, kit) => {
   start(name, query);
   expect((SdkUtil.it as unknown as { sdkCaller: object }).sdkCaller.constructor.name).toBe(kit);
+});
+
+test('the back key of the shell asks the player, tells the platform and closes the app', () => {
+  const asked = vi.spyOn(AppFacade.it, 'sendJumpByFnId').mockImplementation(() => {});
+  const report = vi.spyOn(AppFacade.it, 'sendNotification');
+  vi.spyOn(services.kit, 'exitGame').mockImplementation(done => SdkUtil.it.exitGame(done));
+  start('native');
+  findHost();
+  listenToBackKey();
+  platform().pressBack();
+  expect(platform().calls.map(([name]) => name)).not.toContain('exit');
+  (asked.mock.calls[0][1] as GameTipArgs).confirmCb();
+  expect(report).toHaveBeenCalledWith('SDK_Submit_Player_Data', 5);
+  expect(platform().calls.at(-1)).toEqual(['exit']);
 });
 
 test('the shell’s methods have other names on one system', () => {

@@ -11,6 +11,8 @@ export class FakePlatform {
   readonly calls: [name: string, ...details: unknown[]][] = [];
   /** Lets the platform speak up, as a kit does whose player has logged out elsewhere. */
   tell: (payload: string) => void = () => {};
+  /** Presses the back key of the device. */
+  pressBack: () => void = () => {};
   /** The next login fails with this message. */
   refusal = '';
 

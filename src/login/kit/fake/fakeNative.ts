@@ -33,5 +33,9 @@ export function fakeNative(platform: FakePlatform): NativeShell {
     },
     onError: () => platform.note('onError'),
     setDebugLevel: level => platform.note('setDebugLevel', level),
+    onBackKey(hook) {
+      platform.pressBack = hook;
+    },
+    exit: () => platform.note('exit'),
   };
 }

@@ -13,6 +13,10 @@ export interface NativeShell {
   onError?(hook: (...details: unknown[]) => void): void;
   /** 1 tells errors only, 3 everything. */
   setDebugLevel?(level: number): void;
+  /** The hook runs whenever the device's back key is pressed. */
+  onBackKey?(hook: () => void): void;
+  /** Closes the app. */
+  exit?(): void;
 }
 
 export const nativeShell = () => conch as NativeShell | null;
