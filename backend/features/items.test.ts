@@ -91,4 +91,7 @@ test('attempts come back one by one, also to who was away, until there are enoug
   expect(look()).toEqual([2, 1.5]);
   skip(100);
   expect(look()).toEqual([5, undefined]);
+  give(player, 'tower-token', 1);
+  player.ask(CmdCode.ItemUse, { refId: item('tower-token'), useCount: 1, extParams: '' });
+  expect(look()).toEqual([6, undefined]);
 });

@@ -13,6 +13,7 @@ import { bindDeveloperKeys } from './developerKeys';
 import { installFeatures } from './registry';
 import { StartupCmd } from './StartupCmd';
 import { statPanel } from './statPanel';
+import { showToolTips } from './toolTips';
 
 /** Starts the client in one synchronous call. The stage is there and drawn already. */
 export function startGame(features: readonly Feature[]) {
@@ -22,6 +23,7 @@ export function startGame(features: readonly Feature[]) {
   readStartFlags();
   statPanel.detailed = GameSetting.debugPanel || hasQueryStr('debug');
   if (statPanel.detailed || GameSetting.stat || hasQueryStr('stat')) statPanel.show(true);
+  if (GameSetting.enableToolTip) showToolTips();
   if (isNative) listenToBackKey();
   else bindDeveloperKeys();
   if (GameSetting.collectRes) collectResources();

@@ -1,6 +1,8 @@
 import '#engine/headless';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { AppFacade } from '#frame/AppFacade';
+import { EFnId } from '#frame/enums/EFnId';
+import { EItemRefId } from '#frame/enums/EItemRefId';
 import { RefLoader } from '#frame/tables/RefLoader';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
@@ -26,7 +28,10 @@ beforeEach(() => {
       { ...row, refId: 2 },
       { ...row, refId: 3, quality: 5 },
       { ...row, refId: 4, type: 3 },
+      { ...row, refId: 5, cost: '1_1_10' },
       { ...row, refId: Ticket },
+      { ...row, refId: EItemRefId.ArenaNum },
+      { ...row, refId: EItemRefId.ArenaToken },
     ],
     ItemCompoundRef: [],
     ItemRewardRef: [],
@@ -82,6 +87,23 @@ test('what something costs counts the bound twin too, and names what lacks', () 
     return enough || lacking;
   };
   expect([ask('1_1_7'), ask('1_1_8'), ask('1_1_7#1_3_1'), ask('1_3_1#1_2_4', true)]).toEqual([true, 1, 3, true]);
+});
+
+test('what is lacking is offered, for a ticket its token first; the records may go back to their pool', () => {
+  const jump = vi.spyOn(AppFacade.it, 'sendJumpByFnId').mockImplementation(() => {});
+  const offered = () => {
+    const [fnId, data] = jump.mock.lastCall as [EFnId, { goods: ItemVO }];
+    return [fnId, data.goods.refId];
+  };
+  expect(GoodsUtils.goodesCheck(ItemFactory.it.key2Items('1_5_1#1_2_1'), false, true)).toBe(false);
+  ItemFactory.it.ref2Item(2, 1);
+  expect(offered()).toEqual([EFnId.GoodsBuy, 5]);
+  const attempt = ItemFactory.it.ref2Item(EItemRefId.ArenaNum, 1);
+  GoodsUtils.goodsCheck(attempt, true);
+  expect(offered()).toEqual([EFnId.GoodsTip, EItemRefId.ArenaNum]);
+  push({ refId: EItemRefId.ArenaToken, count: 1 });
+  GoodsUtils.goodsCheck(attempt, true);
+  expect(offered()).toEqual([EFnId.GoodsUseTip, EItemRefId.ArenaToken]);
 });
 
 test('rewards are read from their keys', () => {

@@ -28,8 +28,10 @@ export class GoodsCostScript extends SMediator {
     return [NotifyName.ItemRefresh];
   }
 
+  /** A twin of the cost pays as well. */
   override handleNotification({ body }: AnyNotification) {
-    if ((body as ItemVO).refId === this.cost?.refId) this.flush();
+    const { refId } = body as ItemVO;
+    if (refId === this.cost?.refId || refId === this.cost?.ref?.bindItem) this.flush();
   }
 
   override onRegister() {

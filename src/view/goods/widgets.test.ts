@@ -74,8 +74,8 @@ test('costs show what is held, in red while it cannot be paid; a twin pays as we
       return `${left.text}${right.text} ${right.color === '#d62121' ? 'red' : 'good'}`;
     });
   expect(read()).toEqual(['0/10 red', '0/2000 red']);
-  hold(BoundDiamond, 1);
   hold(Diamond, 9);
+  hold(BoundDiamond, 1);
   expect(read()).toEqual(['9/10 good', '9/2000 red']);
   node.dataSource = costs(3);
   list.flush();
