@@ -24,6 +24,7 @@ import { LayoutScript } from '#view/battle/LayoutScript';
 import { MapSceneScript } from '#view/map/MapSceneScript';
 import { BoxProxy } from '#world/box/BoxProxy';
 import { MapFacade } from '#world/facade/MapFacade';
+import { AutoPathMgr } from '#world/path/AutoPathMgr';
 import { sceneFeature } from '#world/scene/feature';
 import { SceneMgr } from '#world/scene/SceneMgr';
 import { SceneProxy } from '#world/scene/SceneProxy';
@@ -127,6 +128,21 @@ test('who has fallen behind hurries after the squad until he is with it again', 
   straggler.setPos(straggler.x - 300, straggler.y);
   await client.pass(4000, 16);
   expectFormation(heroes());
+});
+
+test('the squad keeps up with a walk to a tapped place', async () => {
+  const { client, heroes, pet } = await land();
+  AutoPathMgr.it.findPathMoveTo(2, { x: 300, y: 2400 });
+  let farthest = 0;
+  while (AutoPathMgr.it.isAutoPath) {
+    await client.pass(100, 16);
+    for (const hero of heroes()) farthest = Math.max(farthest, distance(hero, MapFacade.it.actorPoint));
+  }
+  expect(farthest).toBeLessThan(350);
+  await client.pass(6000, 16);
+  expect(distance(MapFacade.it.actorPoint, { x: 300, y: 2400 })).toBeLessThan(3);
+  expectFormation(heroes());
+  expect(distance(pet(), MapFacade.it.actorPoint)).toBeLessThan(260);
 });
 
 test('a hero who leaves the line-up is gone, and nobody refers to him', async () => {
