@@ -16,6 +16,7 @@ import type { GoodsUseTipItem } from '../bag/GoodsUseTipItem';
 import bagViews from '../bag/views';
 import { opened, openViews } from '../testing';
 import type { GoodsBuyTip } from './GoodsBuyTip';
+import type { GoodsUseTip2 } from './GoodsUseTip2';
 import goodsViews from './views';
 
 const Gold = 105;
@@ -55,6 +56,26 @@ test('one buys as many as one can pay and may have, but always one, and a second
   tap(btnOK);
   await pass(400);
   expect(sent).toEqual([[CmdCode.ItemDirectBuy, { itemId: goods.refId, count: 3 }]]);
+  expect(ViewMgr.it.names).toEqual([]);
+});
+
+test('of a token as many are used as one likes, but not more than there still are', async () => {
+  const token = item('arena-token');
+  hold(token, 3);
+  openWindow('GoodsUseTip2', {
+    goods: ItemFactory.it.refId2Item(token),
+    choose: { min: 1, max: 3 },
+  } satisfies GoodsTip);
+  const { view, chooseCountScript } = await opened<GoodsUseTip2>('GoodsUseTip2');
+  chooseCountScript.toMax();
+  hold(token, 2);
+  tap(view.btnAction);
+  await pass(50);
+  expect(sent).toEqual([]);
+  chooseCountScript.value = 2;
+  tap(view.btnAction);
+  await pass(400);
+  expect(sent).toEqual([[CmdCode.ItemUse, { refId: token, useCount: 2, extParams: '' }]]);
   expect(ViewMgr.it.names).toEqual([]);
 });
 
