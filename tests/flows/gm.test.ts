@@ -26,7 +26,7 @@ test('testers give commands, put monsters onto the map, and look at figures and 
   expect(await player.text('lblId')).toMatch(/^1\d{6}$/);
   await player.tap('怪物');
   await player.shot('gm-figures');
-  await player.tap('btnBack');
+  await player.tap('btnClose');
   expect(await player.windows()).toEqual(['MainView', 'GMTest']);
   await page.mouse.click(360, 1250); // beside the dialog
   await page.waitForFunction(() => game.windows().length === 1);
@@ -50,6 +50,6 @@ test('testers give commands, put monsters onto the map, and look at figures and 
   await page.keyboard.type('harbour');
   await player.tap('btnLoad');
   await player.shot('gm-map');
-  await player.tap('btnBack');
+  await player.tap('btnClose');
   expect(await player.windows()).toEqual(['MainView']);
 });

@@ -57,7 +57,8 @@ export class GMTest extends BaseMediator<mui.ui.test.GMTestUI> {
     actorSpine: () => openWindow('GmSpineView', 1),
     monsterSpine: () => openWindow('GmSpineView', 2),
     moveSpeed: argument => {
-      GameSetting.gmMoveSpeedRate = Number.parseFloat(argument) || 1;
+      const rate = Number.parseFloat(argument);
+      GameSetting.gmMoveSpeedRate = Number.isNaN(rate) ? 1 : rate;
       host.storage.set(speedKey, String(GameSetting.gmMoveSpeedRate));
     },
   };

@@ -12,7 +12,7 @@ export default () => {
     ...everywhere,
   });
   whole.add(panel.as('panel').add(box(10, 10).as('mapBox')));
-  whole.put(backButton(), { left: 14, top: 14 });
+  whole.put(backButton().as('btnClose'), { left: 14, top: 14 });
   whole.put(field('inputName', 380, { prompt: '地图' }), { left: 110, top: 24 });
   return whole.put(button('打开').as('btnLoad'), { right: 20, top: 16 });
 };
