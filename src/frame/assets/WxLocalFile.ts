@@ -69,7 +69,10 @@ export class WxLocalFile {
   static async loadLocalFont(name: string, path: string): Promise<void> {
     WxLog.log(`加载字体开始：path=${path}`);
     const family = await WxLocalFile.host?.loadFont(path, name).catch(() => null);
-    if (family) fonts.miniGameFamilies.set(name, family);
+    if (family) {
+      fonts.miniGameFamilies.set(name, family);
+      fonts.changed(); // texts that stand already take it up
+    }
     WxLog.log(`加载字体结束：name=${name} family=${family}`);
   }
 }

@@ -49,7 +49,9 @@ test('mini-game hosts download a font once, and a failure stops nobody', async (
   host.miniGame = 'wc';
   readHost();
   GameSetting.miniGameAdpter = { localFiles };
+  fonts.chain('A'); // a text was drawn before
   await WxLocalFile.loadTTF('A', 'A');
+  expect(fonts.chain('A')).toContain('"family A.ttf"');
   await WxLocalFile.loadTTF('A', 'A');
   await WxLocalFile.loadTTF('B', 'Broken');
   expect(asked).toEqual(['res/ttf/A.ttf', 'res/ttf/Broken.ttf']);
