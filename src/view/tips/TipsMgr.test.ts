@@ -4,6 +4,7 @@ import { shownTexts } from '#engine/inspect';
 import type { Node } from '#engine/Node';
 import { pass } from '#engine/testing';
 import { LayerMgr } from '#frame/window/LayerMgr';
+import { resetInstances } from '#mvc/instances';
 import { openViews } from '../testing';
 import type { PowerTips } from './PowerTips';
 import type { TextTip } from './TextTip';
@@ -60,4 +61,12 @@ test('the power rolls from the old number to the new one, and on to what comes m
   expect(digits()).toBe('1250');
   await pass(2800);
   expect(onTop()).toEqual([]);
+});
+
+test('a tip before the screen is there is passed over, and takes no place from others', () => {
+  resetInstances();
+  for (let index = 0; index < 12; index++) TipsMgr.it.showTextTips('early');
+  LayerMgr.it.init();
+  TipsMgr.it.showTextTips('in time');
+  expect(LayerMgr.it.topLayer.nodes).toHaveLength(1);
 });
