@@ -8,6 +8,7 @@ import { files } from '#engine/load/files';
 import { stage } from '#engine/Stage';
 import { ScreenAdapter } from '#frame/screen/ScreenAdapter';
 import { isRelease } from '#frame/settings/build';
+import { iosNative } from '#frame/settings/ClientConst';
 import { addViews } from '#frame/start/registry';
 import { startGame } from '#frame/start/startGame';
 import { ViewMgr } from '#frame/window/ViewMgr';
@@ -24,7 +25,7 @@ if (!isRelease) {
   host.globals.game = { windows: () => ViewMgr.it.names, find: findSight, texts: shownTexts, idle, backend };
 }
 findHost();
-await startStage(stage, { size: () => ScreenAdapter.size() });
+await startStage(stage, { size: () => ScreenAdapter.size(), coarse: iosNative });
 for (const views of earlyViews) addViews(views);
 startGame(features);
 

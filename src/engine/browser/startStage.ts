@@ -8,11 +8,13 @@ export interface StageSettings {
   /** Size of the stage in design pixels, asked again whenever the window's changes. */
   size: () => { width: number; height: number };
   background?: string;
+  /** For hosts that are slow to draw: one pixel for each of the design, edges as they come. */
+  coarse?: boolean;
 }
 
 /** Makes the renderer, puts the canvas into the page and brings the pointer to the stage. */
-export async function startStage(stage: Stage, { size, background = '#0b1c33' }: StageSettings) {
-  const renderer = await makeRenderer(background);
+export async function startStage(stage: Stage, { size, background = '#0b1c33', coarse = false }: StageSettings) {
+  const renderer = await makeRenderer(background, !coarse);
   const canvas = renderer.canvas as HTMLCanvasElement;
   canvas.style.cssText = 'position:absolute;touch-action:none;user-select:none;outline:none';
   document.body.appendChild(canvas);
@@ -20,7 +22,7 @@ export async function startStage(stage: Stage, { size, background = '#0b1c33' }:
     host.width = innerWidth;
     host.height = innerHeight;
     const { width, height } = size();
-    fitStage(stage, renderer, width, height);
+    fitStage(stage, renderer, width, height, coarse ? 1 : 2);
   };
   fit();
   window.addEventListener('resize', fit);
@@ -28,10 +30,10 @@ export async function startStage(stage: Stage, { size, background = '#0b1c33' }:
   stage.show(renderer);
 }
 
-async function makeRenderer(backgroundColor: string): Promise<Renderer> {
+async function makeRenderer(backgroundColor: string, antialias: boolean): Promise<Renderer> {
   // Of pixi's extensions we need none: pointer, texts of the page and the like are our own.
   const extensions = { skipExtensionImports: true };
-  const options = { width: 1, height: 1, backgroundColor, antialias: true, autoDensity: false, ...extensions };
+  const options = { width: 1, height: 1, backgroundColor, antialias, autoDensity: false, ...extensions };
   if (host.query.get('r') !== 'canvas') {
     const { WebGLRenderer } = await import('./webgl');
     const renderer = new WebGLRenderer();
@@ -52,10 +54,10 @@ async function makeRenderer(backgroundColor: string): Promise<Renderer> {
   return renderer as unknown as Renderer;
 }
 
-/** The stage fills the window with whole design pixels; the picture is as sharp as the screen, up to twice the design. */
-export function fitStage(stage: Stage, renderer: Renderer, width: number, height: number) {
+/** The stage fills the window with whole design pixels; the picture is as sharp as the screen, up to a limit. */
+function fitStage(stage: Stage, renderer: Renderer, width: number, height: number, sharpest: number) {
   const scale = Math.min(host.width / width, host.height / height);
-  const resolution = Math.min(2, Math.max(1, scale * host.pixelRatio));
+  const resolution = Math.min(sharpest, Math.max(1, scale * host.pixelRatio));
   renderer.resize(width, height, resolution);
   const canvas = renderer.canvas as HTMLCanvasElement;
   canvas.style.width = `${width * scale}px`;
