@@ -250,6 +250,23 @@ test('a platform tells of logouts by itself, and a refused login can be tried ag
   await game.until(() => !!ServersVO.serversGroup, 'the server list');
 });
 
+test('a platform whose old login ends during the start does not stop it', async () => {
+  const game = await StartedGame.start({
+    prepare({ back: { backend } }) {
+      fakeHost('native');
+      const answer = backend.http.bind(backend);
+      let asked = 0;
+      backend.http = (path, ...call) => {
+        if (config.test(path) && ++asked === 2) platform().tell('{"apiType":10}');
+        return answer(path, ...call);
+      };
+    },
+  });
+  await game.until(() => !!ServersVO.serversGroup, 'the server list');
+  expect([game.count('LoadPreRefEnd'), game.count('SdkLoginEnd')]).toEqual([1, 1]);
+  await game.press();
+});
+
 test('whoever logs out while he is let in can start again', async () => {
   const game = await StartedGame.start();
   await game.register('anne');

@@ -1,6 +1,7 @@
 import { AppFacade } from '#frame/AppFacade';
 import { SysLog } from '#frame/log/loggers';
 import { NotifyName } from '#frame/names/NotifyName';
+import { LoginProxy } from '../account/LoginProxy';
 import { UrlConfig } from '../account/UrlConfig';
 import { ELogEventStatusType } from '../events/ELogEventType';
 import { LogEventMgr } from '../events/LogEventMgr';
@@ -42,6 +43,7 @@ function onKitCall(payload: string) {
   const type = readAnswer<{ apiType?: KitCall }>(payload)?.apiType;
   if (type === KitCall.Test) SysLog.log('测试成功');
   if (type !== KitCall.LoggedOut && type !== KitCall.BackToLogin) return;
+  if (!LoginProxy.re.allConfig) return; // an older login has ended: this start has yet to come to its own
   LogEventMgr.setOpenFlag(loggedOutByKit);
   if (type === KitCall.LoggedOut) AppFacade.it.sendNotification(NotifyName.GameLogout);
   else logout();
