@@ -14,7 +14,7 @@ const longestTime = 1000;
 const pop = backOutBy(2.5);
 
 /** Above the name and the bar over the same head; pixels. */
-const overBar = 36;
+const overBar = 50;
 
 /** Stands over a number that hit harder, and leans with it. */
 const critWord = '暴击';

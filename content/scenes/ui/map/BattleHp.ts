@@ -6,5 +6,5 @@ const [width, height] = [76, 12];
 export default () => {
   const bar = new Piece('ProgressBar', width, height, { skin: 'ui/gg/bar-red-small.png', value: 1 }).as('prg');
   const name = label('红钳蟹 Lv.10', text.count, { size: 20, strokeWidth: 4 }).as('lblName');
-  return new Piece('View', width, 40, { mouseEnabled: false }).put(name, { top: 0 }).put(bar, { bottom: 0 });
+  return new Piece('View', width, 35, { mouseEnabled: false }).put(name, { top: 0 }).put(bar, { bottom: 0 });
 };
