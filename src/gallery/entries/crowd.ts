@@ -15,7 +15,11 @@ import { Lang } from '#frame/texts/Lang';
 import { MiscUtil } from '#frame/util/MiscUtil';
 import { GeneralVO } from '#hero/general/GeneralVO';
 import { PetRefMgr } from '#hero/pet/PetRefMgr';
+import { CircleWarning } from '#view/battle/CircleWarning';
 import type { DisplayActor } from '#view/battle/DisplayActor';
+import { PartUtil } from '#view/battle/PartUtil';
+import { PieWarning } from '#view/battle/PieWarning';
+import { RectWarning } from '#view/battle/RectWarning';
 import { MapFacade } from '#world/facade/MapFacade';
 import { surroundings } from '#world/map/surroundings';
 import ids from '../../../content/tables/ids/ItemRef.json';
@@ -75,6 +79,25 @@ class Day {
     clock.loop(6000, this, this.turn);
     clock.frameLoop(1, this, this.walk);
     clock.loop(220, this, this.fight);
+    clock.loop(3000, this, this.warn);
+    for (const [index, ani] of ['xuanyun', 'zhuoshao', 'zhongdu', 'hudun'].entries()) {
+      const display = this.foes[index * 3].display as DisplayActor;
+      PartUtil.addToTarget(display, index ? display.posBody : display.posHead, `spine/buff/${ani}.sk`);
+    }
+  }
+
+  /** Where the next blows will land. */
+  private warn() {
+    const { x, y } = this.squad[0].sprite;
+    const [circle, pie, strip] = [0, 7, 13].map(index => this.foes[index]);
+    CircleWarning.createUI().setRadius(90).setPos(circle.x, circle.y).playAni();
+    const angle = (Math.atan2(y - pie.y, x - pie.x) * 180) / Math.PI;
+    PieWarning.createUI()
+      .setPie(190, 60, angle - 30)
+      .setPos(pie.x, pie.y)
+      .playAni(1500, 300);
+    const way = (Math.atan2(y - strip.y, x - strip.x) * 180) / Math.PI;
+    RectWarning.createUI().setRect(260, 70, way).setPos(strip.x, strip.y).playAni(1500);
   }
 
   private turn() {
