@@ -68,13 +68,13 @@ class Figure extends Node {
 
   walk(x: number, y: number) {
     const time = Math.hypot(x - this.x, y - this.y) * 7;
-    this.body.scaleX = x < this.x ? -1 : 1;
+    this.body.scaleX = x < this.x ? 1 : -1;
     this.body.play('move');
     tween(this, { x, y, zOrder: y }, time, { done: () => this.body.play('idle') });
   }
 
   strike(target: Figure) {
-    this.body.scaleX = target.x < this.x ? -1 : 1;
+    this.body.scaleX = target.x < this.x ? 1 : -1;
     this.body.play('attack', false, () => this.body.play('idle'));
     clock.once(300, target, target.suffer, randomInt(180, 1400));
   }

@@ -41,7 +41,7 @@ export class Marker extends Node {
       SceneMgr.it.syncPositionLater();
       this.position.set(x, y);
       this.zOrder = y;
-      if (Math.abs(Math.cos(dir)) > 0.1) this.scaleX = Math.cos(dir) < 0 ? -1 : 1;
+      if (Math.abs(Math.cos(dir)) > 0.1) this.scaleX = Math.cos(dir) < 0 ? 1 : -1;
     }
     const animation = this.stood < 60 ? animMove : animIdle;
     if (this.body.animationName !== animation) this.body.play(animation);
