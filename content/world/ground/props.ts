@@ -321,7 +321,7 @@ export async function writeProps(out: string) {
   const pictures = parts.map(
     async ([name, part]): Promise<Picture> => ({ path: `res/map/prop/${name}.png`, data: await paintPart(part) }),
   );
-  await writeAtlas(out, 'world/prop', await Promise.all(pictures), { quality: 86, softness: true });
+  await writeAtlas(out, 'world/prop', await Promise.all(pictures), { quality: 80, softness: true });
   const tiles = parts.map(
     (
       [
