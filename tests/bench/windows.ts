@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import type { Report } from '../../tools/bench/Figure';
+import { livingBytes } from '../livingBytes';
 import { atMainScreen, newPlayer, register, tap } from './game/newPlayer';
 
 /** How each window is opened from the main screen. */
@@ -17,11 +18,7 @@ export const run = (report: Report) =>
     await tap(page, 'btnStart');
     await atMainScreen(page);
     await page.waitForTimeout(4000); // the island's name has faded
-    const session = await page.context().newCDPSession(page);
-    const heap = async () => {
-      await session.send('HeapProfiler.collectGarbage');
-      return (await session.send('Runtime.getHeapUsage')).usedSize / 1024 ** 2;
-    };
+    const heap = async () => (await livingBytes(page)) / 1024 ** 2;
     const openAll = async (rounds: number) => {
       for (let round = 0; round < rounds; round++)
         for (const [name, open] of Object.entries(openers)) {
@@ -32,7 +29,7 @@ export const run = (report: Report) =>
         }
       await page.waitForTimeout(1000);
     };
-    await openAll(3); // until all code has been compiled
+    await openAll(3);
     const before = await heap();
     await openAll(20);
     report('heap after 20 rounds of every window', await heap(), 'MB', before);

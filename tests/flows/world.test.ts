@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import { openGame, type Player } from '../browser';
+import { livingBytes } from '../livingBytes';
+import { enter } from './enter';
 
 interface Squad {
   sceneId: number;
@@ -10,20 +12,8 @@ interface Squad {
 /** A new player on his first beach. */
 async function land(): Promise<Player> {
   const player = await openGame();
-  const { page } = player;
-  for (const [field, text] of [
-    ['username', 'anne'],
-    ['password', 'open sesame'],
-  ]) {
-    await player.tap(field);
-    await page.keyboard.type(text);
-  }
-  await player.tap('btnReg');
-  await page.waitForFunction(() => game.find('serverName')?.text && !game.find('blurMask'));
-  await player.tap('cbSelect2');
-  await player.tap('btnStart');
-  await expect.poll(() => player.texts(), { timeout: 20_000 }).toContain('贝壳滩'); // on the mini map
-  await page.waitForFunction(() => game.windows().length === 1);
+  await enter(player);
+  await expect.poll(() => player.texts()).toContain('贝壳滩'); // on the mini map
   return player;
 }
 
@@ -69,28 +59,6 @@ test('the squad walks by stick and by tap, crosses a bridge to the next island, 
   await expect.poll(async () => (await squadOf(player)).sceneId).toBe(2);
 });
 
-/** Bytes of all living things but compiled code, which grows for minutes. */
-async function memoryOf({ page }: Player): Promise<number> {
-  const session = await page.context().newCDPSession(page);
-  const parts: string[] = [];
-  session.on('HeapProfiler.addHeapSnapshotChunk', ({ chunk }) => parts.push(chunk));
-  await session.send('Runtime.discardConsoleEntries'); // they hold on to all messages
-  await session.send('HeapProfiler.collectGarbage');
-  await session.send('HeapProfiler.takeHeapSnapshot', { reportProgress: false });
-  await session.detach();
-  const { snapshot, nodes } = JSON.parse(parts.join('')) as {
-    snapshot: { meta: { node_fields: string[]; node_types: string[][] } };
-    nodes: number[];
-  };
-  const { node_fields: fields, node_types: types } = snapshot.meta;
-  const [type, size] = [fields.indexOf('type'), fields.indexOf('self_size')];
-  const code = types[type].indexOf('code');
-  let sum = 0;
-  for (let node = 0; node < nodes.length; node += fields.length)
-    if (nodes[node + type] !== code) sum += nodes[node + size];
-  return sum;
-}
-
 test('twenty journeys leave the memory as it was', { timeout: 180_000 }, async () => {
   const player = await land();
   const tour = async (rounds: number) => {
@@ -101,7 +69,7 @@ test('twenty journeys leave the memory as it was', { timeout: 180_000 }, async (
     await player.page.waitForTimeout(1500); // the last name has faded
   };
   await tour(2);
-  const before = await memoryOf(player);
+  const before = await livingBytes(player.page);
   await tour(10);
-  expect((await memoryOf(player)) / before).toBeLessThan(1.05);
+  expect((await livingBytes(player.page)) / before).toBeLessThan(1.05);
 });
