@@ -47,6 +47,7 @@ test('the squad walks by stick and by tap, crosses a bridge to the next island, 
   await hold(player, 0, -100, 1200);
   await player.shot('world-beach');
   await expect.poll(async () => (await squadOf(player)).y).toBeLessThan(start.y - 200);
+  await player.page.waitForTimeout(1500); // the last step has been told
   const before = await squadOf(player);
   await player.page.mouse.click(300, 900);
   await expect.poll(async () => (await squadOf(player)).y, { timeout: 8000 }).toBeGreaterThan(before.y + 150);
