@@ -9,6 +9,8 @@ type Info = net.CmdPersonalityInfoVO;
 /** The avatars, frames and titles that the player may wear. New ones are marked until he has seen them. */
 export class Personalities {
   private readonly infos = new Dictionary<Info>();
+  /** Several may change at once, and each save builds on the one before. */
+  private marking: Promise<void> = Promise.resolve();
 
   set(info: Info) {
     if (info.activeFlag) this.infos.set(info.refId, info);
@@ -18,10 +20,7 @@ export class Personalities {
   /** The same, when it has just changed. */
   change(info: Info) {
     this.set(info);
-    const marked = CommonProxy.re.getJson<number[]>(CommonName.PersonalityActive, []);
-    if (marked.includes(info.refId) === info.activeFlag) return;
-    const next = info.activeFlag ? [...marked, info.refId] : marked.filter(refId => refId !== info.refId);
-    void CommonProxy.re.sendPlayerAppendInfoSave(CommonName.PersonalityActive, JSON.stringify(next), true);
+    this.marking = this.marking.then(() => mark(info)).catch(() => {});
   }
 
   get(refId: number): Info | null {
@@ -36,4 +35,11 @@ export class Personalities {
   clear() {
     this.infos.clear();
   }
+}
+
+async function mark({ refId, activeFlag }: Info) {
+  const marked = CommonProxy.re.getJson<number[]>(CommonName.PersonalityActive, []);
+  if (marked.includes(refId) === activeFlag) return;
+  const next = activeFlag ? [...marked, refId] : marked.filter(id => id !== refId);
+  await CommonProxy.re.sendPlayerAppendInfoSave(CommonName.PersonalityActive, JSON.stringify(next), true);
 }

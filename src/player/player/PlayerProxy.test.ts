@@ -5,9 +5,11 @@ import { EAttrType } from '#frame/enums/EAttrType';
 import { services } from '#frame/services';
 import { RefLoader } from '#frame/tables/RefLoader';
 import { TimeUtil } from '#frame/util/TimeUtil';
+import { CommonName } from '#frame/values/CommonName';
 import { CommonProxy } from '#frame/values/CommonProxy';
 import { resetInstances } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
+import { ENetStatus } from '#net/ENetStatus';
 import { NetMgr } from '#net/NetMgr';
 import { levelProgress } from './levelProgress';
 import { PlayerProxy } from './PlayerProxy';
@@ -90,4 +92,16 @@ test('a look counts until its time is over; nothing of the player survives the l
   PlayerProxy.re.clear();
   expect([PlayerProxy.re.getPersonalityInfo(7), C_Player.nickname, C_Player.rewardPreviewIds]).toEqual([null, '', []]);
   expect(C_Player.toChatPlayer()).toMatchObject({ serverId: 1, serverName: '' });
+});
+
+test('looks that come together are all marked as new', async () => {
+  vi.spyOn(services.player, 'playerId').mockReturnValue(1);
+  vi.spyOn(NetMgr.it, 'netStatus', 'get').mockReturnValue(ENetStatus.Connected);
+  vi.spyOn(NetMgr.it, 'send').mockResolvedValue({});
+  const marked = () => CommonProxy.re.getJson(CommonName.PersonalityActive);
+  const push = (refId: number, activeFlag: boolean) =>
+    NetMgr.it.event(CmdCode.PersonalityActiveBc, { info: { refId, activeFlag, endTime: 0 } });
+  for (const refId of [7, 8, 9]) push(refId, true);
+  push(8, false);
+  await vi.waitFor(() => expect(marked()).toEqual([7, 9]));
 });
