@@ -73,6 +73,8 @@ export class MoreFnMain extends BaseMediator<mui.ui.main.MoreFnMainUI> {
     list.size(cellSize * columns + (columns - 1) * list.spaceX, cellSize * rows + (rows - 1) * list.spaceY);
     list.array = this.fns;
     imgBg.size(list.width + 2 * list.x, list.height + 2 * list.y);
+    imgBg.pivotX = imgBg.width - tip;
+    imgBg.pivotY = imgBg.height;
   }
 
   private renderCell(cell: FnCell) {
@@ -91,8 +93,6 @@ export class MoreFnMain extends BaseMediator<mui.ui.main.MoreFnMainUI> {
 
   private grow() {
     const { imgBg } = this.view;
-    imgBg.pivotX = imgBg.width - tip;
-    imgBg.pivotY = imgBg.height;
     imgBg.x = placeOfButton();
     imgBg.scale.set(0);
     tween(imgBg, { scaleX: 1, scaleY: 1 }, growTime);

@@ -37,7 +37,7 @@ export abstract class OpenFnTabMediator<V extends TabView = TabView> extends Tab
 
   protected override getSubNameList(): Record<number, SubClass> {
     const classes = this.getSubMediatorCtor();
-    return this.subFns.flatMap(({ fnId }) => classes[fnId] ?? []);
+    return Object.fromEntries(this.subFns.map(({ fnId }, index) => [index, classes[fnId]]));
   }
 
   /** One class may serve several parts. */
