@@ -21,6 +21,7 @@ import { LoginProxy } from '#login/account/LoginProxy';
 import { UrlConfig } from '#login/account/UrlConfig';
 import { ErrorMgr } from '#login/errors/ErrorMgr';
 import type { NotificationName } from '#mvc/bodies';
+import { CmdCode } from '#net/CmdCode';
 import { FnProxy } from '#player/fn/FnProxy';
 import { MainCmd } from '#player/main/MainCmd';
 import { NoticeProxy } from '#player/notice/NoticeProxy';
@@ -166,11 +167,23 @@ test('the world rests during an instance, and nothing moves it', async () => {
   expect([stopped.mock.calls, driver.restore.mock.calls.length]).toEqual([[[true]], 1]);
 });
 
+test('a boss fight during a journey keeps the way home closed', async () => {
+  vi.spyOn(SceneTransferArg.prototype, 'sameSceneGroup', 'get').mockReturnValue(true);
+  send(NotifyName.MapTransfer, SceneTransferArg.argSceneId(3));
+  send(CmdCode.SceneNpcEnterIns);
+  await pass(7100);
+  expect(main.view.btnBackCity.visible).toBe(false);
+  send(NotifyName.MapNpcBossSettle);
+  expect(main.view.btnBackCity.visible).toBe(true);
+});
+
 test('who steers hits no button; testers have one more, if the channel lets them', async () => {
   const { btnBackCity, btnGm } = main.view;
   send(NotifyName.StartJoystickAngle);
   expect([btnBackCity.mouseEnabled, main.view.getNodeByName('boxRTLower')!.mouseEnabled]).toEqual([false, false]);
+  main.view.visible = false; // a window has come over it meanwhile
   send(NotifyName.StopJoystickAngle);
+  main.view.visible = true;
   expect(btnBackCity.visible).toBe(false); // newcomers have no home yet
   btnBackCity.visible = true;
   tap(btnBackCity);

@@ -98,7 +98,7 @@ export class MainView extends BaseMediator<MainViewUIExt> {
   }
 
   private changeJoystick(enabled: boolean) {
-    if (this.view.visible) this.view.enableControls(enabled);
+    if (this.view.visible || enabled) this.view.enableControls(enabled); // a window may have covered the joystick
   }
 
   private centreMap() {

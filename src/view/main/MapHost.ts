@@ -58,6 +58,7 @@ export class MapHost {
   }
 
   showWayHome(visible: boolean) {
+    clock.clear(this.view, this.endJourney);
     this.view.btnBackCity.visible = visible;
   }
 
