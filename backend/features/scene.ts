@@ -1,3 +1,4 @@
+import { ESpriteType } from '#combat/enums';
 import { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
 import type { Context } from '../Context';
@@ -55,6 +56,8 @@ sceneFeature.handle(CmdCode.MoveSync, (player, { centerPos, vos }) => {
 
 sceneFeature.handle(CmdCode.CreateSync, (player, { generals, monsters, loots }) => {
   const { sprites } = surroundings(player);
+  // The squad always comes as a whole: who is not named has left it.
+  if (generals.length) for (const [uid, { type }] of sprites) if (type === ESpriteType.Actor) sprites.delete(uid);
   for (const sprite of [...generals, ...monsters, ...loots]) sprites.set(sprite.uid, sprite);
 });
 

@@ -3,7 +3,7 @@ import { startLocalGame } from './LocalGame';
 import '#engine/controls';
 import { ActorManager } from '#combat/ActorManager';
 import type { SquadSprite } from '#combat/actor/SquadSprite';
-import { EActorState } from '#combat/enums';
+import { EActorState, ESpriteType } from '#combat/enums';
 import type { ISprite } from '#combat/ISprite';
 import { joinCast } from '#combat/joinCast';
 import { LayoutMgr } from '#combat/layout/LayoutMgr';
@@ -160,9 +160,24 @@ test('a hero who leaves the line-up is gone, and nobody refers to him', async ()
   ]);
   const near = (sprite: ISprite) => sprite.sceneAoiComponent.actors.values;
   for (const sprite of [...scene.monsters.values, ...scene.actors.values]) expect(near(sprite)).not.toContain(gone);
+  const known = () => {
+    const { sprites } = game.backend.command('whereabouts') as { sprites: { type: number; id: number }[] };
+    return sprites.filter(({ type }) => type === ESpriteType.Actor).map(({ id }) => id);
+  };
+  expect(known()).toEqual(heroes().map(({ id }) => id));
   game.backend.command('lineUp', generalId);
   await client.pass(200, 16);
   expect(heroes().map(({ id }) => id)).toContain(generalId);
+  expect(known()).toContain(generalId);
+});
+
+test('a new pet finds a place beside the heroes', async () => {
+  const { client, game, heroes, pet } = await land();
+  const next = tables.PetRef!.find(({ refId }) => refId !== pet().id)!.refId;
+  game.backend.command('showPet', next);
+  await client.pass(2000, 16);
+  expect(pet().id).toBe(next);
+  for (const hero of heroes()) expect(distance(hero, pet())).toBeGreaterThan(hero.keepDis / 2);
 });
 
 test('monsters stroll around their place or stand, as their rows say, and come back after their death', async () => {

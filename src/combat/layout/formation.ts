@@ -12,12 +12,14 @@ export const crush = (placed: readonly LayoutVO[], member: LayoutVO): boolean =>
 export function findEmptyPos(placed: LayoutVO[], member: LayoutVO) {
   const { x, y } = member;
   const direction = Math.atan2(y, x);
+  // A pet keeps no distance itself.
+  const step = 2 * (member.actor.keepDis || placed[0]?.actor.keepDis || 0);
   const rings = Math.max(1, placed.length - 2);
   const isFound = () => {
     for (let ring = 1; ring <= rings; ring++)
       for (let attempt = 1; attempt <= 10; attempt++) {
         const turn = (Math.PI / 10) * Math.floor(attempt / 2) * (attempt % 2 ? 1 : -1);
-        const distance = 2 * member.actor.keepDis * ring;
+        const distance = step * ring;
         member.setXy(Math.cos(direction + turn) * distance, Math.sin(direction + turn) * distance);
         if (canStand(member) && !crush(placed, member)) return true;
       }

@@ -49,12 +49,17 @@ export class SceneMgr {
     whereabouts.clear();
     const { dsp } = AppFacade;
     for (const code of [CmdCode.GeneralUpdateBc, CmdCode.GeneralFight, CmdCode.GeneralDown])
-      dsp.on(code, this, (...changed: unknown[]) => squad.changeHeroes(changed.flat() as General[]));
+      dsp.on(code, this, (...changed: unknown[]) => {
+        if (squad.changeHeroes(changed.flat() as General[])) this.syncActorSprites();
+      });
     dsp.on(CmdCode.DamageBc, this, applyDamage);
     dsp.on(NotifyName.MapRegionUnlock, this, clearFog);
     dsp.on(NotifyName.MapActorMountChange, this, squad.changeMounts);
     dsp.on(NotifyName.MapSceneBoxNew, this, this.onSceneBoxNew);
-    dsp.on(NotifyName.PetSetAppear, this, squad.changePet);
+    dsp.on(NotifyName.PetSetAppear, this, () => {
+      squad.changePet();
+      AppFacade.it.eventAll(NotifyName.MapHeroChange); // it needs a place of its own
+    });
     this.syncPosTimer();
   }
 

@@ -54,10 +54,10 @@ export const squad = {
     cast.recycle(id);
   },
 
-  /** Heroes have changed; some may have joined the line-up or left it. */
-  changeHeroes(generals: readonly General[] | null) {
+  /** Heroes have changed; true when some have joined the line-up or left it. */
+  changeHeroes(generals: readonly General[] | null): boolean {
     const scene = whereabouts.curSceneObj;
-    if (!scene || !generals?.length) return;
+    if (!scene || !generals?.length) return false;
     const { actorPoint } = MapFacade.it;
     let hasChanged = false;
     for (const general of generals) {
@@ -74,6 +74,7 @@ export const squad = {
       }
     }
     if (hasChanged) AppFacade.it.eventAll(NotifyName.MapHeroChange);
+    return hasChanged;
   },
 
   changePet() {
