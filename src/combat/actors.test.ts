@@ -183,7 +183,8 @@ test('a dead monster leaves its body, comes back at its place, and can die again
   const now = TimeUtil.serverTime;
   expect([sprite.timeToRebirth(now), sprite.timeToRebirth(now + 15_000)]).toEqual([false, true]);
   sprite.onRebirth(scene);
-  expect([sprite.x, sprite.hpInfo!.getHp(), sprite.isStateOf(Idle), !!sprite.display]).toEqual([50, 100, true, true]);
+  expect([sprite.x, sprite.hpInfo!.getHp(), sprite.isStateOf(Idle)]).toEqual([50, 100, true]);
+  expect(sprite.display!.visible).toBe(false); // nobody is near
 
   sprite.subHp(100, false, null);
   const id = sprite.getID();

@@ -279,6 +279,7 @@ export abstract class Sprite extends ActorFight implements ISprite {
     this.changeState(Idle);
     this.enterScene(scene);
     this.addToMap();
+    this.changeVisible(); // perhaps nobody is near
     this.spritePathComponent.clearPath();
   }
 

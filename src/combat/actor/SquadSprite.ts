@@ -2,6 +2,7 @@ import { AppFacade } from '#frame/AppFacade';
 import { NotifyName } from '#frame/names/NotifyName';
 import { cast } from '#world/cast';
 import { MapFacade } from '#world/facade/MapFacade';
+import { MapGroupData } from '#world/path/MapGroupData';
 import { SceneMgr } from '#world/scene/SceneMgr';
 import { EActorState } from '../enums';
 import type { IOwnSprite } from '../ISprite';
@@ -64,7 +65,7 @@ export abstract class SquadSprite extends ActorSprite implements IOwnSprite {
   private keepPace() {
     const place = LayoutMgr.it.actorPoint(this.getID());
     const distance = Math.hypot(place.x - this.x, place.y - this.y);
-    if (distance <= this.mapMoveSpeed) {
+    if (distance <= this.mapMoveSpeed && MapGroupData.it.isMovableXy(place.x, place.y)) {
       this.setPos(place.x, place.y);
       this.turnTo(this.rockingDir ?? this.dir);
     }
@@ -94,6 +95,7 @@ export abstract class SquadSprite extends ActorSprite implements IOwnSprite {
 
   override onRecycle() {
     super.onRecycle();
+    if (this.stopAiRockT) MapFacade.findPathMult = 1;
     this.rocking = false;
     this.aiRocking = false;
     this.stopAiRockT = 0;
