@@ -2,6 +2,7 @@ import { clock } from '#engine/clock';
 import { stage } from '#engine/Stage';
 import { tween } from '#engine/tween/Tween';
 import { EFnPos } from '#frame/enums/shared';
+import { GameSetting } from '#frame/settings/GameSetting';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { LayerMgr } from '#frame/window/LayerMgr';
 import { mui } from '#mui';
@@ -45,7 +46,7 @@ export class FnTipOpen extends BaseMediator<mui.ui.fn.FnTipOpenUI> {
   override onClose() {
     clock.clear(this, this.destroy);
     FnProxy.re.tipSeen(this._args as number);
-    if (this.fn) fly(this.fn);
+    if (this.fn && !GameSetting.inLogout) fly(this.fn);
   }
 }
 

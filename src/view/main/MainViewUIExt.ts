@@ -1,5 +1,4 @@
 import { clock } from '#engine/clock';
-import type { Node } from '#engine/Node';
 import type { Script, ScriptClass } from '#engine/Script';
 import { registeredClass } from '#engine/scene/registry';
 import { AppFacade } from '#frame/AppFacade';
@@ -30,8 +29,11 @@ const slots = {
   guildBoss: 'mainGuildBossTips',
 } as const;
 
-/** What rests while the joystick is held, beside the view's own controls. */
-const resting = Object.values(slots).filter(slot => slot !== slots.levelLimit);
+/** What rests while the joystick is held, as far as it is there: controls of the view, and widgets. */
+const resting: readonly string[] = [
+  ...['btnBackCity', 'btnGm', 'uiChat', 'uiWorldBoss', 'uiVarazizazu'],
+  ...Object.values(slots).filter(slot => slot !== slots.levelLimit),
+];
 
 type Widget = Script & { flush?(): void };
 
@@ -71,9 +73,8 @@ export class MainViewUIExt extends mui.ui.main.MainViewUI {
 
   /** Whoever steers the ship must not hit a button with his thumb. */
   enableControls(enabled: boolean) {
-    const { btnBackCity, btnGm, uiChat, uiWorldBoss } = this;
-    const parts: (Node | null)[] = resting.map(slot => this.getNodeByName(slot));
-    for (const part of [btnBackCity, btnGm, uiChat, uiWorldBoss, ...parts]) if (part) part.mouseEnabled = enabled;
+    for (const part of this.nodes)
+      if (resting.includes(part.varName) || resting.includes(part.name)) part.mouseEnabled = enabled;
   }
 
   // ---- what follows the first sight of the world
