@@ -2,6 +2,7 @@ import { clock } from '#engine/clock';
 import { loader } from '#engine/load/Loader';
 import { random } from '#engine/random';
 import { AppFacade } from '#frame/AppFacade';
+import { SysLog } from '#frame/log/loggers';
 import { NotifyName } from '#frame/names/NotifyName';
 import { Second } from '#frame/settings/ClientConst';
 import { GameSetting } from '#frame/settings/GameSetting';
@@ -121,7 +122,7 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
   flush(transfer = SceneProxy.re.transfer) {
     this.transfer = transfer;
     this.isActive = true;
-    if (transfer) void this.initMapUI(transfer);
+    if (transfer) this.initMapUI(transfer).catch(error => this.onBuildError(error));
   }
 
   private bindFacade(group: number) {
@@ -159,6 +160,15 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
     UIUtil.regScript(this.view, LayoutScript);
     clock.frameOnce(3, this, this.centre);
     clock.frameOnce(11, this, this.tellHeroes);
+  }
+
+  /** Nothing half built may stay: the main screen begins anew. */
+  private onBuildError(error: unknown) {
+    SysLog.error(`${this.transfer}`, error);
+    if (this.view.destroyed) return;
+    clock.clearAll(this);
+    SceneMgr.it.onDestroy();
+    AppFacade.it.eventAll(NotifyName.MapLoadError);
   }
 
   private settleIn(sceneId: number) {

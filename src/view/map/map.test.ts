@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { clock } from '#engine/clock';
+import { serveFiles } from '#engine/load/testFiles';
 import { stage } from '#engine/Stage';
 import { pass } from '#engine/testing';
 import { AppFacade } from '#frame/AppFacade';
@@ -14,10 +15,12 @@ import { BoxProxy } from '#world/box/BoxProxy';
 import { MapFacade } from '#world/facade/MapFacade';
 import { SceneMgr } from '#world/scene/SceneMgr';
 import { SceneProxy } from '#world/scene/SceneProxy';
+import { SceneTransferArg } from '#world/scene/SceneTransferArg';
 import { drawWorld } from '#world/testing';
 import { openViews } from '../testing';
 import { BigMapScript } from './BigMapScript';
 import { JoystickScript } from './JoystickScript';
+import { MapSceneScript } from './MapSceneScript';
 import { SmallMapScript } from './SmallMapScript';
 import views from './views';
 
@@ -73,6 +76,21 @@ test('no stick while the camera travels, nor on somebody who wants to be spoken 
   stage.input.up(300, 600);
   expect(heard).toEqual([]);
   view.destroy();
+});
+
+test('an error while the map is built is told to the main screen, and nothing half built stays', async () => {
+  serveFiles(drawWorld([{ sceneId: 1, group: 1, map: ['....'] }]));
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.spyOn(SceneMgr.it, 'addonBattleHeroes').mockImplementation(() => {
+    throw new Error('a hero without a body');
+  });
+  AppFacade.dsp.on('MapLoadError', heard, () => heard.push(['MapLoadError', SceneMgr.it.curScene]));
+  const view = stage.addChild(new mui.ui.map.MapSceneViewUI());
+  view.addScript(MapSceneScript).flush(SceneTransferArg.argSceneId(1));
+  await pass(100);
+  expect(heard).toEqual([['MapLoadError', 0]]);
+  view.destroy();
+  vi.restoreAllMocks();
 });
 
 test('the cover goes after four seconds, or at the second double tap', async () => {

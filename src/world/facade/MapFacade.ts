@@ -119,9 +119,11 @@ export class MapFacade {
     return present(this.layersByGroup.get(group)?.topLayer);
   }
 
+  /** All maps of the group are there. */
   limitMapSize() {
     const { mapViewBg } = this;
     if (!mapViewBg) return;
+    this.mapViews.findLast(({ mapRoot }) => mapRoot.parent === mapViewBg)?.surround(mapViewBg);
     const { width, height } = mapViewBg;
     for (const layer of [this.effectBLayer, this.objLayer, this.effectLayer, this.cloudLayer, this.topLayer])
       layer?.size(width, height);

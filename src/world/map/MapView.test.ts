@@ -46,7 +46,7 @@ const thing = (x: number, more: Partial<TiledObject> = {}): TiledObject => ({
   ...more,
 });
 
-async function open(layers: TiledLayer[]): Promise<MapView> {
+async function open(layers: TiledLayer[], panel = window): Promise<MapView> {
   const data = new MapData();
   await data.initData({
     orientation: 'orthogonal',
@@ -68,7 +68,7 @@ async function open(layers: TiledLayer[]): Promise<MapView> {
     ],
   });
   const view = new MapView();
-  view.init(data, window);
+  view.init(data, panel);
   view.mapRoot.size(data.width, data.height);
   return view;
 }
@@ -139,6 +139,25 @@ test('things stand on the middle of their foot, decoration among the figures, th
   expect(view.getLayerByName('building')!.noneDataObjChunk.length).toBe(2);
   await pass(50);
   expect(files.filter(path => path.includes('tree'))).toHaveLength(1);
+});
+
+test('a window that grows shows more, and the sea where the world ends', async () => {
+  const panel = { ...window };
+  const objects = [thing(700)];
+  const view = await open([tiles('bg', cells([0, 0, 1])), { name: 'building', type: 'objectgroup', objects }], panel);
+  const world = new Box();
+  world.size(columns * 32, rows * 32);
+  view.surround(world);
+  view.createObjSprites();
+  const [sea] = world.nodes;
+  await pass(50);
+  view.worldCenterXyChange(160, 160);
+  expect([things.nodes.length, sea.visible]).toEqual([0, false]);
+  panel.width = 2000;
+  view.worldCenterXyChange(1000, 160);
+  expect([things.nodes.length, sea.visible, world.width]).toEqual([1, true, columns * 32]);
+  view.destroy();
+  expect(world.nodes).toEqual([]);
 });
 
 test.each([

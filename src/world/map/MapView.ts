@@ -12,6 +12,7 @@ import { MapModel } from './MapModel';
 import { ELayerName, Orientation, TiledLayerType } from './mapEnums';
 import type { GridSprite } from './render/GridSprite';
 import { Ground } from './render/Ground';
+import { Horizon } from './render/Horizon';
 import { MapLayer } from './render/MapLayer';
 import type { ObjectSprite } from './render/ObjectSprite';
 import { TiledIsometricRender } from './render/TiledIsometricRender';
@@ -41,13 +42,13 @@ export class MapView {
   private renderer: TiledRender | null = null;
   private layers: MapLayer[] = [];
   private ground: Ground | null = null;
+  private horizon: Horizon | null = null;
   /** By cell: its sprites in layer order, from when it was first shown. */
   private cells: GridSprite[][] = [];
-  private readonly view = { x: 0, y: 0, width: 0, height: 0 };
-  private drawnX = -1;
-  private drawnY = -1;
-  private placedX = 0;
-  private placedY = 0;
+  private window: MapWindow | null = null;
+  /** What was drawn last, and for what things were placed last, in the map's own pixels. */
+  private view = { x: -1, y: -1, width: 0, height: 0 };
+  private placed = this.view;
   private skips = false;
   private readonly mapPoint: Point = { x: 0, y: 0 };
 
@@ -71,12 +72,7 @@ export class MapView {
     this.texCtrl = new TileTextureCtrl(mapData);
     const isIsometric = mapData.orientation === Orientation.isometric;
     this.renderer = isIsometric ? new TiledIsometricRender(this) : new TiledOrthogonalRender(this);
-    Object.assign(this.view, {
-      x: window?.hScrollBar?.value ?? 0,
-      y: window?.vScrollBar?.value ?? 0,
-      width: window?.width ?? 0,
-      height: window?.height ?? 0,
-    });
+    this.window = window;
     const side = ScreenAdapter.foldPad ? 768 : 512;
     this.setPaddingRect(side, 768, side, 768);
     this.initMap();
@@ -167,31 +163,41 @@ export class MapView {
   }
 
   moveCenter(x: number, y: number) {
-    this.moveViewPort(x - this.view.width / 2, y - this.view.height / 2);
+    const { width = 0, height = 0 } = this.window ?? {};
+    this.moveViewPort(x - width / 2, y - height / 2);
   }
 
+  /** The window may have changed its size as well: the phone was turned, or the squad travels. */
   moveViewPort(x: number, y: number) {
-    this.view.x = x;
-    this.view.y = y;
     if (iosNative) {
       this.skips = !this.skips;
       if (!this.skips) return;
     }
-    if (x === this.drawnX && y === this.drawnY) return;
-    this.drawnX = x;
-    this.drawnY = y;
-    const { width, height } = this.view;
+    const { width = 0, height = 0 } = this.window ?? {};
+    const { view, placed, mapRoot } = this;
+    if (x === view.x && y === view.y && width === view.width && height === view.height) return;
+    this.view = { x, y, width, height };
     this.renderer?.draw(x, y, width, height);
     this.ground?.look(x, y, width, height);
-    if (Math.abs(x - this.placedX) + Math.abs(y - this.placedY) >= step) this.placeThings();
+    this.horizon?.look(mapRoot.x + x, mapRoot.y + y, width, height);
+    const change = Math.abs(x - placed.x) + Math.abs(y - placed.y) + Math.abs(width - placed.width);
+    if (change >= step) this.placeThings();
   }
 
   private placeThings() {
     const { mapRoot, view } = this;
-    this.placedX = view.x;
-    this.placedY = view.y;
-    const window = { x: mapRoot.x + view.x, y: mapRoot.y + view.y, width: view.width, height: view.height };
+    this.placed = view;
+    const window = { ...view, x: mapRoot.x + view.x, y: mapRoot.y + view.y };
     for (const layer of this.layers) if (layer.isObjects) layer.placeThings(window);
+  }
+
+  /** Lets the ground of this map go on around the world. */
+  surround(world: Node) {
+    const gid = Array.from(this.mapData.getLayerData(ELayerName.bg)).find(each => each) ?? 0;
+    if (this.horizon || !this.mapData.getTile(gid)) return;
+    const { width, height } = world;
+    this.horizon = world.addChild(new Horizon(this.texCtrl, gid, { width, height }));
+    AppFacade.dsp.on(NotifyName.MapTileLoaded, this.horizon, this.horizon.refresh);
   }
 
   showGrid(col: number, row: number) {
@@ -236,6 +242,8 @@ export class MapView {
     this.renderer = null;
     this.texCtrl.clean();
     if (this.ground) AppFacade.dsp.offCaller(this.ground);
+    if (this.horizon) AppFacade.dsp.offCaller(this.horizon);
+    this.horizon?.destroy();
     for (const layer of this.layers) {
       layer.clearAll();
       layer.destroy(); // the fog may hang elsewhere

@@ -109,6 +109,9 @@ export class Scene implements IScene {
       if (this.pet === sprite) this.pet = null;
     } else this.collectionOf(sprite.type)?.remove(sprite.getID());
     sprite.sceneAoiComponent.leaveScene();
+    // These see without being seen.
+    for (const other of this.trajectorys.values) other.sceneAoiComponent.leaveAoi(sprite);
+    this.pet?.sceneAoiComponent.leaveAoi(sprite);
   }
 
   enterRebirth(sprite: ISprite) {
@@ -176,10 +179,12 @@ export class Scene implements IScene {
 
   private think(failure: string, sprites: readonly ISprite[], now: number) {
     for (const [index, sprite] of [...sprites].entries()) {
-      const run = () => attempt(failure, sprite, each => each.tick(now));
+      const run = () => {
+        if (sprite.scene === this) attempt(failure, sprite, each => each.tick(now));
+      };
       // A fresh function each time: one that still waits is not replaced.
       if (this.miniGame) clock.frameOnce(index, sprite, run);
-      else if (sprite.scene === this) run();
+      else run();
     }
   }
 
