@@ -3,6 +3,9 @@ import type { Ground } from './Ground';
 import { cell, type Placed, tile } from './Plants';
 import type { Picture } from './props';
 
+/** Pixels. */
+const coveredFeet = 50;
+
 /** Where figures can walk, by cells of 32 pixels. */
 export class Ways {
   readonly columns: number;
@@ -41,10 +44,11 @@ export class Ways {
     });
   }
 
-  /** Who stands behind a tall thing is drawn half transparent. */
+  /** Who stands behind a tall thing is drawn half transparent, unless it covers no more than his feet. */
   private hide({ x, y }: Placed, { width, height, tall }: Picture) {
     if (!tall) return;
-    this.eachCell(x - width * 0.32, y - height * 0.85, width * 0.64, height * 0.85 - 10, (_x, _y, index) => {
+    const reach = height - coveredFeet;
+    this.eachCell(x - width * 0.32, y - reach, width * 0.64, reach - 10, (_x, _y, index) => {
       if (this.cells[index] === ETileProperty.green) this.cells[index] = ETileProperty.translucent;
     });
   }
