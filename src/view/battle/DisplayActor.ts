@@ -30,7 +30,7 @@ export class DisplayActor extends PlainDisplay {
     return this.body;
   }
 
-  /** The picture's own size counts, where its table row tells none. */
+  /** The hit area counts, whatever the picture shows at the moment. */
   override hits(x: number, y: number): boolean {
     const { cfgWidth, cfgHeight } = this;
     return Math.abs(x) <= cfgWidth / 2 && y <= 0 && y >= -cfgHeight;
