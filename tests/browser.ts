@@ -44,7 +44,7 @@ export class GameServer {
 
   close() {
     this.process.disconnect();
-    rmSync(this.data, { recursive: true, force: true });
+    rmSync(this.data, { recursive: true, force: true, maxRetries: 10, retryDelay: 100 }); // it may be writing still
   }
 }
 

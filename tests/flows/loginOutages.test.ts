@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { GameServer, openGame, type Player } from '../browser';
 
 const password = 'open sesame';
@@ -98,26 +98,23 @@ test('while the game server is down the player is told, and later he gets in', a
 
 test('a second login ends the first, and somebody else goes on at that device', async () => {
   const server = await GameServer.start();
-  try {
-    const player = await openGame({ server });
-    await register(player, 'anne');
-    await start(player);
-    await entered(player);
+  onTestFinished(() => server.close());
+  const player = await openGame({ server });
+  await register(player, 'anne');
+  await start(player);
+  await entered(player);
 
-    const other = await openGame({ server });
-    await type(other, 'username', 'anne');
-    await type(other, 'password', password);
-    await other.tap('btnLogin');
-    await start(other);
-    await expect.poll(() => player.texts(), { timeout: 20_000 }).toContain('账号异地登录');
-    await player.tap('确认');
-    expect(await player.text('username')).toBe('anne');
-    await register(player, 'mary');
-    await start(player);
-    await entered(player, 3);
-  } finally {
-    server.close();
-  }
+  const other = await openGame({ server });
+  await type(other, 'username', 'anne');
+  await type(other, 'password', password);
+  await other.tap('btnLogin');
+  await start(other);
+  await expect.poll(() => player.texts(), { timeout: 20_000 }).toContain('账号异地登录');
+  await player.tap('确认');
+  expect(await player.text('username')).toBe('anne');
+  await register(player, 'mary');
+  await start(player);
+  await entered(player, 3);
 });
 
 test.each([
