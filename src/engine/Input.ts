@@ -51,7 +51,9 @@ export class Input {
       if (target) this.send('rightclick', target, id);
       return;
     }
+    const unended = this.pressed.get(id); // its end went unnoticed, as when the window lost the pointer
     this.pressed.set(id, { path: pathOf(target), click: true, followers: [] });
+    for (const follower of unended?.followers ?? []) follower.letGo();
     if (target) this.send('mousedown', target, id);
   }
 

@@ -1,6 +1,7 @@
 import { clock } from '#engine/clock';
 import type { Button } from '#engine/controls/Button';
 import type { Image } from '#engine/controls/Image';
+import { reportError } from '#engine/errors';
 import type { Node } from '#engine/Node';
 import type { PointerEvent } from '#engine/Pointer';
 import type { View } from '#engine/scene/View';
@@ -185,7 +186,7 @@ export abstract class BaseMediator<V extends View = View> extends Mediator {
 
   override onRegister() {
     if (this._atlasNames) AssetsMgr.it.add(this._atlasNames, this.mediatorName);
-    this.onInitUI();
+    guarded(() => this.onInitUI());
     this.view.varName = this.view.constructor.name;
     this.getCloseBtn()?.on('click', this.onBtnClose, this);
     this.parts.btnBack?.on('click', this.onBtnClose, this);
@@ -220,7 +221,7 @@ export abstract class BaseMediator<V extends View = View> extends Mediator {
   override onRemove() {
     const name = this.mediatorName;
     if (this._isEnableEffect) this.removeTween();
-    this.onClose();
+    guarded(() => this.onClose());
     if (this._uiIds) services.guide.removeList(this._uiIds);
     else services.guide.sendEvent(null, false);
     this._uiIds = null;
@@ -350,4 +351,13 @@ export abstract class BaseMediator<V extends View = View> extends Mediator {
 function collectTargets(node: Node) {
   for (const script of node.scripts) (script as { collectGuideNode?(): void }).collectGuideNode?.();
   for (const child of node.nodes) collectTargets(child);
+}
+
+/** Whatever goes wrong in a window of a feature, the player can close it and go on. */
+function guarded(run: () => void) {
+  try {
+    run();
+  } catch (error) {
+    reportError(error);
+  }
 }

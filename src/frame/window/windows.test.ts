@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import '#engine/controls';
 import { clock } from '#engine/clock';
+import { onError } from '#engine/errors';
 import { host } from '#engine/host';
 import { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
@@ -170,6 +171,25 @@ test('opened and closed again, a window leaves nothing behind', async () => {
     await pass(400);
   });
   expect(ViewMgr.it.names).toEqual(['Page']);
+});
+
+test('a window that fails while it fills itself can still be closed', async () => {
+  class Broken extends Dialog {
+    static override readonly NAME = 'Broken';
+    override onInitUI() {
+      throw new Error('no data');
+    }
+  }
+  const errors: unknown[] = [];
+  const restore = onError(error => errors.push((error as Error).message));
+  ViewMgr.it.push(Page);
+  await pass(20);
+  ViewMgr.it.push(Broken);
+  await pass(400);
+  tap((ViewMgr.it.getTop()!.view as View & { btnClose: Node }).btnClose);
+  await pass(400);
+  restore();
+  expect([ViewMgr.it.names, errors]).toEqual([['Page'], ['no data']]);
 });
 
 test('tabs: locked ones refuse, pages are made once and end with the window', async () => {
