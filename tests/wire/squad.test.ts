@@ -62,10 +62,17 @@ async function land() {
   SceneTransferArg.argSceneId(2);
   const view = stage.addChildAt(new mui.ui.map.MapSceneViewUI(), 0);
   view.size(720, 1280);
-  view.addScript(MapSceneScript).flush();
+  const script = view.addScript(MapSceneScript);
+  script.flush();
   await client.pass(6000, 16);
   const heroes = () => ActorManager.it.getCurPlayerSprites();
-  return { client, game, heroes, pet: () => ActorManager.it.getCurPetSprites()!, scene: SceneMgr.it.curSceneObj! };
+  const pet = () => ActorManager.it.getCurPetSprites()!;
+  /** The heroes of whom the server knows. */
+  const known = () => {
+    const { sprites } = game.backend.command('whereabouts') as { sprites: { type: number; id: number }[] };
+    return sprites.filter(({ type }) => type === ESpriteType.Actor).map(({ id }) => id);
+  };
+  return { client, game, script, heroes, pet, known, scene: SceneMgr.it.curSceneObj! };
 }
 
 afterEach(() => seedRandom());
@@ -146,7 +153,7 @@ test('the squad keeps up with a walk to a tapped place', async () => {
 });
 
 test('a hero who leaves the line-up is gone, and nobody refers to him', async () => {
-  const { client, game, heroes, scene } = await land();
+  const { client, game, heroes, known, scene } = await land();
   const [gone] = heroes();
   const [uid, generalId] = [gone.getID(), gone.id];
   game.backend.command('lineUp', generalId);
@@ -160,15 +167,22 @@ test('a hero who leaves the line-up is gone, and nobody refers to him', async ()
   ]);
   const near = (sprite: ISprite) => sprite.sceneAoiComponent.actors.values;
   for (const sprite of [...scene.monsters.values, ...scene.actors.values]) expect(near(sprite)).not.toContain(gone);
-  const known = () => {
-    const { sprites } = game.backend.command('whereabouts') as { sprites: { type: number; id: number }[] };
-    return sprites.filter(({ type }) => type === ESpriteType.Actor).map(({ id }) => id);
-  };
   expect(known()).toEqual(heroes().map(({ id }) => id));
   game.backend.command('lineUp', generalId);
   await client.pass(200, 16);
   expect(heroes().map(({ id }) => id)).toContain(generalId);
   expect(known()).toContain(generalId);
+});
+
+test('after a journey the server knows the heroes again', async () => {
+  const { client, script, heroes, known } = await land();
+  SceneTransferArg.argSceneId(2);
+  script.sameSceneTransfer();
+  await client.pass(1000, 16);
+  expect(known()).toEqual([]);
+  await client.pass(6000, 16);
+  expect(known()).toEqual(heroes().map(({ id }) => id));
+  expectFormation(heroes());
 });
 
 test('a new pet finds a place beside the heroes', async () => {

@@ -121,6 +121,7 @@ export class Journey {
 
   private enter() {
     SceneMgr.it.sendSceneEnter();
+    SceneMgr.it.syncSprite();
     this.hooks.arriving(this.target.toSceneId);
   }
 
