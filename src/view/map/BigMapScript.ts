@@ -5,11 +5,13 @@ import type { Node } from '#engine/Node';
 import type { Label } from '#engine/text/Label';
 import { EFnId } from '#frame/enums/EFnId';
 import { NotifyName } from '#frame/names/NotifyName';
-import { services } from '#frame/services';
 import { Lang } from '#frame/texts/Lang';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { SMediator } from '#frame/window/SMediator';
 import type { mui } from '#mui';
+import { ERPIconType } from '#player/redpoint/ERPIconType';
+import { RPMgr } from '#player/redpoint/RPMgr';
+import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 import { mapTasks } from '#world/scene/mapTasks';
 import { SceneMgr } from '#world/scene/SceneMgr';
 import { SceneProxy } from '#world/scene/SceneProxy';
@@ -18,6 +20,9 @@ import type { SceneRef } from '#world/scene/sceneRefs';
 
 /** Scenes of this type lie on the big map, in the order of the table. */
 const onBigMap = 1;
+
+/** Of a red point at its island. */
+const spot = { right: 45, y: 55 };
 
 type Place = Button & {
   lbl: Label;
@@ -72,13 +77,13 @@ export class BigMapScript extends SMediator<mui.ui.miniMap.scene.BigMap1UI> {
   }
 
   private bind(place: Node, sceneId: number) {
-    const path = `${services.redPoints.prePath(EFnId.MiniMap)}.${sceneId}`;
-    services.redPoints.setNode(place, path);
+    const path = RPPathMgr.p2(RPPathMgr.prePath(EFnId.MiniMap), sceneId);
+    RPMgr.setNode(place, path, ERPIconType.Default, { callback: icon => void Object.assign(icon, spot) });
     this.paths.push(path);
   }
 
   private unbind() {
-    for (const path of this.paths.splice(0)) services.redPoints.removeNode(path);
+    for (const path of this.paths.splice(0)) RPMgr.removeNode(path, false);
   }
 
   override onRemove() {

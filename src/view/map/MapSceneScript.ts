@@ -275,6 +275,7 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
   /** The world stands still, and is remembered. */
   stopRecordScene() {
     this.journey?.finish();
+    this.view.joystick.getScript(JoystickScript)?.letGo();
     if (AutoPathMgr.it.isAutoPath) AutoPathMgr.it.stop();
     const { curScene: sceneId, curMapId: mapId } = SceneMgr.it;
     SceneMgr.it.stopTick();
