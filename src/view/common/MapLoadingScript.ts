@@ -7,6 +7,8 @@ import { SMediator } from '#frame/window/SMediator';
 import type { AnyNotification } from '#mvc/Notification';
 
 const creepInterval = 100;
+/** Shares that were added up fall short of a whole percent by less. */
+const almost = 1e-6;
 
 /**
  * The bar of a map that is being loaded: it creeps on by itself up to a share, and then follows the load. Below its node
@@ -70,6 +72,6 @@ export class MapLoadingScript extends SMediator {
     const [filled, head, words] = ['panelPrg', 'imgPrg1', 'lblProgress'].map(name => this.part(name));
     if (filled) filled.width = this.length * share;
     if (head) head.x = this.length * share;
-    if (words) (words as Label).text = `${Math.floor(share * 10_000) / 100}%`;
+    if (words) (words as Label).text = `${Math.floor(share * 10_000 + almost) / 100}%`;
   }
 }

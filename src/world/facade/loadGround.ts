@@ -1,7 +1,9 @@
 import { loader } from '#engine/load/Loader';
 import { AppFacade } from '#frame/AppFacade';
 import { NotifyName } from '#frame/names/NotifyName';
+import { CellPixel } from '#frame/settings/ClientConst';
 import type { MapView } from '../map/MapView';
+import { flipUnit } from '../map/render/ObjectSprite';
 import type { MapGroupData } from '../path/MapGroupData';
 
 /** As far as this around the squad the ground must be there before a scene is shown, in cells. */
@@ -9,7 +11,7 @@ const [reachX, reachY] = [16, 34];
 /** The loader keeps them under this name until the maps themselves hold them. */
 const group = 'mapGround';
 
-/** Loads the pictures of the ground around a cell. Resolves at once, in the same call, when there are none: `done` runs. */
+/** Loads the pictures of the ground around a cell, and of what stands there. Without any `done` runs at once. */
 export function loadGround(
   data: MapGroupData,
   column: number,
@@ -39,5 +41,17 @@ function pathsAround(data: MapGroupData, column: number, row: number, views: rea
       const path = views.find(view => view.mapData.sceneId === cell.s)?.mapData.getTile(cell.g)?.imagePath;
       if (path) paths.add(path);
     }
+  for (const view of views.filter(each => each.worldPosInMap(column * CellPixel, row * CellPixel)))
+    for (const path of [...view.groundPictures, ...thingsAround(view, column, row)]) paths.add(path);
   return paths;
+}
+
+function* thingsAround({ mapData, mapRoot }: MapView, column: number, row: number): Generator<string> {
+  const [left, top] = [column * CellPixel - mapRoot.x, row * CellPixel - mapRoot.y];
+  for (const { objects = [] } of mapData.layers)
+    for (const { gid, x, y } of objects) {
+      if (Math.abs(x - left) > reachX * CellPixel || Math.abs(y - top) > reachY * CellPixel) continue;
+      const path = mapData.getTile(gid % flipUnit)?.imagePath;
+      if (path) yield path;
+    }
 }

@@ -133,6 +133,11 @@ export class MapView {
     Object.assign(this.paddingRect, { left, top, right, bottom });
   }
 
+  /** Of the layers that are painted together. */
+  get groundPictures(): string[] {
+    return this.ground?.pictures ?? [];
+  }
+
   // ---- places
 
   worldPosInMap(x: number, y: number): boolean {

@@ -36,6 +36,10 @@ export class Ground extends Node {
     for (const gid of this.sheets.values()) texCtrl.getTexture(gid);
   }
 
+  get pictures(): string[] {
+    return [...this.sheets.values()].flatMap(gid => this.mapData.getTile(gid)?.imagePath || []);
+  }
+
   /** Notes for each chunk what is painted there: x, y and gid, in drawing order. */
   private sort({ data }: TiledLayer) {
     const { mapData } = this;

@@ -4,7 +4,8 @@ import { ETiledFlip } from '../mapEnums';
 import type { TiledObject } from '../TiledFile';
 import type { MapLayer } from './MapLayer';
 
-const flipUnit = 2 ** 30;
+/** From this bit on a gid tells how the thing is turned. */
+export const flipUnit = 2 ** 30;
 
 /** A thing that stands on the map: its place is the middle of its foot, and it is drawn by it. */
 export class ObjectSprite extends Node {
