@@ -13,6 +13,8 @@ import { seedRandom } from '#engine/random';
 import { stage } from '#engine/Stage';
 import { registerClass } from '#engine/scene/registry';
 import { addScenes } from '#engine/scene/scenes';
+import { AppFacade } from '#frame/AppFacade';
+import { NotifyName } from '#frame/names/NotifyName';
 import { GameSetting } from '#frame/settings/GameSetting';
 import { SettingProxy } from '#frame/sound/SettingProxy';
 import { RefLoader } from '#frame/tables/RefLoader';
@@ -34,7 +36,10 @@ import joystick from '../../content/scenes/ui/common/Joystick';
 import mapSceneView from '../../content/scenes/ui/map/MapSceneView';
 import { allTables } from '../../content/tables/all';
 
-const open = Array.from({ length: 100 }, () => '.'.repeat(60));
+/** An open field with a pond, far from where the squad lands. */
+const open = Array.from({ length: 100 }, (_, row) =>
+  row > 49 && row < 55 ? `${'.'.repeat(30)}#####${'.'.repeat(25)}` : '.'.repeat(60),
+);
 const picture = { width: 80, height: 80 };
 const tables = allTables();
 const monsterOf = (strolls: boolean, rebirth = 15) =>
@@ -183,6 +188,15 @@ test('after a journey the server knows the heroes again', async () => {
   await client.pass(6000, 16);
   expect(known()).toEqual(heroes().map(({ id }) => id));
   expectFormation(heroes());
+});
+
+test('a pet whose place lies in the water comes back to the squad', async () => {
+  const { client, pet } = await land();
+  MapFacade.it.updateActorPoint(900, 1680);
+  LayoutMgr.it.getLayoutVO(pet()).setXy(140, 0);
+  AppFacade.it.eventAll(NotifyName.RecalcGeneralPos);
+  await client.pass(8000, 16);
+  expect(distance(pet(), MapFacade.it.actorPoint)).toBeLessThan(200);
 });
 
 test('a new pet finds a place beside the heroes', async () => {

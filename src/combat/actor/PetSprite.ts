@@ -2,6 +2,7 @@ import { attributesOf, readAttributes } from '#hero/attr/attributes';
 import type { PetRef } from '#hero/pet/PetRef';
 import type { net } from '#protocol';
 import { ScenePos } from '#world/scene/ScenePos';
+import { rejoin } from '../ai/rejoin';
 import { EActorState, ESpriteType } from '../enums';
 import { SpriteContext } from './SpriteContext';
 import { SquadSprite } from './SquadSprite';
@@ -62,6 +63,7 @@ export class PetSprite extends SquadSprite {
     if (!this.rocking || this.fellBehind) {
       this.buffComponent.tick(now);
       this.skillComponent.tick(now);
+      if (!this.rocking) rejoin(this, now);
       this.spritePathComponent.tick(now);
     }
     this.sceneAoiComponent.tick(now);

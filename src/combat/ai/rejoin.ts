@@ -5,7 +5,7 @@ import { EActorState } from '../enums';
 import { LayoutMgr } from '../layout/LayoutMgr';
 
 /**
- * A hero who was stuck, has fallen behind or was left standing somewhere walks back to his place in the squad. A way
+ * A hero or a pet who was stuck, has fallen behind or was left standing somewhere walks back to his place in the squad. A way
  * that still leads there is kept.
  */
 export function rejoin(owner: SquadSprite, now: number) {

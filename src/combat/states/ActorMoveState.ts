@@ -79,8 +79,10 @@ export class ActorMoveState extends State {
     if (isFree) owner.setPos(toX, toY);
   }
 
+  /** Heroes may step onto edges, and so may the pet, whose place can lie on one. */
   private isFree(x: number, y: number): boolean {
-    return MapGroupData.it.isMovableXy(x, y, this.owner.type === ESpriteType.Actor);
+    const { type, selfActor } = this.owner;
+    return MapGroupData.it.isMovableXy(x, y, selfActor || type === ESpriteType.Actor);
   }
 
   /** He would go away from his goal again. */
