@@ -13,6 +13,9 @@ import { ViewMgr } from '#frame/window/ViewMgr';
 import { mui } from '#mui';
 import { BoxProxy } from '#world/box/BoxProxy';
 import { MapFacade } from '#world/facade/MapFacade';
+import { surroundings } from '#world/map/surroundings';
+import { AutoPathMgr } from '#world/path/AutoPathMgr';
+import { MapGroupData } from '#world/path/MapGroupData';
 import { SceneMgr } from '#world/scene/SceneMgr';
 import { SceneProxy } from '#world/scene/SceneProxy';
 import { SceneTransferArg } from '#world/scene/SceneTransferArg';
@@ -23,6 +26,7 @@ import { JoystickScript } from './JoystickScript';
 import { MapSceneScript } from './MapSceneScript';
 import { SmallMapScript } from './SmallMapScript';
 import views from './views';
+import { walkTo } from './walkTo';
 
 const heard: [name: string, body: unknown][] = [];
 
@@ -90,6 +94,21 @@ test('an error while the map is built is told to the main screen, and nothing ha
   await pass(100);
   expect(heard).toEqual([['MapLoadError', 0]]);
   view.destroy();
+  vi.restoreAllMocks();
+});
+
+test.each([
+  [true, true],
+  [false, false],
+])('a tap behind a region leads there if it is open: %s', (isOpen, walks) => {
+  vi.spyOn(surroundings, 'isRegionUnlock').mockReturnValue(isOpen);
+  const column = (r: number) => [{ s: 1, r }];
+  MapGroupData.it.initData(1, [0, 0, 7, 7, 0, 0].map(column));
+  MapFacade.it.updateActorPoint(16, 16);
+  walkTo({ x: 5 * 32 + 16, y: 16 });
+  expect(AutoPathMgr.it.isAutoPath).toBe(walks);
+  AutoPathMgr.it.stop();
+  MapGroupData.it.clear();
   vi.restoreAllMocks();
 });
 

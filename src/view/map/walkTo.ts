@@ -20,10 +20,24 @@ export function walkTo(target: Point) {
   if (cellOf(target.x) === cellOf(actorPoint.x) && cellOf(target.y) === cellOf(actorPoint.y)) return;
   for (const place of placesAround(target)) {
     const path = MapFacade.it.findPathPos(actorPoint, place, false);
-    if (!path.length) continue;
+    if (!path.length || !isInSight(actorPoint, path)) continue;
     AutoPathMgr.it.findPathMoveTo(SceneMgr.it.curScene, place, undefined, false, path);
     return;
   }
+}
+
+/** Ways are found through fog as well, but nobody may go there. */
+function isInSight(start: Point, path: readonly Point[]): boolean {
+  let from = start;
+  for (const to of path) {
+    const steps = Math.ceil(Math.hypot(to.x - from.x, to.y - from.y) / (CellPixel / 2));
+    for (let step = 1; step <= steps; step++) {
+      const at = (one: number, other: number) => cellOf(one + ((other - one) * step) / steps);
+      if (!MapGroupData.it.isRegionUnlock(at(from.x, to.x), at(from.y, to.y))) return false;
+    }
+    from = to;
+  }
+  return true;
 }
 
 /** The place itself, then the free cells around it, the nearest first. */
