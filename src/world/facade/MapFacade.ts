@@ -164,7 +164,8 @@ export class MapFacade {
     const view = this.getMapView(mapId);
     if (!view) return;
     this.views = this.views.filter(each => each.mapId !== mapId);
-    MapModel.it.exitMap(view.mapData.mapName);
+    // An instance may be played on the map of an island.
+    if (!this.mapViews.some(({ mapData }) => mapData === view.mapData)) MapModel.it.exitMap(view.mapData.mapName);
     view.destroy();
   }
 
