@@ -129,6 +129,8 @@ test('two sprites see each other or neither does; who leaves is held by nobody',
   expect(shot.sceneAoiComponent.monsters.size).toBe(1);
   one.leaveScene();
   expect([other.sceneAoiComponent.actors.size, one.sceneAoiComponent.monsters.size]).toEqual([0, 0]);
+  other.leaveScene();
+  expect(shot.sceneAoiComponent.monsters.size).toBe(0);
 });
 
 test('only monsters near the squad live, once the grid knows them', async () => {
