@@ -34,6 +34,8 @@ import { Rebirth, rebirthAll } from './rebirthAll';
 const watchInterval = 500;
 /** The world begins then, whatever is still loading. */
 const longestLoad = 5 * Second;
+/** After an error, in ms: what was amiss may pass, and the cover of the journey has come up. */
+const retryDelay = 500;
 /** Each time the main screen has tried three times. */
 const mostTimesLost = 1;
 
@@ -168,6 +170,10 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
     if (this.view.destroyed) return;
     clock.clearAll(this);
     SceneMgr.it.onDestroy();
+    clock.once(retryDelay, this, this.tellLoadError);
+  }
+
+  private tellLoadError() {
     AppFacade.it.eventAll(NotifyName.MapLoadError);
   }
 
