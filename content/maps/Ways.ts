@@ -4,7 +4,7 @@ import { cell, type Placed, tile } from './Plants';
 import type { Picture } from './props';
 
 /** Pixels. */
-const coveredFeet = 50;
+const coveredFeet = 70;
 
 /** Where figures can walk, by cells of 32 pixels. */
 export class Ways {
