@@ -310,6 +310,21 @@ test('a blow into a direction reaches the opponents in its rectangle', () => {
   expect(RpgUtil.getSpriteInRectangle(hero(), corners)).toEqual([near]);
 });
 
+test('a hero does not step into the wall in which his place lies', () => {
+  const sprite = hero();
+  const isFree = vi.spyOn(MapGroupData.it, 'isMovableXy').mockReturnValue(false);
+  vi.spyOn(sprite, 'mapMoveSpeed', 'get').mockReturnValue(5);
+  sprite.setPos(31, 31);
+  MapFacade.it.updateActorPoint(31, 35);
+  AppFacade.it.eventAll(NotifyName.UpdateJoystickAngle, Math.PI / 2);
+  sprite.update();
+  expect(sprite.y).toBe(31);
+  isFree.mockReturnValue(true);
+  sprite.aiRocking = false;
+  sprite.update();
+  expect(sprite.y).toBe(35);
+});
+
 test('a hero whom walls hold back finds his own way for five seconds', () => {
   const sprite = hero();
   const isFree = vi.spyOn(MapGroupData.it, 'isMovableXy').mockReturnValue(false);
