@@ -49,7 +49,7 @@ export default defineConfig(({ mode }) => {
       minify: isMeasured || !!process.env.MINIFY,
       rolldownOptions: {
         input: pages[mode] ?? ['index.html', 'gallery.html'],
-        output: { codeSplitting: { groups: [start, later] } },
+        output: { codeSplitting: { groups: mode === 'bench' ? [] : [start, later] } },
       },
     },
   };

@@ -3,8 +3,8 @@ import type { Report } from '../../tools/bench/Figure';
 import { atMainScreen, newPlayer, register, tap } from './game/newPlayer';
 
 declare global {
-  /** How long the page's frames have kept it busy, drawing included, in ms. */
-  var frameTimes: number[];
+  /** How long each frame has kept the page busy, and how much of it went into the pixels, in ms. */
+  var frameTimes: { all: number; pixels: number }[];
 }
 
 /** A new player's way to the main screen, and what his phone has fetched when he has walked a little. */
@@ -22,7 +22,10 @@ export const run = (report: Report) =>
     await atMainScreen(page);
     report('from the start button to the main screen', performance.now() - start, 'ms');
     await page.waitForTimeout(1000);
-    report('opening the main screen: longest frame', Math.max(...(await page.evaluate(() => frameTimes))), 'ms');
+    const frames = await page.evaluate(() => frameTimes);
+    const scripts = frames.map(({ all, pixels }) => all - pixels);
+    report('opening the main screen: longest script of a frame', Math.max(...scripts), 'ms');
+    report('opening the main screen: longest frame, drawn without a card', Math.max(...frames.map(f => f.all)), 'ms');
     await walk(page);
     report('first download, to the first steps in the world', fetched() / 1024 ** 2, 'MB');
   });
@@ -49,11 +52,20 @@ async function walk(page: Page) {
 
 function measureFrames() {
   globalThis.frameTimes = [];
+  let pixels = 0;
+  const { prototype } = CanvasRenderingContext2D;
+  const draw = prototype.drawImage as (...places: unknown[]) => void;
+  prototype.drawImage = function (...places: unknown[]) {
+    const start = performance.now();
+    draw.apply(this, places);
+    pixels += performance.now() - start;
+  };
   const request = requestAnimationFrame;
   globalThis.requestAnimationFrame = run =>
     request(time => {
       const start = performance.now();
+      pixels = 0;
       run(time);
-      frameTimes.push(performance.now() - start);
+      frameTimes.push({ all: performance.now() - start, pixels });
     });
 }

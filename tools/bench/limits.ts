@@ -20,7 +20,7 @@ export const limits: Record<string, Limit> = {
   'script to the login screen': { most: 350 },
   'first download': { most: 5 },
   'from the start button to the main screen': { most: 2000 },
-  'opening the main screen: longest frame': { most: 50 },
+  'opening the main screen: longest script': { most: 50 },
   'heap after 20 rounds of every window': { times: 1.05 },
 };
 
