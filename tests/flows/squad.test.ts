@@ -1,20 +1,13 @@
 import { expect, test } from 'vitest';
 import { openGame, type Player } from '../browser';
 import { enter } from './enter';
+import { travel } from './travel';
 
 interface Known {
   sprites: { type: number; id: number }[];
 }
 
-/** By the testers' dialog, which closes as the journey begins. */
-async function travel(player: Player, sceneId: number) {
-  await player.tap('btnGm');
-  await player.tap('lblInput');
-  await player.page.keyboard.press('Control+A');
-  await player.page.keyboard.type(`mapTransfer:${sceneId}`);
-  const { x, y, width, height } = await player.see('btnGM');
-  await player.page.mouse.click(x + width / 2, y + height / 2);
-}
+const spritesOf = async (player: Player) => ((await player.backend('whereabouts')) as Known).sprites;
 
 test('five heroes and a pet walk over the beach, rest, change places with others, and travel', async () => {
   const player = await openGame();
@@ -31,11 +24,12 @@ test('five heroes and a pet walk over the beach, rest, change places with others
   await page.mouse.up();
   await page.waitForTimeout(4000);
   await player.shot('squad-rests');
-  const { sprites } = (await player.backend('whereabouts')) as Known;
+  const sprites = await spritesOf(player);
   const heroes = sprites.filter(({ type }) => type === 1);
   expect([heroes.length, sprites.some(({ type }) => type === 2)]).toEqual([5, true]);
   for (const { id } of heroes.slice(3)) await player.backend('lineUp', id);
-  await page.waitForTimeout(500);
+  // The client has taken the new line-up, and tells who stands on the map now.
+  await expect.poll(async () => (await spritesOf(player)).filter(({ type }) => type === 1).length).toBe(3);
   await player.shot('squad-three');
 
   await travel(player, 2);

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { openGame, type Player } from '../browser';
 import { livingBytes } from '../livingBytes';
 import { enter } from './enter';
+import { travel } from './travel';
 
 interface Squad {
   sceneId: number;
@@ -17,14 +18,8 @@ async function land(): Promise<Player> {
   return player;
 }
 
-/** By the testers' dialog. */
-async function travel(player: Player, where: string, name: string) {
-  await player.tap('btnGm');
-  await player.tap('lblInput');
-  await player.page.keyboard.press('Control+A');
-  await player.page.keyboard.type(`mapTransfer:${where}`);
-  const { x, y, width, height } = await player.see('btnGM');
-  await player.page.mouse.click(x + width / 2, y + height / 2);
+async function travelTo(player: Player, sceneId: number, name: string) {
+  await travel(player, sceneId);
   await player.page.waitForFunction(
     scene => !game.windows().some(window => window !== 'MainView') && game.texts().includes(scene),
     name,
@@ -52,7 +47,7 @@ test('the squad walks by stick and by tap, crosses a bridge to the next island, 
   await player.page.mouse.click(300, 900);
   await expect.poll(async () => (await squadOf(player)).y, { timeout: 8000 }).toBeGreaterThan(before.y + 150);
 
-  await travel(player, '3', '翠叶岛');
+  await travelTo(player, 3, '翠叶岛');
   expect((await squadOf(player)).sceneId).toBe(3);
   await hold(player, -100, -4, 3000);
   await expect.poll(() => player.texts()).toContain('进入 橘帆港');
@@ -64,8 +59,8 @@ test('twenty journeys leave the memory as it was', { timeout: 180_000 }, async (
   const player = await land();
   const tour = async (rounds: number) => {
     for (let round = 0; round < rounds; round++) {
-      await travel(player, '2', '橘帆港');
-      await travel(player, '1', '贝壳滩');
+      await travelTo(player, 2, '橘帆港');
+      await travelTo(player, 1, '贝壳滩');
     }
     await player.page.waitForTimeout(1500); // the last name has faded
   };

@@ -212,16 +212,6 @@ export function heroHead(name: string, { quality = 'white', level, size = cellSi
   return whole;
 }
 
-/** A surface that fits what is in it. */
-export function framed(
-  name: string,
-  content: Piece,
-  options: { width?: number; height?: number; margin?: number } = {},
-) {
-  const { margin = space.medium, width = content.width + 2 * margin, height = content.height + 2 * margin } = options;
-  return panel(name, width, height).put(content);
-}
-
 /** A player's face and frame, as the game fills them in. */
 export const playerHead = (size = 128): Piece =>
   new Piece('View', size, size, { width: 128, height: 128, scaleX: size / 128, scaleY: size / 128 }).of(

@@ -1,5 +1,3 @@
-import { readFile } from 'node:fs/promises';
-import { join } from 'node:path';
 import type { FileKind } from './files';
 import { loader } from './Loader';
 
@@ -16,16 +14,4 @@ export function serveFiles(contents: Record<string, unknown>): string[] {
     return (kind === 'text' && typeof content !== 'string' ? JSON.stringify(content) : content) as string;
   };
   return asked;
-}
-
-/** For tests with real content, such as a whole fight in Node: the files of a folder. Of pictures only the size is read. */
-export function serveFolder(folder: string) {
-  loader.source = async (address: string, kind: FileKind) => {
-    const path = join(folder, address.replace(/\?.*/, ''));
-    if (kind === 'text') return readFile(path, 'utf8');
-    if (kind === 'bytes') return new Uint8Array(await readFile(path)).buffer;
-    const { default: sharp } = await import('sharp');
-    const { width, height } = await sharp(path).metadata();
-    return { width, height } as ImageBitmap;
-  };
 }
