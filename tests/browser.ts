@@ -1,11 +1,7 @@
-import { type ChildProcess, fork } from 'node:child_process';
-import { once } from 'node:events';
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { expect, inject, onTestFinished } from 'vitest';
 import type { Sight } from '#engine/inspect';
+import { GameServer } from './GameServer';
 
 /** The page's handle for whoever drives it from outside. */
 interface Handle {
@@ -18,34 +14,6 @@ interface Handle {
 
 declare global {
   var game: Handle;
-}
-
-/** The started game with players of its own. One that is started outside a test is to be closed by who started it. */
-export class GameServer {
-  private constructor(
-    readonly address: string,
-    private process: ChildProcess,
-    private data: string,
-  ) {}
-
-  static async start(): Promise<GameServer> {
-    const data = mkdtempSync(join(tmpdir(), 'game-'));
-    const child = fork('tools/server.ts', {
-      execArgv: ['--import', 'tsx'],
-      env: { ...process.env, DATA: data, NODE_ENV: 'production' },
-      stdio: ['ignore', 'ignore', 'inherit', 'ipc'],
-    });
-    const [address] = await Promise.race([
-      once(child, 'message'),
-      once(child, 'exit').then(() => Promise.reject(new Error('The game did not start'))),
-    ]);
-    return new GameServer(address, child, data);
-  }
-
-  close() {
-    this.process.disconnect();
-    rmSync(this.data, { recursive: true, force: true, maxRetries: 10, retryDelay: 100 }); // it may be writing still
-  }
 }
 
 /**

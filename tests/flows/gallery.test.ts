@@ -1,6 +1,7 @@
 import sharp from 'sharp';
 import { expect, test } from 'vitest';
-import { GameServer, openGame } from '../browser';
+import { openGame } from '../browser';
+import { GameServer } from '../GameServer';
 
 test('every entry of the gallery shows itself without an error', { timeout: 600_000 }, async () => {
   const server = await GameServer.start();
@@ -16,7 +17,7 @@ test('every entry of the gallery shows itself without an error', { timeout: 600_
     await Promise.all([lookAtNext(), lookAtNext(), lookAtNext()]);
     expect(faults).toEqual([]);
   } finally {
-    server.close();
+    await server.close();
   }
 });
 

@@ -1,5 +1,6 @@
 import { expect, onTestFinished, test } from 'vitest';
-import { GameServer, openGame, type Player } from '../browser';
+import { openGame, type Player } from '../browser';
+import { GameServer } from '../GameServer';
 
 const experience = 106;
 

@@ -1,28 +1,17 @@
-import { fork } from 'node:child_process';
-import { once } from 'node:events';
-import { mkdtempSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
 import { chromium, type Page } from 'playwright-core';
 import { findChromium } from '../../../tools/chromium';
+import { GameServer } from '../../GameServer';
 
 /** A page of its own with the published game, on a server of its own. */
 export async function newPlayer(play: (page: Page, address: string) => Promise<void>) {
-  const data = mkdtempSync(join(tmpdir(), 'game-'));
-  const server = fork('tools/server.ts', {
-    execArgv: ['--import', 'tsx'],
-    env: { ...process.env, DATA: data, NODE_ENV: 'production', MINIFY: '1' },
-    stdio: ['ignore', 'ignore', 'inherit', 'ipc'],
-  });
+  const server = await GameServer.start({ MINIFY: '1' });
   const browser = await chromium.launch({ executablePath: findChromium(), args: ['--mute-audio'] });
   try {
-    const [address] = await once(server, 'message');
     const page = await browser.newPage({ viewport: { width: 720, height: 1280 } });
-    await play(page, `${address}?r=canvas`);
+    await play(page, `${server.address}?r=canvas`);
   } finally {
     await browser.close();
-    server.disconnect();
-    rmSync(data, { recursive: true, force: true });
+    await server.close();
   }
 }
 
