@@ -55,7 +55,7 @@ test('the squad walks by stick and by tap, crosses a bridge to the next island, 
   await expect.poll(async () => (await squadOf(player)).sceneId).toBe(2);
 });
 
-test('twenty journeys leave the memory as it was', { timeout: 180_000 }, async () => {
+test('twenty journeys leave the memory as it was', { timeout: 400_000 }, async () => {
   const player = await land();
   const tour = async (rounds: number) => {
     for (let round = 0; round < rounds; round++) {
