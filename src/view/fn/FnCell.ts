@@ -1,4 +1,5 @@
 import type { Node } from '#engine/Node';
+import type { Label } from '#engine/text/Label';
 import { EFnId } from '#frame/enums/EFnId';
 import { EFnPos } from '#frame/enums/shared';
 import { tran } from '#frame/texts/translate';
@@ -11,7 +12,7 @@ import { RPMgr } from '#player/redpoint/RPMgr';
 import { FnExtCountDownScript } from '../common/FnExtCountDownScript';
 
 /** Parts of "ui/fn/FnCellExt". */
-const parts = ['comExt1', 'imgTips', 'imgSell', 'imgNum', 'imgVoyage'] as const;
+const parts = ['comExt1', 'imgTips', 'imgSell', 'imgNum', 'imgVoyage', 'flagship'] as const;
 
 /** A sign, and the medal that takes its place on the wooden bar. */
 const looks = {
@@ -132,6 +133,16 @@ export class FnCell extends mui.ui.fn.FnCellUI {
     return UIUtil.dynamicCreateUI(this, 'imgVoyage');
   }
 
+  /** In the place of its picture and name; it stands above the bar. */
+  showFlagship(name: string) {
+    const flagship = UIUtil.dynamicCreateUI(this, 'flagship', this, 0);
+    if (!flagship) return;
+    this.setEmpty();
+    this.imgBg.visible = this.imgIcon.visible = false;
+    (flagship.findNode('lblName') as Label).text = name;
+    flagship.position.set((this.width - flagship.width) / 2, -48);
+  }
+
   destroyDynamicUI() {
     this.destroyRPIcon?.();
     this.destroyRPIcon = null;
@@ -145,6 +156,7 @@ export class FnCell extends mui.ui.fn.FnCellUI {
     this.destroyDynamicUI();
     ResetUIUtil.offEvents(this).reset(this);
     this.lblName.color = '#ffffff';
+    this.mouseEnabled = true;
     this.dataSource = null;
     this.setEmpty();
   }

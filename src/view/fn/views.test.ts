@@ -60,6 +60,7 @@ test('a cell that is used again has nothing of its former function', async () =>
   const script = cell.addScript(FnCellScript);
   script.flush();
   script.setDefaultEvent();
+  cell.mouseEnabled = false;
   cell.showImgNum();
   RPMgr.show('A');
   RPMgr.setNode(cell, 'A');
@@ -67,8 +68,9 @@ test('a cell that is used again has nothing of its former function', async () =>
   cell.destroy();
   const again = cellOf(EFnId.Guild);
   expect(again).toBe(cell);
-  const { gray, name, left, scripts } = again;
-  expect([gray, name, left, scripts, again.listenerCount('click')]).toEqual([false, 'fn#4900', Number.NaN, [], 0]);
+  const { gray, name, left, scripts, mouseEnabled } = again;
+  expect([gray, name, left, mouseEnabled]).toEqual([false, 'fn#4900', Number.NaN, true]);
+  expect([scripts, again.listenerCount('click')]).toEqual([[], 0]);
   expect([again.getNodeByName('imgNum'), RPMgr.isShowByNode(again), again.lblName.text]).toEqual([null, false, '']);
 });
 

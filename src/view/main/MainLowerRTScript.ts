@@ -4,7 +4,6 @@ import { EFnId } from '#frame/enums/EFnId';
 import { EFnPos } from '#frame/enums/shared';
 import { NotifyName } from '#frame/names/NotifyName';
 import { services } from '#frame/services';
-import { getUIByUIMap } from '#frame/ui/sceneParts';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { SMediator } from '#frame/window/SMediator';
 import { GeneralProxy } from '#hero/general/GeneralProxy';
@@ -51,22 +50,12 @@ export class MainLowerRTScript extends SMediator {
     this._leftLowerVOs.forEach((fn, index) => {
       const cell = addFnCell(box, fn);
       cell.setX(index * (cell.width + gap));
-      if (fn.fnId === EFnId.Voyage) this.raiseFlag(cell, fn);
+      if (fn.fnId === EFnId.Voyage) cell.showFlagship(fn.getName());
       else cell.setName(fn.getName());
       this.addBadges(cell, fn);
       RPMgr.setNode(cell, RPPathMgr.prePath(fn.fnId));
     });
     box.width = box.nodes.reduce((reach, cell) => Math.max(reach, cell.x + cell.width), 0);
-  }
-
-  /** The function that sets sail shows the ship itself. */
-  private raiseFlag(cell: FnCell, fn: FnVO) {
-    const flagship = getUIByUIMap('ui/main/MainExt', 'flagship');
-    if (!flagship) return;
-    cell.setName('');
-    cell.imgBg.visible = cell.imgIcon.visible = false;
-    (flagship.findNode('lblName') as Label).text = fn.getName();
-    cell.addChildAt(flagship, 0).position.set((cell.width - flagship.width) / 2, -48);
   }
 
   private addBadges(cell: FnCell, fn: FnVO) {

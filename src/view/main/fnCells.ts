@@ -5,9 +5,6 @@ import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 import { FnCell } from '../fn/FnCell';
 import { FnCellScript } from '../fn/FnCellScript';
 
-/** The part that one of the cells bears. */
-const flagship = 'flagship';
-
 /** A function's button for the main screen, in a box that has let its former buttons go. */
 export function addFnCell(box: Node, fn: FnVO): FnCell {
   const cell = FnCell.createFromObjPool();
@@ -21,10 +18,7 @@ export function addFnCell(box: Node, fn: FnVO): FnCell {
 }
 
 export function clearCells(box: Node) {
-  for (const cell of box.nodes) {
-    cell.getNodeByName(flagship)?.destroy(); // pooled cells keep what is theirs
-    cell.destroy();
-  }
+  for (const cell of box.nodes) cell.destroy();
 }
 
 /** Lets the red points of these functions go, wherever they are shown. */

@@ -117,3 +117,11 @@ test('red points light the cells, and leave with them', () => {
   RPMgr.show('RP_300.button');
   expect(RPMgr.isShowByNode(cell)).toBe(false);
 });
+
+test('what one function’s button bears does not come back on another’s', () => {
+  shown = [3200];
+  build('boxRTLower').destroy();
+  shown = [300];
+  const [cell] = cells(build('boxRTLower'), 'boxLeftLower');
+  expect([cell.dataSource?.fnId, cell.imgIcon.visible, !!cell.findNode('flagship')]).toEqual([300, true, false]);
+});

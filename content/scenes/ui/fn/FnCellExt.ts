@@ -1,8 +1,25 @@
-import { box, colour, label, Piece, panel, picture, text } from '../../kit';
+import { box, colour, image, label, Piece, panel, picture, text } from '../../kit';
 
 /** A note that hangs over a cell and points down at it. */
 const note = (words: string, width: number) =>
   box(width, 66).put(panel('bubble', width, 56).put(label(words, text.caption, { fill: colour.ink })));
+
+/** The button in the middle of the bar, larger than its neighbours: with it one sets sail. */
+const flagship = () =>
+  new Piece('View', 146, 200, { mouseEnabled: false })
+    .named('flagship')
+    .put(image('ui/main/medal-large.png', 146), { top: 0 })
+    .put(image('ui/main/ship.png', 112, 107), { top: 14 })
+    .put(image('ui/main/wake.png', 112, 25), { top: 106 })
+    .put(
+      picture('button-gold-medium', 146, 62).put(
+        label('远航', text.onWood, { size: 32, stroke: '#8f4706' }).named('lblName'),
+        {
+          top: 11,
+        },
+      ),
+      { top: 126 },
+    );
 
 /** What a function's cell bears at times; each part is built by its name when it is needed. */
 export default () =>
@@ -32,4 +49,5 @@ export default () =>
       .put(label('特惠', text.count, { size: 14, strokeWidth: 3 }), { left: 8, top: 2 })
       .named('imgSell')
       .set({ x: 0, y: 0, mouseEnabled: false }),
+    flagship(),
   );

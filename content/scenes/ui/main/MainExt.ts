@@ -1,21 +1,4 @@
-import { box, image, label, Piece, page, picture, text } from '../../kit';
-
-/** The button in the middle of the bar, larger than its neighbours: with it one sets sail. */
-const flagship = () =>
-  new Piece('View', 146, 200, { mouseEnabled: false })
-    .named('flagship')
-    .put(image('ui/main/medal-large.png', 146), { top: 0 })
-    .put(image('ui/main/ship.png', 112, 107), { top: 14 })
-    .put(image('ui/main/wake.png', 112, 25), { top: 106 })
-    .put(
-      picture('button-gold-medium', 146, 62).put(
-        label('远航', text.onWood, { size: 32, stroke: '#8f4706' }).named('lblName'),
-        {
-          top: 11,
-        },
-      ),
-      { top: 126 },
-    );
+import { box, image, page } from '../../kit';
 
 /** Parts of the main screen that are built when they are needed, each by its name. */
 export default () => {
@@ -34,5 +17,5 @@ export default () => {
       image('ui/main/bar.png', 712, 190).set({ left: 0, right: 0 }),
       box(0, 0, { centerX: 0, y: 20, mouseThrough: true }).loose().named('boxLeftLower'),
     );
-  return page().add(upper, lower, flagship());
+  return page().add(upper, lower);
 };
