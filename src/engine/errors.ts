@@ -10,6 +10,15 @@ let listener: Listener = error => {
 
 export const reportError = (error: unknown) => listener(error);
 
+/** Runs one of several handlers: what goes wrong in it is reported, and stops nobody else. */
+export function guarded(run: () => void) {
+  try {
+    run();
+  } catch (error) {
+    reportError(error);
+  }
+}
+
 /** Who hears of them instead, until the returned function is called. */
 export function onError(next: Listener): () => void {
   const before = listener;

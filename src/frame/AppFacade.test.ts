@@ -1,7 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
+import { onError } from '#engine/errors';
 import { resetInstances } from '#mvc/instances';
 import { Mediator } from '#mvc/Mediator';
 import { AppFacade } from './AppFacade';
+import { BaseProxy } from './BaseProxy';
 import { getCloseName, getOpenName, getOpenNameFnId } from './names/openNames';
 
 beforeEach(resetInstances);
@@ -27,6 +29,22 @@ test('a wait ends at the first event that passes its test', async () => {
   handle.resolve(9);
   expect([await waiting, await handle.promise]).toEqual([2, 9]);
   expect(AppFacade.dsp.callers()).toEqual([caller]); // the one whose test never passes
+});
+
+test('at logout every proxy is cleared, whatever goes wrong in one', () => {
+  const errors: unknown[] = [];
+  const restore = onError(error => errors.push(error));
+  class Record extends BaseProxy {
+    clear() {
+      this.data = null;
+      if (this.proxyName === 'bad') throw new Error('bad');
+    }
+  }
+  const proxies = ['bad', 'good'].map(name => Object.assign(new Record(name), { data: name }));
+  for (const proxy of proxies) AppFacade.it.registerProxy(proxy);
+  AppFacade.it.clearProxyCache();
+  restore();
+  expect([proxies.map(({ data }) => data), errors.length]).toEqual([[null, null], 1]);
 });
 
 test('names: free mediator names, open and close names of functions', () => {

@@ -1,3 +1,4 @@
+import { guarded } from '#engine/errors';
 import type { BodyArguments, NotificationName } from '#mvc/bodies';
 import { EventChannel } from '#mvc/EventChannel';
 import { Facade, setFacade } from '#mvc/Facade';
@@ -84,7 +85,8 @@ export class AppFacade extends Facade {
     }
   }
 
+  /** At logout. The next player must find nothing of this one, whatever goes wrong in one of the proxies. */
   clearProxyCache() {
-    for (const proxy of this.allProxies) (proxy as BaseProxy).clear();
+    for (const proxy of this.allProxies) guarded(() => (proxy as BaseProxy).clear());
   }
 }

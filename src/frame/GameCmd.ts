@@ -1,3 +1,4 @@
+import { guarded } from '#engine/errors';
 import { SimpleCommand } from '#mvc/Command';
 import type { AnyNotification } from '#mvc/Notification';
 import { AppFacade } from './AppFacade';
@@ -66,8 +67,8 @@ function openGameTip(args: GameTipArgs) {
 /** Proxy by proxy; at midnight each does its day's work right after its hour's. */
 function refreshHourly(hour: number) {
   for (const proxy of AppFacade.it.allProxies as BaseProxy[]) {
-    proxy.dealClock();
-    if (hour === 0) proxy.dealOClock();
+    guarded(() => proxy.dealClock());
+    if (hour === 0) guarded(() => proxy.dealOClock());
   }
 }
 

@@ -1,5 +1,5 @@
 import { clock } from '#engine/clock';
-import { reportError } from '#engine/errors';
+import { guarded } from '#engine/errors';
 import type { NotificationName } from '#mvc/bodies';
 import { proxyOf } from '#mvc/instances';
 import { AppFacade } from '../AppFacade';
@@ -78,16 +78,7 @@ export class ExpireTimerProxy extends BaseProxy {
       told = this.seconds[0];
       const list = this.entries.get(told) ?? [];
       this.drop(told);
-      for (const entry of list) tell(entry);
+      for (const { name, body, type } of list) guarded(() => AppFacade.it.eventAll(name, body as never, type));
     }
-  }
-}
-
-/** One that fails stops no other, and is not told again. */
-function tell({ name, body, type }: ExpireEntry) {
-  try {
-    AppFacade.it.eventAll(name, body as never, type);
-  } catch (error) {
-    reportError(error);
   }
 }

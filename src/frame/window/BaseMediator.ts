@@ -1,7 +1,7 @@
 import { clock } from '#engine/clock';
 import type { Button } from '#engine/controls/Button';
 import type { Image } from '#engine/controls/Image';
-import { reportError } from '#engine/errors';
+import { guarded } from '#engine/errors';
 import type { Node } from '#engine/Node';
 import type { PointerEvent } from '#engine/Pointer';
 import type { View } from '#engine/scene/View';
@@ -351,13 +351,4 @@ export abstract class BaseMediator<V extends View = View> extends Mediator {
 function collectTargets(node: Node) {
   for (const script of node.scripts) (script as { collectGuideNode?(): void }).collectGuideNode?.();
   for (const child of node.nodes) collectTargets(child);
-}
-
-/** Whatever goes wrong in a window of a feature, the player can close it and go on. */
-function guarded(run: () => void) {
-  try {
-    run();
-  } catch (error) {
-    reportError(error);
-  }
 }

@@ -169,18 +169,13 @@ export abstract class TabMediator<V extends TabView = TabView> extends SubMediat
     }
     this.leavePage();
     this._selectedIndex = index;
-    const page = this.takePage(index);
-    if (page) reuse(page, this.getSubCtor(index), index);
-    else this.createSub(index);
-    this.enterPage(this._subArr[index]!, index);
+    this.enterPage(index);
   }
 
-  /** The tab's page. Another window may have borrowed it, or closed with it. */
-  private takePage(index: number): SubMediator | undefined {
-    const page = this._subArr[index];
-    if (!page || page.view.destroyed) return undefined;
-    if (page.view.parent !== this.boxView) this.boxView.addChild(page.view);
-    return page;
+  /** Another window may have borrowed the page that is shown here, and closed with it. */
+  override onReActive() {
+    const index = this._selectedIndex;
+    if (index >= 0 && this._subArr[index]?.view.parent !== this.boxView) this.enterPage(index);
   }
 
   private leavePage() {
@@ -188,26 +183,29 @@ export abstract class TabMediator<V extends TabView = TabView> extends SubMediat
     if (index < 0) return;
     this._lastSelectedIndex = index;
     const page = this._subArr[index];
-    if (!page) return;
+    if (page?.view.parent !== this.boxView) return;
     this.onBeforeTabChanged(page, index);
     page.byBeforeTabChanged(index);
     page.setVisible(false);
   }
 
-  private enterPage(page: SubMediator, index: number) {
+  private enterPage(index: number) {
+    this.createSub(index);
+    const page = this._subArr[index]!;
     page.setVisible(true);
     this.setSubTitle(index);
     this.onTabChanged(page, index);
     page.byTabChanged(index);
   }
 
-  /** Makes the tab's page, or takes over one of the same class that another tab or window has. */
+  /** Makes the tab's page, or takes the one that is there, if need be from another tab or window. */
   protected createSub(index: number) {
     const type = this.getSubCtor(index) ?? throwErr(`${Lang.p174}index:${index}`);
     const held = AppFacade.it.retrieveMediator(type.NAME) as SubMediator | null;
     if (held) {
       if (held.view.parent !== this.boxView) this.boxView.addChild(held.view);
-      reuse(held, type, index);
+      held.fnId = type.fnId ?? null;
+      held.onReuse(index);
       this._subArr[index] = held;
       return;
     }
@@ -239,9 +237,4 @@ export abstract class TabMediator<V extends TabView = TabView> extends SubMediat
     this.tab.selectHandler = null;
     this.tab.selectedIndex = -1;
   }
-}
-
-function reuse(page: SubMediator, type: SubClass | undefined, index: number) {
-  page.fnId = type?.fnId ?? null;
-  page.onReuse(index);
 }

@@ -1,4 +1,5 @@
 import { Image } from '#engine/controls/Image';
+import { guarded } from '#engine/errors';
 import { countAsWork } from '#engine/idle';
 import { single } from '#mvc/instances';
 import type { Mediator } from '#mvc/Mediator';
@@ -128,10 +129,11 @@ export class ViewMgr {
       return;
     }
     held.args = args;
-    held.onReopen();
+    guarded(() => held.onReopen());
     if (this.stack.includes(held)) this.bringToTop(held);
     else {
       held.removeTween(); // it was closing: now it stays
+      held.view.mouseEnabled = true;
       this.add(held);
     }
   });
@@ -171,7 +173,9 @@ export class ViewMgr {
 
   // ---- closing
 
+  /** From now on nothing in the window can be tapped: a hasty second tap must not buy or answer once more. */
   popMediator(window: BaseMediator) {
+    if (this.stack.includes(window)) window.view.mouseEnabled = false;
     this.asked++;
     this.close(window);
   }
@@ -189,18 +193,19 @@ export class ViewMgr {
     window.addPopTween(() => this.completePop(window));
   });
 
+  /** The screen below comes back, whatever fails in one of the windows. */
   private completePop(window: BaseMediator) {
     SysLog.info(`关闭界面 ${window.mediatorName}`);
     this.moving.delete(window);
     this.popRunning = false;
-    window.onPopTweenDone();
-    AppFacade.it.removeMediator(window.mediatorName);
+    guarded(() => window.onPopTweenDone());
+    guarded(() => AppFacade.it.removeMediator(window.mediatorName));
     this.adjustMask();
     const top = this.getTop();
     if (top) {
       adaptWindow(top);
-      top.onReActive();
-      AppFacade.it.eventAll(NotifyName.ReActiveView, top);
+      guarded(() => top.onReActive());
+      guarded(() => AppFacade.it.eventAll(NotifyName.ReActiveView, top));
     }
     if (!window.isDialog()) this.setBelow(this.stack.length - 1, true);
   }

@@ -139,6 +139,23 @@ test('a dialog pushed again while it closes stays, with its new arguments', asyn
   expect(ViewMgr.it.getTop()?.view.scaleX).toBeCloseTo(1);
 });
 
+test('a closing window takes no taps, until it is pushed again', async () => {
+  ViewMgr.it.push(Dialog);
+  await pass(400);
+  const { btnClose } = ViewMgr.it.getTop()!.view as View & { btnClose: Node };
+  const taps = vi.fn();
+  btnClose.on('click', taps);
+  for (const time of [0, 10, 50]) {
+    await pass(time);
+    tap(btnClose);
+  }
+  expect(taps).toHaveBeenCalledTimes(1);
+  ViewMgr.it.push(Dialog);
+  await pass(400);
+  tap(btnClose);
+  expect(taps).toHaveBeenCalledTimes(2);
+});
+
 test('the back key closes what the player could close, else asks', async () => {
   const asked = vi.spyOn(AppFacade.it, 'sendJumpByFnId').mockImplementation(() => {});
   ViewMgr.it.push(Page);
@@ -173,26 +190,34 @@ test('opened and closed again, a window leaves nothing behind', async () => {
   expect(ViewMgr.it.names).toEqual(['Page']);
 });
 
-test('a window that fails while it fills itself can still be closed', async () => {
-  class Broken extends Dialog {
+test('a window that fails can still be closed, and what it covered comes back', async () => {
+  class Broken extends Page {
     static override readonly NAME = 'Broken';
     override onInitUI() {
       throw new Error('no data');
     }
+    override onPopTweenDone() {
+      throw new Error('no end');
+    }
+  }
+  class Below extends Page {
+    static override readonly NAME = 'Below';
+    override onReActive() {
+      throw new Error('no return');
+    }
   }
   const errors: unknown[] = [];
   const restore = onError(error => errors.push((error as Error).message));
-  ViewMgr.it.push(Page);
+  for (const type of [Below, Broken]) ViewMgr.it.push(type);
   await pass(20);
-  ViewMgr.it.push(Broken);
-  await pass(400);
-  tap((ViewMgr.it.getTop()!.view as View & { btnClose: Node }).btnClose);
-  await pass(400);
+  ViewMgr.it.pop();
+  await pass(20);
   restore();
-  expect([ViewMgr.it.names, errors]).toEqual([['Page'], ['no data']]);
+  expect([visible(), errors]).toEqual([['Below'], ['no data', 'no end', 'no return']]);
 });
 
-test('tabs: locked ones refuse, pages are made once and end with the window', async () => {
+/** A window's scene with three tabs. */
+function addTabScene() {
   const item = (index: number) => ({ type: 'Button', props: { name: `item${index}`, width: 100, height: 50 } });
   addScenes({
     tabs: {
@@ -204,22 +229,27 @@ test('tabs: locked ones refuse, pages are made once and end with the window', as
       ],
     },
   });
-  const page = (name: string) =>
-    class extends SubMediator {
-      static readonly NAME = name;
-      init() {
-        this.viewComponent = new View();
-      }
-      onInitUI() {
-        log.push(`make ${name}`);
-      }
-      override byTabChanged(index: number) {
-        log.push(`${name} at ${index}`);
-      }
-      override onClose() {
-        log.push(`end ${name}`);
-      }
-    };
+}
+
+const page = (name: string) =>
+  class extends SubMediator {
+    static readonly NAME = name;
+    init() {
+      this.viewComponent = new View();
+    }
+    onInitUI() {
+      log.push(`make ${name}`);
+    }
+    override byTabChanged(index: number) {
+      log.push(`${name} at ${index}`);
+    }
+    override onClose() {
+      log.push(`end ${name}`);
+    }
+  };
+
+test('tabs: locked ones refuse, pages are made once and end with the window', async () => {
+  addTabScene();
   const [First, Last] = [page('First'), page('Last')];
   class Tabs extends TabMediator {
     static readonly NAME = 'Tabs';
@@ -252,6 +282,27 @@ test('tabs: locked ones refuse, pages are made once and end with the window', as
     'end First',
     'end Last',
   ]);
+});
+
+test('a page that another window has borrowed is there again when that one closes', async () => {
+  addTabScene();
+  const Shared = page('Shared');
+  const tabs = (name: string) =>
+    class extends TabMediator {
+      static readonly NAME = name;
+      init() {
+        this.viewComponent = new View('tabs') as TabView;
+      }
+      protected getSubNameList() {
+        return { 0: Shared };
+      }
+    };
+  for (const name of ['Owner', 'Borrower']) ViewMgr.it.push(tabs(name));
+  await pass(50);
+  ViewMgr.it.pop();
+  await pass(50);
+  const { boxView } = ViewMgr.it.getTop()!.view as TabView;
+  expect([ViewMgr.it.names, boxView.nodes.length, boxView.nodes[0]?.visible]).toEqual([['Owner'], 1, true]);
 });
 
 test('scripts on nodes hear notifications while their node lives, under names of their own', () => {

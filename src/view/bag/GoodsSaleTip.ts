@@ -44,6 +44,6 @@ export class GoodsSaleTip extends GoodsComTip<mui.ui.bag.GoodsSaleTipUI> {
       await ItemProxy.re.sendItemSale(goods.refId, count);
       UIUtil.showReward(gain);
     } else await ItemProxy.re.sendItemSplit([{ refId: goods.refId, count }]);
-    this.end();
+    this.destroy();
   }
 }

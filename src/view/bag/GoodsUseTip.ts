@@ -35,6 +35,6 @@ export class GoodsUseTip extends GoodsComTip<mui.ui.bag.GoodsUseTipUI> {
     const reply = await ItemProxy.re.sendItemUse(this.tip.goods.refId, count);
     if (!reply) return;
     if (reply.rewards.length) UIUtil.showTips(Lang.a22);
-    this.end();
+    this.destroy();
   }
 }

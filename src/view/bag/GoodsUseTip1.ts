@@ -59,7 +59,6 @@ export class GoodsUseTip1 extends BaseMediator<mui.ui.bag.GoodsUseTip1UI> {
     if (total <= 0) return UIUtil.showTips(Lang.w136);
     const choice = this.items.map(({ refId, count }) => `${refId}_${count}`).join('#');
     if (!(await ItemProxy.re.sendItemUse(this.goods.refId, total, choice))) return;
-    this.view.btnAction.mouseEnabled = false;
     UIUtil.showTips(Lang.a22);
     this.destroy();
   }

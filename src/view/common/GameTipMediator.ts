@@ -19,8 +19,6 @@ const buttonEdge = 93;
 
 /** The base of the common dialogs: a title, a text, up to two buttons, as a `GameTipArgs` tells. */
 export abstract class GameTipMediator<V extends GameTipView = GameTipView> extends BaseMediator<V> {
-  private isAnswered = false;
-
   protected get tip(): GameTipArgs {
     return this._args as GameTipArgs;
   }
@@ -45,7 +43,6 @@ export abstract class GameTipMediator<V extends GameTipView = GameTipView> exten
   }
 
   protected onUpdateUI() {
-    this.isAnswered = false;
     const { title, content, updateCb } = this.tip;
     if (title) this.setTitle(title);
     this.setContent(content);
@@ -74,10 +71,8 @@ export abstract class GameTipMediator<V extends GameTipView = GameTipView> exten
     this.answer(this.tip.confirmCb);
   }
 
-  /** The buttons still take taps while the dialog goes: only the first counts. `closeCb` follows when it has gone. */
+  /** `closeCb` follows when the dialog has gone. */
   private answer(run: () => void) {
-    if (this.isAnswered) return;
-    this.isAnswered = true;
     this.destroy();
     run();
   }

@@ -61,9 +61,7 @@ export class GoodsBuyTip extends GoodsComBuyTip<mui.ui.goods.GoodsBuyTipUI> {
     total.recycleSelf();
   }
 
-  /** A second tap, while the dialog goes, buys nothing more. */
   override onClickOK() {
-    this.view.btnOK.mouseEnabled = false;
     void this.getFnByFnId(this.chooseCountScript.value);
     this.destroy();
   }

@@ -66,12 +66,6 @@ export abstract class GoodsComTip<V extends CountView = CountView> extends BaseM
   /** Sends the request, if it can be paid. */
   protected abstract confirm(count: number): Promise<void>;
 
-  /** The button may still be tapped while the dialog goes. */
-  protected end() {
-    this.view.btnAction.mouseEnabled = false;
-    this.destroy();
-  }
-
   override onClose() {
     this.tip.goods.recycleSelf();
   }

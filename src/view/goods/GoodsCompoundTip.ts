@@ -39,6 +39,6 @@ export class GoodsCompoundTip extends GoodsComTip<mui.ui.goods.GoodsCompoundTipU
     if (!cost.isEnough()) return goodsObtainTip(cost);
     await ItemProxy.re.sendItemCompound(refId, count);
     UIUtil.showTips(Lang.w183);
-    this.end();
+    this.destroy();
   }
 }

@@ -28,7 +28,7 @@ export class GoodsUseTip2 extends GoodsComTip<mui.ui.goods.GoodsUseTip2UI> {
     const reply = await ItemProxy.re.sendItemUse(goods.refId, count, extra ? String(extra) : '');
     if (!reply) return;
     if (reply.rewards.length) UIUtil.showTips(Lang.a22); // without rewards the bag has said so
-    this.end();
+    this.destroy();
     ViewMgr.it.popByName('GoodsTipMediator');
   }
 }
