@@ -49,6 +49,13 @@ class InsMainView extends BaseMediator {
     this._isEventSwitch = true;
   }
 }
+class Silent extends BaseMediator {
+  static readonly NAME = 'Silent';
+  init() {
+    this.viewComponent = new View();
+  }
+  onInitUI() {}
+}
 class MapLoading extends InsMainView {
   static override readonly NAME: string = 'MapLoading';
 }
@@ -80,7 +87,7 @@ beforeEach(async () => {
     AppFacade.it.registerProxy(new type(type.NAME));
   RefLoader.it.put(allTables());
   for (const each of [playerViews, views]) addViews(each);
-  addViews({ windows: [InsMainView, MapLoading] });
+  addViews({ windows: [InsMainView, MapLoading, Silent] });
   for (const name of [NotifyName.OpenMainView, getOpenName(EFnId.MainCity)])
     AppFacade.it.registerCommand(name, MainCmd);
   for (const spy of Object.values(driver)) spy.mockClear();
@@ -115,11 +122,19 @@ test('several windows that close: the queue runs once, when the main screen is o
   await pass(700);
   expect(count('TaskQueueRun')).toBe(0);
   await pass(500);
-  expect([count('FnTipsOpen'), count('TaskQueueRun')]).toEqual([2, 1]);
+  expect(count('TaskQueueRun')).toBe(1);
   ViewMgr.it.push(InsMainView);
   await pass(100);
   send(getOpenName(EFnId.MainCity));
   expect([ViewMgr.it.names, main.view.visible, count('TaskQueueRun')]).toEqual([['MainView'], true, 2]);
+});
+
+test('what could not come up beside a window comes after it, also when the window ends without a word', async () => {
+  ViewMgr.it.push(Silent);
+  await pass(100);
+  ViewMgr.it.popByName('Silent');
+  await pass(1100);
+  expect([count('FnTipsOpen'), count('TaskQueueRun')]).toEqual([1, 1]);
 });
 
 test('a journey within the islands hides the way home for a while; to others, a new map takes the old one’s place', async () => {

@@ -41,10 +41,7 @@ export class MainView extends BaseMediator<MainViewUIExt> {
     [NotifyName.MapLoadError]: () => this.map.retry(),
     [NotifyName.MapInsOpen]: launch => this.map.openInstance(launch),
     [NotifyName.MapInsClose]: () => this.map.closeInstance(),
-    [NotifyName.MediatorClose]: () => {
-      this.view.tipsOpen();
-      this.view.sendTaskRun();
-    },
+    [NotifyName.MediatorClose]: () => this.showWaiting(),
     [NotifyName.MapGuideUIShow]: ([x, y]: [number, number]) => {
       this.view.boxTips.position.set(x, y);
       this.view.uiMapGuide.visible = true;
@@ -83,6 +80,17 @@ export class MainView extends BaseMediator<MainViewUIExt> {
     this.map = new MapHost(view);
     this.map.start();
     this.showGmButton();
+  }
+
+  /** Not every window announces its end. */
+  override onReActive() {
+    this.showWaiting();
+  }
+
+  /** Announcements and dialogs that could not come up while a window was open. */
+  private showWaiting() {
+    this.view.tipsOpen();
+    this.view.sendTaskRun();
   }
 
   private showGmButton() {
