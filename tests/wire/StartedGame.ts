@@ -101,6 +101,8 @@ export class StartedGame {
   readonly wire: Wire;
   /** Paths of HTTP calls that fail now. */
   deaf: RegExp | null = null;
+  /** Paths of files that cannot be had now. */
+  missing: RegExp | null = null;
   readonly calls: { path: string; body: string }[] = [];
 
   static async start({ query = '', stored = {}, prepare }: Start = {}): Promise<StartedGame> {
@@ -145,7 +147,8 @@ export class StartedGame {
 
   private serve() {
     const contents = new Proxy(files, {
-      get(target, path: string) {
+      get: (target, path: string) => {
+        if (this.missing?.test(path)) return undefined;
         if (path.startsWith('version.json?')) return {};
         return /^data:|\.png$/.test(path) ? { width: 80, height: 80 } : target[path];
       },

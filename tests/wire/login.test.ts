@@ -100,13 +100,15 @@ test('without the configuration service the client starts from the copy of its l
   expect(game.names()).not.toContain('SdkInitBasePath');
 
   // A reply that says nothing is no better, and leaves the copy alone.
-  LoginProxy.re.allConfig = null;
   GameSetting.allConfig = null;
   game.deaf = null;
-  game.back.backend.http = async () => ({ status: 200, type: '', text: '{}' });
-  await LoginProxy.re.reqGameConfig();
-  expect(LoginProxy.re.gameConfig?.bridgeUrl).toBe('http://127.0.0.1:8080');
-  expect(host.storage.get('ub_game_config')).toBe(copy);
+  for (const text of ['{}', '{"resourcesUpdateConfigV3":{}}']) {
+    LoginProxy.re.allConfig = null;
+    game.back.backend.http = async () => ({ status: 200, type: '', text });
+    await LoginProxy.re.reqGameConfig();
+    expect(LoginProxy.re.gameConfig?.bridgeUrl).toBe('http://127.0.0.1:8080');
+    expect(host.storage.get('ub_game_config')).toBe(copy);
+  }
 });
 
 test('without a copy it asks every second, and goes on as soon as it is answered', async () => {
@@ -174,10 +176,38 @@ test('whoever changes servers keeps his account and is shown the list', async ()
   await game.press();
   expect(host.storage.get('server_record')).toBe('2');
 
-  // When the check is never answered, the player is logged out in the end.
+  // When the check is never answered, the player is logged out in the end; if he does so himself, only once.
   game.deaf = /login.check/;
-  AppFacade.it.sendNotification(NotifyName.GameSwitchServer);
-  await game.until(() => ViewMgr.it.names.includes('LoginSdk'), 'the account dialog');
+  for (const isHasty of [false, true]) {
+    const asked = game.count('OpenView_2');
+    AppFacade.it.sendNotification(NotifyName.GameSwitchServer);
+    if (isHasty) AppFacade.it.sendNotification(NotifyName.GameLogout);
+    await game.pass(10_000);
+    expect(game.count('OpenView_2')).toBe(asked + 1);
+  }
+});
+
+test('an account that the back end refuses is asked for again', async () => {
+  const game = await StartedGame.start();
+  const answer = game.back.backend.http.bind(game.back.backend);
+  game.back.backend.http = async (path, ...call) =>
+    /login.check/.test(path) ? { status: 200, type: '', text: '{"resultCode":0}' } : answer(path, ...call);
+  const refused = game.register('anne');
+  await game.until(() => game.count('OpenView_2') > 1, 'the account dialog');
+  expect(game.tips).toEqual(['登录验证失败']);
+  game.back.backend.http = answer;
+  AppFacade.it.sendNotification(NotifyName.SdkLoginEnd);
+  await refused;
+});
+
+test('scenes that do not arrive are asked for until they do', async () => {
+  const game = await StartedGame.start({ prepare: each => (each.missing = /ui\.json/) });
+  await game.pass(5000);
+  expect([ViewMgr.it.names, game.count('LoadPreUIEnd')]).toEqual([[], 0]);
+  game.missing = null;
+  await game.register('anne');
+  await game.press();
+  expect(game.records('loading_preui').map(({ status }) => status)).toContain(2);
 });
 
 test('a back end that cannot be reached is asked again for the login check', async () => {

@@ -99,7 +99,8 @@ export class LoginProxy extends BaseProxy {
   private async fetchConfig(): Promise<ConfigRecord | null> {
     try {
       const reply = await Http.post<{ resourcesUpdateConfigV3?: ConfigRecord }>(UrlConfig.gameConfigUrl);
-      return reply?.resourcesUpdateConfigV3 ?? null;
+      const config = reply?.resourcesUpdateConfigV3;
+      return config?.gameConfig ? config : null;
     } catch {
       return null;
     }

@@ -100,7 +100,7 @@ export class LoginCmd extends SimpleCommand {
     SysLog.info(`初始化客户端地址，后台url=${UrlConfig.gameConfigUrl}`);
     try {
       const reply = await Http.post<{ resourcesUpdateConfigV3?: AllConfig }>(UrlConfig.gameConfigUrl, null, false);
-      if (!reply?.resourcesUpdateConfigV3) throw new Error('init client url: result is none.');
+      if (!reply?.resourcesUpdateConfigV3?.gameConfig) throw new Error('init client url: result is none.');
       GameSetting.allConfig = reply.resourcesUpdateConfigV3;
     } catch (error) {
       SysLog.warn(`初始化客户端地址异常：${error}，尝试次数：${attempt}`);

@@ -5,13 +5,15 @@ import { Lang } from '#frame/texts/Lang';
 import { tran } from '#frame/texts/translate';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { LoginProxy } from '../account/LoginProxy';
+import { SdkUtil } from '../kit/SdkUtil';
+import { loginByKit } from './loginByKit';
 import { Turn } from './Turn';
 
 /** Between two tries, in ms, while the back end cannot be reached. */
 const pause = 3000;
 export const loginChecks = new Turn();
 
-/** Asks the back end who the account is. A refusal is told, and a silence too, after which it is asked again. */
+/** Asks the back end whether the account may play. A silence is told, and after a while it is asked again. */
 export async function checkLogin() {
   const isPresent = loginChecks.begin();
   const isPassed = await LoginProxy.re.reqLoginCheck().catch(() => null);
@@ -20,9 +22,16 @@ export async function checkLogin() {
     AppFacade.it.sendNotification(NotifyName.SdkLoginCheckEnd);
     return;
   }
-  UIUtil.showTips(tran(isPassed === null ? Lang.w3 : Lang.a5));
-  if (isPassed !== null) return;
+  if (isPassed === false) return refuse();
+  UIUtil.showTips(tran(Lang.w3));
   clock.after(pause, () => {
     if (isPresent()) void checkLogin();
   });
+}
+
+/** The way back to a login: our own dialog opens again; a platform's is opened by a tap, where its channel allows it. */
+function refuse() {
+  UIUtil.showTips(tran(Lang.a5));
+  if (SdkUtil.it.account) SdkUtil.it.account = null;
+  else loginByKit();
 }

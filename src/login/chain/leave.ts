@@ -26,6 +26,7 @@ function leaveGame() {
   GameSetting.inLogout = true;
   loginChecks.end();
   entries.end();
+  listWait.end();
   NetMgr.it.disconnect();
   NetMgr.it.hangUp(); // also a line that has no session yet
   SoundMgr.it.stopCurMusic();
@@ -68,7 +69,7 @@ export function switchServer() {
   openLogin();
   AppFacade.it.sendNotification(NotifyName.SdkLoginEnd);
   ViewMgr.it.enableLock(false);
-  new ServerListWait().start();
+  listWait.start();
 }
 
 const mostTicks = 300;
@@ -78,15 +79,22 @@ class ServerListWait {
   private _showSwitchTimerNum = 0;
 
   start() {
+    this._showSwitchTimerNum = 0;
     clock.loop(10, this, this.tick);
+  }
+
+  end() {
+    clock.clear(this, this.tick);
   }
 
   private tick() {
     const isLate = this._showSwitchTimerNum > mostTicks;
     this._showSwitchTimerNum++;
     if (!isLate && !ServersVO.serversGroup) return;
-    clock.clear(this, this.tick);
+    this.end();
     if (isLate) logoutByKit();
     else openWindow('ServerMain');
   }
 }
+
+const listWait = new ServerListWait();

@@ -13,10 +13,11 @@ const retryDelay = 1000;
 const rest = () => new Promise<void>(resolve => clock.after(retryDelay, resolve));
 
 /** Nothing can be shown without it, so it is asked for until it comes. */
-async function loadForSure<T>(path: string): Promise<T> {
+async function loadForSure<T>(path: string, onFail = () => {}): Promise<T> {
   for (;;) {
     const content = await loader.load<T>(path, { type: 'json', keep: false });
     if (content) return content;
+    onFail();
     await rest();
   }
 }
@@ -37,11 +38,11 @@ export async function loadAtlasTable(): Promise<string> {
 
 /** Adds a file's scenes to those that screens are built from. Returns what to do once everybody has been told. */
 export async function loadScenes(path: 'preui.json' | 'ui.json'): Promise<() => void> {
-  const scenes = await loader.load<SceneFile>(path, { type: 'json', keep: false });
-  if (scenes) addScenes(scenes);
+  const type = path === 'ui.json' ? ELogEventType.LoadingUi : ELogEventType.LoadingPreUi;
+  const fail = () => LogEventMgr.sendClientEvent(type, null, ELogEventStatusType.Failed);
+  addScenes(await loadForSure<SceneFile>(path, fail));
   return () => {
-    const type = path === 'ui.json' ? ELogEventType.LoadingUi : ELogEventType.LoadingPreUi;
-    LogEventMgr.sendClientEvent(type, null, scenes ? ELogEventStatusType.Success : ELogEventStatusType.Failed);
+    LogEventMgr.sendClientEvent(type);
     SysLog.log(`${path}加载完成`);
   };
 }

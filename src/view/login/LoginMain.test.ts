@@ -6,12 +6,14 @@ import { AppFacade } from '#frame/AppFacade';
 import { NotifyName } from '#frame/names/NotifyName';
 import { services } from '#frame/services';
 import { openWindow } from '#frame/window/openWindow';
+import { ViewMgr } from '#frame/window/ViewMgr';
 import type { ExtConfig, RoleRecord } from '#login/account/GameConfig';
 import { LoginProxy } from '#login/account/LoginProxy';
 import { ServersVO } from '#login/account/ServersVO';
 import { EServerState, type ServerRecord } from '#login/account/ServerVO';
 import { opened, openViews } from '../testing';
 import type { LoginMain } from './LoginMain';
+import type { ServerMain } from './ServerMain';
 
 const server: ServerRecord = {
   ...{ id: 1, name: '橘子湾', state: EServerState.Good, newStatus: 0, commend: 1, area: '', openTime: 0, sort: 1 },
@@ -98,6 +100,21 @@ test('where no agreement is needed, new players may enter by themselves, once', 
   AppFacade.it.sendNotification(NotifyName.LoginGameServerFail);
   AppFacade.it.sendNotification(NotifyName.ReqPlayerListEnd);
   expect(starts()).toBe(1);
+});
+
+test('the server list fills when the servers come, and stays closed while one is entered', async () => {
+  const { imgServer, btnStart } = await open();
+  ServersVO.clear();
+  tap(imgServer);
+  const { view } = await opened<ServerMain>('ServerMain');
+  LoginProxy.re.reqPlayerList({ players: [] });
+  expect([view.tab.items.length, view.list.length]).toEqual([3, 1]);
+  ViewMgr.it.popByName('ServerMain');
+  await pass(500);
+  tap(btnStart);
+  tap(imgServer);
+  await pass(500);
+  expect([ViewMgr.it.names, tips]).toEqual([['LoginMain'], ['正在连接服务器，请稍等']]);
 });
 
 test('the bar fills only when the server has let the player in', async () => {

@@ -26,8 +26,8 @@ import { LogEventMgr } from '#login/events/LogEventMgr';
 import { SdkUtil } from '#login/kit/SdkUtil';
 import { mui } from '#mui';
 import type { AnyNotification } from '#mvc/Notification';
-import { ENOTICE_TYPE } from '../../player/notice/ENOTICE_TYPE';
-import { NoticeProxy } from '../../player/notice/NoticeProxy';
+import { ENOTICE_TYPE } from '#player/notice/ENOTICE_TYPE';
+import { NoticeProxy } from '#player/notice/NoticeProxy';
 import { refusalOf } from './refusalOf';
 import { ServerMain } from './ServerMain';
 
@@ -105,9 +105,9 @@ export class LoginMain extends BaseMediator<mui.ui.login.LoginMainUI> {
     const { imgServer, btnStart, btnNotice, imgAge, lblUser, lblPrivacy } = this.view;
     const ruleOf = (key: 'userAgreementRefId' | 'privacyPolicyRefId', usual: number) => () =>
       UIUtil.showPreRule(Number(this.channel?.[key] || usual));
-    imgServer.on('click', () => ViewMgr.it.push(ServerMain));
+    imgServer.on('click', () => this.openServers());
     btnStart.on('click', () => this.start(true));
-    btnNotice.on('click', openNotices);
+    btnNotice.on('click', () => NoticeProxy.re.openNotice(ENOTICE_TYPE.LOGIN));
     imgAge.on('click', () => UIUtil.showPreRule(ageAdvice));
     lblUser.on('click', ruleOf('userAgreementRefId', 1003));
     lblPrivacy.on('click', ruleOf('privacyPolicyRefId', 1004));
@@ -178,6 +178,12 @@ export class LoginMain extends BaseMediator<mui.ui.login.LoginMainUI> {
 
   // ---- the start
 
+  /** While a connection is made, the server that it leads to stays the current one. */
+  private openServers() {
+    if (this._isLinking) UIUtil.showTips(tran(Lang.w1));
+    else ViewMgr.it.push(ServerMain);
+  }
+
   private start(byClick: boolean, force = false) {
     const { boxAgree, cbSelect } = this.view;
     if (boxAgree.visible && !cbSelect.selected && !force) return UIUtil.showTips(tran(Lang.b316));
@@ -185,6 +191,7 @@ export class LoginMain extends BaseMediator<mui.ui.login.LoginMainUI> {
     const refusal = refusalOf(ServersVO.curServer);
     if (refusal !== null) return UIUtil.showTips(refusal);
     this._isLinking = true;
+    ViewMgr.it.popByName(ServerMain.NAME); // a game that starts by itself may find it open
     this.sendNotification(NotifyName.LoginGameServer);
     this.sendNotification(NotifyName.MapMainResLoadPrgAuto, 0.7);
     if (byClick) LogEventMgr.sendClientEvent(ELogEventType.ClickStartGame);
@@ -261,9 +268,4 @@ export class LoginMain extends BaseMediator<mui.ui.login.LoginMainUI> {
     tween(view.imgProgPoint, { x: reached }, 100, { replace: true });
     view.lblProgress.text = `资源加载中:${_progress}%`;
   }
-}
-
-function openNotices() {
-  const notices = NoticeProxy.re as object as { openNotice?(type: ENOTICE_TYPE): void };
-  notices.openNotice?.(ENOTICE_TYPE.LOGIN);
 }

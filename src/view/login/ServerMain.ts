@@ -20,15 +20,29 @@ export class ServerMain extends BaseMediator<mui.ui.login.ServerMainUI> {
     list.singleSelectEnable = true;
     list.enableVScroll(imgDown, imgUp);
     list.addMouseFn((_event, index) => this.choose(list.getItem(index)), true);
-    const groups = ServersVO.serversGroup;
-    if (!groups) return;
-    tab.labels = groups.map(group => group.getName()).join(',');
-    for (const item of tab.items) item.width = tab.width;
     tab.selectHandler = index => {
       list.unSelectAll();
-      list.array = groups[index].list;
+      list.array = ServersVO.serversGroup?.[index].list;
       list.scrollTo(0);
     };
+    this.showGroups();
+  }
+
+  override listNotificationInterests() {
+    return [NotifyName.ReqPlayerListEnd];
+  }
+
+  /** A hasty player is here before the servers are. */
+  override handleNotification() {
+    this.showGroups();
+  }
+
+  private showGroups() {
+    const groups = ServersVO.serversGroup;
+    if (!groups) return;
+    const { tab } = this.view;
+    tab.labels = groups.map(group => group.getName()).join(',');
+    for (const item of tab.items) item.width = tab.width;
     tab.selectedIndex = 0;
   }
 

@@ -58,9 +58,9 @@ export class TipsMgr {
     const { topLayer } = LayerMgr.it;
     if (!topLayer || inFlight.length >= mostInFlight) return; // the screen may not be there yet
     const tip = ObjPool.it.getObj(type);
+    fill(tip); // when this fails, nothing is in the way of the next
     topLayer.addChild(tip.ui);
     inFlight.push(tip);
-    fill(tip);
     tip.play(inFlight.length, () => {
       tip.recycleSelf();
       inFlight.shift();
