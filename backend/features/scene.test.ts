@@ -4,7 +4,7 @@ import type { net } from '#protocol';
 import type { NpcRef } from '#world/scene/sceneRefs';
 import { allTables } from '../../content/tables/all';
 import { ErrorCode } from '../ErrorCode';
-import { TestGame } from '../testing';
+import { TestGame, TestPlayer } from '../testing';
 
 const at = (x: number, y: number) => ({ x, y, dir: 0 });
 const sprite = (uid: number) => ({
@@ -28,8 +28,11 @@ test('the back end follows the squad and those around it, and forgets them with 
   player.ask(CmdCode.MoveSync, { centerPos: at(50, -7), vos: [{ uid: 1, pos: at(9, 9) }, { uid: 77 }] });
   player.ask(CmdCode.DeadSync, { vos: [{ uid: 2 }], centerPos: at(51, -7) });
   expect(squad()).toMatchObject({ sceneId: 2, x: 51, y: -7, isInside: true, dead: [2] });
+  player.line.closed();
+  const back = new TestPlayer(game.backend);
+  back.reconnect(player);
   expect(squad().sprites.map(({ uid, labile }) => [uid, labile.pos?.x])).toEqual([[1, 9]]);
-  player.ask(CmdCode.SceneLeave);
+  back.ask(CmdCode.SceneLeave);
   expect(squad()).toMatchObject({ sceneId: 2, isInside: false, sprites: [], dead: [] });
 });
 

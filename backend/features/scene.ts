@@ -35,7 +35,8 @@ sceneFeature.handle(CmdCode.SceneEnter, (player, { refId }, context) => {
 
 sceneFeature.handle(CmdCode.SceneLeave, player => leave(player));
 
-sceneFeature.on('left', player => leave(player));
+// A client whose line broke goes on where it was, and tells nothing again.
+sceneFeature.on('entered', player => leave(player));
 
 function leave(player: Player) {
   const around = surroundings(player);

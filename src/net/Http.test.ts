@@ -20,12 +20,16 @@ afterEach(() => void vi.restoreAllMocks());
 
 test('fields go out as form text in which each value stays whole', async () => {
   answer = async () => '';
-  const fields = { name: 'a b', password: '1&admin=1+%', count: 2, productCode: '' };
+  const fields = { name: 'a b\uD83C', password: '1&admin=1+%', count: 2, productCode: '' };
   expect(await Http.post('x', fields)).toBeNull();
   await Http.post('x');
   await Http.post('x', { a: null }, true, false);
-  expect(sent).toEqual(['name=a%20b&password=1%26admin%3D1%2B%25&count=2&productCode=hw', 'productCode=hw', 'a=null']);
-  expect(Object.fromEntries(new URLSearchParams(sent[0]))).toEqual({ ...fields, count: '2' });
+  expect(sent).toEqual([
+    'name=a%20b%EF%BF%BD&password=1%26admin%3D1%2B%25&count=2&productCode=hw',
+    'productCode=hw',
+    'a=null',
+  ]);
+  expect(Object.fromEntries(new URLSearchParams(sent[0]))).toEqual({ ...fields, name: 'a b\uFFFD', count: '2' });
 });
 
 test('a reply is read as JSON; one that cannot be read fails like a broken line', async () => {

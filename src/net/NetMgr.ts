@@ -26,7 +26,7 @@ type Bodies = Pushes & Replies;
 const mostAttempts = 6;
 /** The wait before an attempt to reconnect grows by this with each one. */
 const attemptDelay = 500;
-/** An attempt that has not brought the session back by then has failed. */
+/** An attempt that has brought no connection, or not the session back, by then has failed. */
 const attemptLimit = 10_000;
 
 /**
@@ -109,6 +109,7 @@ export class NetMgr {
       this.status = ENetStatus.Idle;
       this.inbox.serverIndex = 0; // each session counts anew
       this.outbox.abandon();
+      this.limitAttempt();
     }
     const url = `${GameSetting.isLocal ? 'ws' : 'wss'}://${address}:${port}/server`;
     NetLog.debug(`Socket开始连接: ${url}`);
@@ -154,6 +155,7 @@ export class NetMgr {
       void this.onReconnectSuccess();
       return;
     }
+    this.setTimer(null);
     this.status = ENetStatus.Connected;
     this.reconnectCount = 0;
     this.outbox.open();
@@ -183,6 +185,7 @@ export class NetMgr {
   }
 
   private failOpening() {
+    this.setTimer(null);
     this.opening?.reject(noReply);
     this.opening = null;
   }
@@ -199,7 +202,7 @@ export class NetMgr {
     ViewMgr.it.showLoading(true);
     NetLog.debug(`Socket尝试重连: ${this.reconnectCount}`);
     this.setTimer(this.reconnectCount * attemptDelay, () => {
-      this.setTimer(attemptLimit, () => this.breakOff());
+      this.limitAttempt();
       void session.connectSocket();
     });
   }
@@ -233,6 +236,10 @@ export class NetMgr {
     services.events.setOpenFlag(4);
     ViewMgr.it.clearLoading();
     AppFacade.it.sendNotification(NotifyName.GameLogout, tran(Lang.a97));
+  }
+
+  private limitAttempt() {
+    this.setTimer(attemptLimit, () => this.breakOff());
   }
 
   private setTimer(ms: number | null, run?: () => void) {

@@ -134,7 +134,8 @@ export class Wire {
 
   private pass() {
     this.peer.tick?.();
-    if (this.opening.length && this.opening[0].due <= clock.frame) this.opening.shift()?.open();
+    const ready = this.opening.findIndex(({ due }) => due <= clock.frame);
+    if (ready >= 0) this.opening.splice(ready, 1)[0].open();
     for (const line of [...this.lines]) line.pass();
   }
 

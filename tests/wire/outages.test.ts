@@ -4,6 +4,7 @@ import { expect, test } from 'vitest';
 import { clock } from '#engine/clock';
 import { CmdCode } from '#net/CmdCode';
 import { ENetStatus } from '#net/ENetStatus';
+import { LoginGameProxy } from '#net/LoginGameProxy';
 import { NetMgr } from '#net/NetMgr';
 import { isResting, spend } from '#net/spend';
 import { Client } from './Client';
@@ -118,6 +119,23 @@ test.each([
   const { connections } = server;
   await client.pass(200_000);
   expect(server.connections).toBe(connections); // a quiet line is no dead one
+});
+
+test('a login that gets no answer ends after some seconds, on whichever side of the connection', async () => {
+  const server = new ScriptedServer();
+  const client = new Client(server);
+  const session = LoginGameProxy.re;
+  const latency = client.wire.latency;
+  client.wire.latency = () => 1e6;
+  await expect(client.finish(session.connectSocket())).rejects.toBe(-1);
+  expect([NetMgr.it.netStatus, NetMgr.it.isBusy]).toEqual([ENetStatus.Idle, false]);
+
+  client.wire.latency = latency;
+  server.answers[CmdCode.PlayerLogin] = () => null;
+  await client.finish(session.connectSocket());
+  session.sendPlayerLogin();
+  await client.pass(15_000);
+  expect(client.toldOf('GameLogout')).toHaveLength(1);
 });
 
 test('a logout during an outage leaves nothing behind', async () => {
