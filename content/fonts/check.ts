@@ -1,8 +1,13 @@
-// Names the letters of the game's sources that no font has: `npx tsx content/fonts/check.ts`.
+// Names the letters of the game's texts that no font has: `npx tsx content/fonts/check.ts`.
+import { toTraditional } from '../lang/toTraditional';
 import { usedLetters } from './characters';
-import { typeface } from './typefaces';
+import { type TypefaceName, typeface } from './typefaces';
 
-export const lettersWithoutFont = () => [...usedLetters()].filter(letter => !typeface('reading').glyph(letter)).sort();
+export function lettersWithoutFont(): string[] {
+  const used = [...usedLetters()];
+  const missing = (letters: string[], look: TypefaceName) => letters.filter(letter => !typeface(look).glyph(letter));
+  return [...missing(used, 'reading'), ...missing(used.map(toTraditional), 'traditional')].sort();
+}
 
 if (import.meta.filename === process.argv[1]) {
   const missing = lettersWithoutFont();

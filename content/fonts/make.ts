@@ -21,7 +21,7 @@ interface FontFile {
 const files: FontFile[] = [
   { name: 'BenmoJianzi', look: 'display', letters: everyday, ascent: 923, descent: -220 },
   { name: 'Reading', look: 'reading', letters: everyday, ascent: 1000, descent: -240 },
-  { name: 'MSJHBD', look: 'reading', letters: everydayTraditional, ascent: 1000, descent: -240 },
+  { name: 'MSJHBD', look: 'traditional', letters: everydayTraditional, ascent: 1000, descent: -240 },
 ];
 
 /** Browsers look at a font's content, not at the ending of its name, so the files are packed as WOFF2. */

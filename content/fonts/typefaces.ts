@@ -8,16 +8,21 @@ const packages = 'node_modules/@fontsource';
 const filesOf = (name: string, ending: string) => {
   const folder = `${packages}/${name}/files`;
   const files = readdirSync(folder).filter(file => file.endsWith(`${ending}-normal.woff2`));
-  const isWhole = (file: string) => (/-(chinese-simplified|latin)-/.test(file) ? 0 : 1);
+  const isWhole = (file: string) => (/-(chinese-\w+|latin)-/.test(file) ? 0 : 1);
   return files.sort((a, b) => isWhole(a) - isWhole(b)).map(file => `${folder}/${file}`);
 };
 
 const lilita = () => filesOf('lilita-one', '400');
 const kuaile = () => filesOf('zcool-kuaile', '400');
 const noto = () => filesOf('noto-sans-sc', '700');
+const notoTraditional = () => filesOf('noto-sans-hk', '700');
 
-/** Display: short, playful words and numbers. Reading: sentences. */
-const sources = { display: () => [...lilita(), ...kuaile(), ...noto()], reading: noto };
+/** Display: short, playful words and numbers. Reading: sentences. Traditional: the same as Hong Kong writes them. */
+const sources = {
+  display: () => [...lilita(), ...kuaile(), ...noto()],
+  reading: noto,
+  traditional: () => [...notoTraditional(), ...noto()],
+};
 export type TypefaceName = keyof typeof sources;
 
 /** Several fonts as one: each letter comes from the first that has it. All are drawn on a square of 1000. */
