@@ -103,6 +103,12 @@ export const backButton = () => iconButton('ui/gg/back.png', 72).as('btnBack');
 
 export const checkBox = (selected = false) => new Piece('CheckBox', 44, 44, { skin: 'ui/gg/check.png', selected });
 
+/** With its caption, which takes taps as well. */
+export const checkLine = (words: string) =>
+  checkBox()
+    .set({ label: words, labelFont: text.body.font, labelSize: text.body.size, labelColors: text.body.fill })
+    .loose();
+
 export interface FieldOptions {
   prompt?: string;
   maxChars?: number;

@@ -1,7 +1,7 @@
 // Common dialogs: a title, a text, one or two buttons on the wood below. Code sets all words.
 import { space, text } from '../../theme/tokens';
 import { box, Piece } from './Piece';
-import { button, checkBox } from './pieces';
+import { button, checkLine } from './pieces';
 import { dialog } from './window';
 
 /** The game puts the buttons so far from the dialog's edges. */
@@ -20,7 +20,7 @@ export interface TipOptions {
 
 export function tipDialog({ width, content, title = '温馨提示', buttons, asksOnce }: TipOptions): Piece {
   const page = box(content.width, content.height).put(content);
-  if (asksOnce) page.put(notAgain(), { bottom: -space.small });
+  if (asksOnce) page.put(checkLine('本次登陆不再提示').as('cbTips'), { bottom: -space.small });
   const whole = dialog({ title, titleWidth: 300, width, rows: [page], buttons: buttons && [box(1, 66)] });
   if (!buttons) return whole;
   const each = Math.min(230, (width - 2 * buttonEdge - space.large) / 2);
@@ -29,17 +29,6 @@ export function tipDialog({ width, content, title = '温馨提示', buttons, ask
     .put(button(buttons[0], { colour: 'blue', width: each }).as('btnCancel'), { left: buttonEdge, ...place })
     .put(button(buttons[1], { width: each }).as('btnConfirm'), { right: buttonEdge, ...place });
 }
-
-const notAgain = () =>
-  checkBox()
-    .set({
-      label: '本次登陆不再提示',
-      labelFont: text.body.font,
-      labelSize: text.body.size,
-      labelColors: text.body.fill,
-    })
-    .loose()
-    .as('cbTips');
 
 /** A text with markup that scrolls by the finger, without a bar. */
 export const longText = (width: number, height: number): Piece =>

@@ -22,8 +22,8 @@ export interface WindowOptions {
   titleWidth?: number;
   width?: number;
   height?: number;
-  /** Names of tabs; `pages` then fills the parchment in place of rows. */
-  tabs?: string[];
+  /** Names of tabs, or a bar that is filled by code. */
+  tabs?: string[] | Piece;
   /** From top to bottom, on parchment. */
   rows: Piece[];
   gap?: number;
@@ -52,7 +52,8 @@ export function dialog({
 
   const whole = board(width, around + pageHeight);
   whole.put(panel('parchment', pageWidth, pageHeight), { top: pageTop });
-  if (tabs) whole.put(tabBar(tabs, pageWidth - 2 * space.large), { top: pageTop - 70 });
+  const bar = Array.isArray(tabs) ? tabBar(tabs, pageWidth - 2 * space.large) : tabs;
+  if (bar) whole.put(bar, { top: pageTop - 70 });
   whole.put(content, { top: pageTop + space.large });
   if (buttons) {
     const wide = buttons.reduce((sum, each) => sum + each.width + space.huge, 0);
@@ -70,20 +71,21 @@ export function plaque(title: string, room = 0): Piece {
   return panel('plaque', Math.max(300, Math.max(room, name.width) + 150), 92).put(name.as('lblTitle'), { top: 18 });
 }
 
+export const tabButton = (words: string, width: number) =>
+  new Piece('Button', width, 70, {
+    skin: 'ui/gg/tab.png',
+    label: words,
+    labelSize: 25,
+    labelColors: '#ffe9c4,#5a2e0e',
+    labelStroke: 4,
+    labelStrokeColor: '#4a2308,#fff6dc',
+  });
+
 export function tabBar(names: string[], width: number, gap: number = space.small): Piece {
   const each = Math.floor((width - gap * (names.length - 1)) / names.length);
   const bar = new Piece('Tab', width, 70, { space: gap }).as('tab');
   names.forEach((name, index) => {
-    const item = new Piece('Button', each, 70, {
-      name: `item${index}`,
-      skin: 'ui/gg/tab.png',
-      label: name,
-      labelSize: 25,
-      labelColors: '#ffe9c4,#5a2e0e',
-      labelStroke: 4,
-      labelStrokeColor: '#4a2308,#fff6dc',
-    });
-    bar.put(item, { left: index * (each + gap), top: 0 });
+    bar.put(tabButton(name, each).named(`item${index}`), { left: index * (each + gap), top: 0 });
   });
   return bar;
 }
