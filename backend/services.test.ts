@@ -60,7 +60,7 @@ test('the login check brings servers with this address, and the login notice', a
   player.ask(CmdCode.GmCommand, { command: 'sendRollNotice', arg: '起风了' });
   expect(player.heard(CmdCode.PlayerNoticeNewBc).map(({ languageCode }) => languageCode)).toContain('zh_CN');
   const rolling = () => game.post('/notice', { type: 3 });
-  expect((await rolling()).noticeList[0].content).toBe('{"list":[{"title":"","content":"起风了"}]}');
+  expect(JSON.parse((await rolling()).noticeList[0].content)).toMatchObject({ list: [{ content: '起风了' }] });
   game.skip(600_001);
   expect(await rolling()).toEqual({ noticeList: [] });
 });

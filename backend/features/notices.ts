@@ -3,6 +3,7 @@ import type { Context } from '../Context';
 import { dayLength, dayStart } from '../calendar';
 import { Feature } from '../Feature';
 import type { World } from '../World';
+import { channelPages, gamePages, loginPages, type NoticePage, page } from './noticePages';
 
 /** What the operators tell: dialogs at login and in the game, and lines that roll over the screen. */
 export const noticesFeature = new Feature('notices');
@@ -18,7 +19,7 @@ export enum NoticeType {
 interface Notice {
   type: NoticeType;
   title: string;
-  texts: { title: string; content: string }[];
+  texts: NoticePage[];
   /** Server time in ms. */
   from: number;
   until: number;
@@ -30,19 +31,9 @@ const languages = ['zh_CN', 'zh_HK'];
 const rollLength = 600_000;
 
 const firstNotices = [
-  {
-    type: NoticeType.Login,
-    title: '欢迎登船',
-    texts: [
-      { title: '橘帆起航', content: '海风正好，橘色的船帆已经升起。选一片海域，召集伙伴，出发吧！' },
-      { title: '船长须知', content: '这里是本地的海。点错了也不要紧，浪会把它抹平。' },
-    ],
-  },
-  {
-    type: NoticeType.Game,
-    title: '航海日志',
-    texts: [{ title: '今日天气', content: '晴，西南风三级。宜出海，宜寻宝，忌空腹喝朗姆酒。' }],
-  },
+  { type: NoticeType.Login, title: '欢迎登船', texts: loginPages },
+  { type: NoticeType.Game, title: '航海日志', texts: gamePages },
+  { type: NoticeType.Channel, title: '港口来信', texts: channelPages },
 ];
 
 const noticesIn = (world: World): Notice[] =>
@@ -72,11 +63,21 @@ export const noticesOf = (world: World, types: readonly number[]) =>
 
 noticesFeature.serve('/notice', ({ form }, world) => ({ noticeList: noticesOf(world, [Number(form.type)]) }));
 
-/** Puts a notice in place of the one of its type. */
-function publish(world: World, type: NoticeType, title: string, content: string, length = 3650 * dayLength) {
-  const now = world.now();
-  const notice = { type, title, texts: [{ title, content }], from: now, until: now + length, rollTimes: 1 };
-  data(world).notices = [...noticesIn(world).filter(other => other.type !== type), notice];
+interface News {
+  type: NoticeType;
+  title?: string;
+  content: string;
+  /** In ms. */
+  length?: number;
+  rollTimes?: number;
+}
+
+/** Puts a notice in place of the one of its type. Without a content there is none of that type any more. */
+function publish(world: World, { type, title = '', content, length = 3650 * dayLength, rollTimes = 1 }: News) {
+  const others = noticesIn(world).filter(other => other.type !== type);
+  const from = world.now();
+  const notice = { type, title, texts: [page(title, content)], from, until: from + length, rollTimes };
+  data(world).notices = content ? [...others, notice] : others;
 }
 
 function tellAll(context: Context) {
@@ -84,13 +85,10 @@ function tellAll(context: Context) {
     for (const languageCode of languages) context.for(player).push(CmdCode.PlayerNoticeNewBc, { languageCode });
 }
 
-noticesFeature.command('sendRollNotice', (_, text, context) => {
-  publish(context.world, NoticeType.Roll, '', text, rollLength);
+/** Rolls twice over everybody's screen, and now and then for ten minutes. */
+noticesFeature.command('sendRollNotice', (_, content, context) => {
+  publish(context.world, { type: NoticeType.Roll, content, length: rollLength, rollTimes: 2 });
   tellAll(context);
 });
 
-/** `{ type, title, content }`; without a content there is none of that type any more. */
-noticesFeature.control('notice', (world, { type, title = '', content = '' }) => {
-  if (content) publish(world, type, title, content);
-  else data(world).notices = noticesIn(world).filter(other => other.type !== type);
-});
+noticesFeature.control('notice', (world, news: News) => publish(world, news));
