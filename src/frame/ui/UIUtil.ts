@@ -61,7 +61,7 @@ export class UIUtil {
   }
 
   static showRewardGetTip(reward: unknown[]) {
-    AppFacade.it.sendNotification(getOpenName(EFnId.RewardGet), { reward });
+    if (reward.length) AppFacade.it.sendNotification(getOpenName(EFnId.RewardGet), { reward });
   }
 
   static showRewardBoxTip(goods: unknown[], title?: string) {

@@ -176,7 +176,7 @@ export class FnProxy extends BaseProxy {
   async sendFuncPreview(refId: number) {
     const reply = await NetMgr.it.send(CmdCode.FuncPreview, { refId });
     C_Player.rewardPreviewIds.push(reply.refId);
-    if (reply.rewards.length) UIUtil.showRewardGetTip(ItemFactory.it.data2Items(reply.rewards));
+    UIUtil.showRewardGetTip(ItemFactory.it.data2Items(reply.rewards));
     this.sendNotification(CmdCode.FuncPreview);
   }
 }
