@@ -5,7 +5,6 @@ import { pass } from '#engine/testing';
 import { AppFacade } from '#frame/AppFacade';
 import { EFnId } from '#frame/enums/EFnId';
 import { NotifyName } from '#frame/names/NotifyName';
-import { GameSetting } from '#frame/settings/GameSetting';
 import { addViews } from '#frame/start/registry';
 import { RefLoader } from '#frame/tables/RefLoader';
 import { TimeUtil } from '#frame/util/TimeUtil';
@@ -30,7 +29,7 @@ const window = (name: string, fnId?: number) =>
   };
 
 const names = ['First', 'Second', 'Third', 'Unlisted'];
-const windows = [...names.map(name => window(name)), window('Main', EFnId.MainCity), window('Bag', EFnId.Bag)];
+const windows = [...names.map(name => window(name)), window('MainView', EFnId.MainCity), window('Bag', EFnId.Bag)];
 const open = async (name: string) => {
   ViewMgr.it.push(windows.find(type => type.NAME === name)!);
   await pass(20);
@@ -54,23 +53,23 @@ beforeEach(async () => {
     TaskQueueRef: Object.entries(priority).map(([name, rank], index) => ({ refId: index, name, priority: rank })),
   });
   queue = TaskRun.getInstance();
-  await open('Main');
+  await open('MainView');
 });
 
 test('one dialog after the other: the urgent ones first, others in the order of their arrival', async () => {
   for (const name of ['Second', 'Third', 'Unlisted', 'First', 'Third']) queue.addObject(name, name, true, true);
   await pass(100);
-  expect(shown()).toEqual(['Main']); // nothing comes before the main screen says so
+  expect(shown()).toEqual(['MainView']); // nothing comes before the main screen says so
   await run();
   for (const name of ['First', 'Second', 'Third']) {
-    expect(shown()).toEqual(['Main', name]);
+    expect(shown()).toEqual(['MainView', name]);
     expect(ViewMgr.it.getTop()?.getArgs()).toBe(name);
     await open('Bag');
     await close('Bag'); // another window's end moves nothing
-    expect(shown()).toEqual(['Main', name]);
+    expect(shown()).toEqual(['MainView', name]);
     await close(name);
   }
-  expect([shown(), queue.getRun()]).toEqual([['Main'], false]);
+  expect([shown(), queue.getRun()]).toEqual([['MainView'], false]);
 });
 
 test('with nothing in the queue a dialog opens at once, but over other windows only if it may', async () => {
@@ -78,24 +77,30 @@ test('with nothing in the queue a dialog opens at once, but over other windows o
   await open('Bag');
   queue.addObject('First');
   await pass(20);
-  expect([shown(), queue.isExist('First')]).toEqual([['Main', 'Bag'], true]);
+  expect([shown(), queue.isExist('First')]).toEqual([['MainView', 'Bag'], true]);
   queue.addObject('Second', null, false);
   await pass(20);
-  expect(shown()).toEqual(['Main', 'Bag', 'First']);
+  expect(shown()).toEqual(['MainView', 'Bag', 'First']);
   await close('First');
-  expect(shown()).toEqual(['Main', 'Bag', 'Second']);
+  expect(shown()).toEqual(['MainView', 'Bag', 'Second']);
 });
 
 test('nothing that waits reaches the login screen or the next player', async () => {
   queue.addObject('First');
   queue.addObject('Second');
   await run();
-  GameSetting.inLogout = true;
   ViewMgr.it.popAll();
   queue.clear();
-  GameSetting.inLogout = false;
   await pass(50);
   expect([shown(), queue.isExist('Second'), queue.getRun()]).toEqual([[], false, true]);
+  await open('Third'); // as a notice on the login screen
+  await close('Third');
+  await open('MainView');
+  queue.addObject('First', null, false);
+  await pass(50);
+  expect(shown()).toEqual(['MainView']);
+  await run();
+  expect(shown()).toEqual(['MainView', 'First']);
 });
 
 test.each([

@@ -2,7 +2,6 @@ import { AppFacade } from '#frame/AppFacade';
 import { EFnId } from '#frame/enums/EFnId';
 import { SysLog } from '#frame/log/loggers';
 import { NotifyName } from '#frame/names/NotifyName';
-import { GameSetting } from '#frame/settings/GameSetting';
 import { hasWindow } from '#frame/start/registry';
 import { openWindow } from '#frame/window/openWindow';
 import { ViewMgr } from '#frame/window/ViewMgr';
@@ -73,7 +72,7 @@ export class TaskRun {
   }
 
   runObject() {
-    if (GameSetting.inLogout) return; // every window closes then
+    if (!ViewMgr.it.isMediatorShowing('MainView')) return; // windows close on the login screen too, and at logout
     const entry = this.queue.shift();
     if (!entry) {
       this.isRun = false;
