@@ -1,3 +1,4 @@
+import { clock } from '#engine/clock';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/text/Label';
 import { EFnId } from '#frame/enums/EFnId';
@@ -94,7 +95,7 @@ export class MainLowerRTScript extends SMediator {
   }
 
   override handleNotification({ name, body }: AnyNotification) {
-    if (name !== NotifyName.FnOpen || this.isHere(body as FnVO)) this.reset();
+    if (name !== NotifyName.FnOpen || this.isHere(body as FnVO)) clock.callLater(this, this.reset); // many may open at once
   }
 
   /** Or behind the button for more of them, which may come with its first one. */

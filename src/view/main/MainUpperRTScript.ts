@@ -118,7 +118,7 @@ export class MainUpperRTScript extends SMediator {
       this.dropIn();
     } else if (name === NotifyName.DActivityUpdate || name === NotifyName.DActivityClose)
       clock.once(1000, this, this.reset);
-    else if (name !== NotifyName.FnOpen || this.isHere(body as FnVO)) this.reset();
+    else if (name !== NotifyName.FnOpen || this.isHere(body as FnVO)) clock.callLater(this, this.reset);
   }
 
   private isHere(fn: FnVO): boolean {

@@ -73,23 +73,24 @@ test('a single function is in its place at once', () => {
   expect([cell.y, cell.alpha, cell.lblName.text]).toEqual([0, 1, '福 利']);
 });
 
-test('each group is built anew for its own functions alone; the bar also for those behind "more"', () => {
+test('each group is built anew for its own functions alone, once for many; the bar also for those behind "more"', async () => {
   shown = [300, 102];
   build('boxRTUpper');
   const bar = build('boxRTLower');
-  const times = (fnId: number) => {
+  const times = async (...fnIds: number[]) => {
     rebuilt.mockClear();
-    tell(fnId);
+    fnIds.forEach(tell);
+    await pass();
     return rebuilt.mock.calls.length;
   };
-  expect([times(1900), times(1100), times(4900)]).toEqual([0, 1, 1]);
+  expect([await times(1900), await times(1100, 800, 4000), await times(4900)]).toEqual([0, 1, 1]);
   shown = [200, 300, 3200, 2600, 102];
-  expect(times(2600)).toBe(1);
+  expect(await times(2600)).toBe(1);
   expect(ids(cells(bar, 'boxLeftLower'))).toEqual(shown);
   expect(cells(bar, 'boxLeftLower')[2].findNode('flagship')).toBeTruthy();
 });
 
-test('the crew: red while there are places left', () => {
+test('the crew: red while there are places left', async () => {
   shown = [200];
   vi.spyOn(GeneralProxy.prototype, 'getActiveFights').mockReturnValue([1, 2, 3]);
   const count = vi.spyOn(GeneralProxy.prototype, 'getFightNum').mockReturnValue(2);
@@ -102,6 +103,7 @@ test('the crew: red while there are places left', () => {
   ]);
   count.mockReturnValue(3);
   AppFacade.it.sendNotification('1304', undefined);
+  await pass();
   expect(badge()[0]).toEqual(['3', '#000000']);
 });
 
