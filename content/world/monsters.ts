@@ -157,10 +157,10 @@ export const beasts = {
     gait: 'walk',
     tint: '#9a5a3c',
     limbs: {
-      leg1: { cut: 'M84 200H108V246H84Z', joint: [96, 197], overlap: 13, role: 'leg' },
+      leg1: { cut: 'M84 212H108V246H84Z', joint: [96, 208], overlap: 13, role: 'leg' },
       leg2: { cut: 'M116 200H146V246H116Z', joint: [128, 197], overlap: 12, role: 'leg' },
       leg3: { cut: 'M156 200H186V246H156Z', joint: [170, 197], overlap: 12, role: 'leg' },
-      leg4: { cut: 'M200 200H228V246H200Z', joint: [213, 197], overlap: 13, role: 'leg' },
+      leg4: { cut: 'M200 212H228V246H200Z', joint: [213, 208], overlap: 13, role: 'leg' },
       tail: { cut: 'M226 70H250V118H226Z', joint: [230, 114], overlap: 8, role: 'tail' },
     },
     wears:
@@ -287,8 +287,8 @@ export const bosses = {
     gait: 'heavy',
     strikes: 'burst',
     limbs: {
-      armNear: { cut: 'M44 146H98V248H44Z', joint: [74, 146], overlap: 25, role: 'leg', front: true },
-      legNear: { cut: 'M186 160H246V248H186Z', joint: [214, 160], overlap: 27, role: 'leg' },
+      armNear: { cut: 'M44 146H97V172L116 200V248H44Z', joint: [74, 146], overlap: 25, role: 'leg', front: true },
+      legNear: { cut: 'M192 160H246V248H184V200L192 182Z', joint: [214, 160], overlap: 27, role: 'leg' },
       head: {
         cut: 'M12 6L92 8L88 56L66 70L58 104H12Z',
         joint: [72, 62],

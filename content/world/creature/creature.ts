@@ -54,9 +54,11 @@ export async function creature(animal: Creature, { path, tools, peaceful }: Crea
   const limbs = withTwins(animal.limbs);
   const picture = `<g filter="url(#colours)">${await emojiShape(animal.emoji, 256, 128, 128)}</g>`;
   const colouring = colourFilter(animal);
-  const hole = Object.values(limbs)
-    .map(limb => outline(limb, '#000'))
-    .join('');
+  const holes = (isLeg: boolean) =>
+    Object.values(limbs)
+      .filter(({ role }) => (role === 'leg') === isLeg)
+      .map(limb => outline(limb, '#000'))
+      .join('');
   const joints = Object.values(limbs).map(
     ({ joint: [x, y], overlap = 10 }) => `<circle cx="${x}" cy="${y}" r="${overlap}" fill="#fff"/>`,
   );
@@ -69,7 +71,10 @@ export async function creature(animal: Creature, { path, tools, peaceful }: Crea
     body: partOf(
       feet,
       `${animal.behind ?? ''}<g mask="url(#cut)">${picture}</g>${(await animal.wears) ?? ''}`,
-      mask(`<rect width="256" height="256" fill="#fff"/>${hole}${joints.join('')}`),
+      lip +
+        mask(
+          `<rect width="256" height="256" fill="#fff"/><g filter="url(#lip)">${holes(false)}</g>${holes(true)}${joints.join('')}`,
+        ),
     ),
   };
   const bones: Figure['bones'] = [
@@ -128,6 +133,13 @@ function withTwins(limbs: Record<string, Limb>): Record<string, PlacedLimb> {
 
 const outline = ({ cut, mirrored }: PlacedLimb, fill: string) =>
   `<path d="${cut}" fill="${fill}" ${mirrored ? 'transform="matrix(-1 0 0 1 256 0)"' : ''}/>`;
+
+/**
+ * The body keeps a narrow rim of what is cut off, or the ground would shine through when the limb turns. Not of legs: they
+ * are cut free on both sides, where a rim would hang down as a thread.
+ */
+const lip =
+  '<filter id="lip" filterUnits="userSpaceOnUse" x="0" y="0" width="256" height="256"><feMorphology operator="erode" radius="3"/></filter>';
 
 const mask = (shapes: string) =>
   `<mask id="cut" maskUnits="userSpaceOnUse" x="0" y="0" width="256" height="256">${shapes}</mask>`;
