@@ -17,12 +17,15 @@ export class LoginSdk extends BaseMediator<mui.ui.login.LoginSdkUI> {
   }
 
   onInitUI() {
-    const { btnReg, btnLogin, btnClose, boxRecords, records, username, password } = this.view;
+    const { btnReg, btnLogin, btnClose, boxRecords, records, lblHint, username, password } = this.view;
     btnClose.visible = false;
     btnReg.on('click', () => void this.submit(true));
     btnLogin.on('click', () => void this.submit(false));
+    username.on('enter', () => password.focus());
+    password.on('enter', () => void this.submit(false));
     const names = LoginProxy.re.records;
     boxRecords.visible = names.length > 0;
+    lblHint.visible = !boxRecords.visible;
     records.items = names;
     records.selectHandler = index => {
       username.text = names[index] ?? '';

@@ -14,6 +14,8 @@ export default () => {
     labelSize: 21,
     labelColors: text.body.fill,
   });
+  const known = line('最近登录:', records.as('records')).as('boxRecords');
+  const hint = label('第一次出海？填好账号和密码，再点“注册”', text.caption).as('lblHint');
   return dialog({
     title: '登陆',
     width: 600,
@@ -21,7 +23,7 @@ export default () => {
     rows: [
       line('账号:', field('username', fieldWidth, { prompt: '请输入账号', maxChars: 32 })),
       line('密码:', field('password', fieldWidth, { prompt: '请输入密码', maxChars: 64, password: true })),
-      line('最近登录:', records.as('records')).as('boxRecords'),
+      box(width, 56).put(known).put(hint),
     ],
     buttons: [
       button('注册', { colour: 'blue', width: 200 }).as('btnReg'),
