@@ -4,7 +4,6 @@ import { clock, Phase } from '#engine/clock';
 import { host } from '#engine/host';
 import { idle } from '#engine/idle';
 import { findSight, shownTexts } from '#engine/inspect';
-import { files } from '#engine/load/files';
 import { stage } from '#engine/Stage';
 import { ScreenAdapter } from '#frame/screen/ScreenAdapter';
 import { isRelease } from '#frame/settings/build';
@@ -34,13 +33,13 @@ async function backend(command: string, argument?: unknown): Promise<unknown> {
   return JSON.parse(await http.post('/backend', JSON.stringify([command, argument]), { type: 'application/json' }));
 }
 
-/** The page's own picture stays until the login screen has its pictures, and not for long after it stands. */
+/** The page's own picture stays until the login screen has its pictures and letters, but no longer than players wait. */
 function hidePicture() {
-  const longest = 120;
-  let frames = 0;
+  const remove = () => document.getElementById('loading')?.remove();
+  clock.after(20_000, remove);
   const stop = clock.each(Phase.Late, () => {
-    if (!ViewMgr.it.names.length || (files.busy && ++frames < longest)) return;
+    if (!ViewMgr.it.names.length) return;
     stop();
-    document.getElementById('loading')?.remove();
+    void idle().then(remove);
   });
 }

@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest';
-import { openGame } from '../browser';
+import { expect, onTestFinished, test } from 'vitest';
+import { openGame, openPage } from '../browser';
+import { GameServer } from '../GameServer';
 
 test('the page starts, and its own picture makes way for the login screen', async () => {
   const player = await openGame();
@@ -7,4 +8,23 @@ test('the page starts, and its own picture makes way for the login screen', asyn
   await player.page.waitForFunction(() => !document.getElementById('loading'));
   await player.shot('start');
   expect((await player.windows())[0]).toBe('LoginMain');
+});
+
+test('on a slow line nobody sees a login screen without its pictures', async () => {
+  const server = await GameServer.start();
+  onTestFinished(() => server.close());
+  const page = await openPage();
+  let arrive = () => {};
+  const arrival = new Promise<void>(resolve => {
+    arrive = resolve;
+  });
+  await page.route('**/atlas/ui/login.*.webp', async route => {
+    await arrival;
+    await route.continue();
+  });
+  await page.goto(`${server.address}?r=canvas`);
+  await page.waitForFunction(() => globalThis.game?.find('btnStart'));
+  expect(await page.evaluate(() => !!document.elementFromPoint(360, 640)?.closest('#loading'))).toBe(true);
+  arrive();
+  await page.waitForFunction(() => !document.getElementById('loading'));
 });
