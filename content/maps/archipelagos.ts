@@ -2,8 +2,8 @@ import type { Archipelago, Island } from './Island';
 import { newcomers } from './islands/newcomers';
 import { orange } from './islands/orange';
 
-/** In tiles: maps of neighbours overlap so far, so that a scene is loaded before one walks into it. */
-const overlap = 8;
+/** In tiles: maps of neighbours overlap so far, so that a scene and its trees are there before one sees them. */
+const overlap = 16;
 
 export const archipelagos: readonly Archipelago[] = [newcomers, orange];
 

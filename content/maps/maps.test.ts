@@ -72,7 +72,7 @@ test('an archipelago is cut into maps that the client can read, and each of its 
   for (const { island, left, top, columns } of piecesOf(two)) {
     const map = new MapData();
     await map.loadJson(island.file);
-    expect([map.numColumnsTile, columns]).toEqual([48, 24]);
+    expect([map.numColumnsTile, columns]).toEqual([64, 32]);
     const data = map.getLayerData(ELayerName.barrier);
     for (let index = 0; index < data.length; index++) {
       if (!data[index]) continue;
@@ -100,7 +100,7 @@ test('an archipelago is cut into maps that the client can read, and each of its 
     green,
     red,
   ]);
-  expect(marks).toEqual({ 'monster 3': { x: 384, y: 512 }, 'npc 1': { x: (9 + 8) * 64, y: 576 } });
+  expect(marks).toEqual({ 'monster 3': { x: 384, y: 512 }, 'npc 1': { x: (9 + 16) * 64, y: 576 } });
 });
 
 test('an island that cannot be reached is a fault', () => {

@@ -22,5 +22,5 @@ export const flowers: Growth = {
   of: ['flowerRed', 'flowerWhite', 'flowerPink', 'tulip', 'sunflower', 'sprout', 'flowerWhite'],
   on: 'grass',
   apart: 1.1,
-  share: 0.42,
+  share: 0.55,
 };

@@ -18,7 +18,7 @@ const beach: Island = {
   things: [
     ['chest', 25, 13],
     ['wreck', 12.4, 35.4],
-    ['barrel', 14.6, 35],
+    ['barrel', 14.8, 34.4],
     ['parcel', 17.4, 34.6],
     ['sailboat', 18.6, 11],
     ['lantern', 14.6, 16.6],

@@ -38,7 +38,7 @@ export const wreckBay: Island = {
     ['cannonballs', 29.4, 18.2],
     ['barrels', 15.6, 31.8],
     ['crates', 22.6, 39.6],
-    ['tent', 17, 40.6],
+    ['tent', 18.8, 41.2],
     ['lantern', 21.8, 42.4],
     ['mineGold', 27, 30],
     ['whale', 41, 8],

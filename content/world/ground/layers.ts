@@ -154,7 +154,7 @@ export const layers: Record<string, (place: Place) => Pixel> = { shallow, sand, 
 /** The open sea: a net of light over a slow swell. `size` pixels wide, and it repeats. */
 export function sea(x: number, y: number): Pixel {
   const [bendX, bendY] = [(ground(x, y, 4, 3) - 0.5) * 0.12, (ground(x, y, 4, 9) - 0.5) * 0.12];
-  const swell = ground(x, y, 3, 21, 3);
+  const swell = ground(x, y, 3, 215, 3);
   const net = 0.34 * (1 - slope(0, 0.1, cells(x + bendX, y + bendY, 5, 5).border)) * slope(0.35, 0.7, swell);
   const fineNet = 0.12 * (1 - slope(0, 0.09, cells(x - bendY, y + bendX, 9, 15).border));
   return blend(blend(colour('#1477b8'), colour('#1f93cf'), slope(0.3, 0.7, swell)), colour('#6fd0ee'), net + fineNet);

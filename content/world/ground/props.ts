@@ -152,7 +152,12 @@ export const props = async (): Promise<Record<string, Prop>> => ({
   ...(await sizes('house', '🏠', [186, 150], 0.95)),
   garden: await sign('🏡', 190, 0.95),
   castle: await sign('🏯', 230, 0.9),
-  tent: await sign('⛺', 130, 0.95),
+  tent: {
+    width: 130,
+    height: 80,
+    shadow: 124,
+    shapes: await cutEmoji('⛺', 130, 'M0 107H190L197 126L246 240H0Z', 0, -48), // without its moon
+  },
   idol: await sign('🗿', 120, 0.9),
   grave: await sign('🪦', 76, 0.9),
   volcano: await sign('🌋', 280, 0.9),

@@ -136,8 +136,8 @@ export class JoystickScript extends SMediator<mui.ui.common.JoystickUI> implemen
   }
 
   protected override onUpdate() {
-    if (!this.moving) return;
     const facade = MapFacade.it;
+    if (!this.moving || facade.mapMoving) return; // who travels goes on when he has arrived
     const { x, y } = facade.actorPoint;
     const [cos, sin] = [cut(Math.cos(this.radian)), cut(Math.sin(this.radian))];
     const step = facade.tilePosMove(x, y, cos, sin, this.aside, this.radian);

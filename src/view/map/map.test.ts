@@ -82,6 +82,23 @@ test('no stick while the camera travels, nor on somebody who wants to be spoken 
   view.destroy();
 });
 
+test('a stick that is held rests while the squad travels, and goes on afterwards', async () => {
+  const { view } = await takeStick();
+  MapGroupData.it.initData(1, [], 50, 50);
+  const { actorPoint } = MapFacade.it;
+  const walk = async (isTravelling: boolean) => {
+    MapFacade.it.mapMoving = isTravelling;
+    actorPoint.setXYD(320, 320);
+    await pass(100);
+    return actorPoint.x > 320;
+  };
+  stage.input.move(500, 600);
+  expect([await walk(false), await walk(true), await walk(false)]).toEqual([true, false, true]);
+  stage.input.up(500, 600);
+  view.destroy();
+  MapGroupData.it.clear();
+});
+
 test('an error while the map is built is told to the main screen, and nothing half built stays', async () => {
   serveFiles(drawWorld([{ sceneId: 1, group: 1, map: ['....'] }]));
   vi.spyOn(console, 'error').mockImplementation(() => {});

@@ -153,9 +153,10 @@ test('a window that grows shows more, and the sea where the world ends', async (
   await pass(50);
   view.worldCenterXyChange(160, 160);
   expect([things.nodes.length, sea.visible]).toEqual([0, false]);
+  view.getLayerByName('building')!.noneDataObjChunk[0][0].visible = false; // by the scene's tick
   panel.width = 2000;
   view.worldCenterXyChange(1000, 160);
-  expect([things.nodes.length, sea.visible, world.width]).toEqual([1, true, columns * 32]);
+  expect([things.nodes.map(each => each.visible), sea.visible, world.width]).toEqual([[true], true, columns * 32]);
   view.destroy();
   expect(world.nodes).toEqual([]);
 });

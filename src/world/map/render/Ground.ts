@@ -85,7 +85,7 @@ export class Ground extends Node {
       if (!tiles || this.chunks.has(key)) return;
       const chunk = new GroundChunk(tiles, left, top);
       chunk.zOrder = key; // each covers the seam of those before it
-      this.chunks.set(key, chunk);
+      this.chunks.set(key, this.addChild(chunk));
       this.waiting.push(chunk);
     });
     if (this.waiting.length && !clock.has(this, this.paint)) clock.frameLoop(1, this, this.paint);
@@ -111,10 +111,7 @@ export class Ground extends Node {
     const limit = inView > 4 ? spare.afterLeap : inView ? spare.inView : spare.ahead;
     const isLate = () => clock.stopwatch() - start > limit;
     for (const chunk of [...this.waiting]) {
-      if (chunk.paint(this.texCtrl, isLate)) {
-        this.waiting.splice(this.waiting.indexOf(chunk), 1);
-        this.addChild(chunk);
-      }
+      if (chunk.paint(this.texCtrl, isLate)) this.waiting.splice(this.waiting.indexOf(chunk), 1);
       if (isLate()) break;
     }
     if (!this.waiting.length) clock.clear(this, this.paint);

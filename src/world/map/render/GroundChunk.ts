@@ -7,6 +7,9 @@ export const chunkSize = 512;
 const seam = 1;
 const size = chunkSize + seam;
 
+/** Of the sea, which is seen where the ground is still being painted. */
+const seaColour = 0x1c8ac6;
+
 /** Canvases of chunks that have gone, to be painted over. */
 const spares: HTMLCanvasElement[] = [];
 const mostSpares = 8;
@@ -18,6 +21,7 @@ const mostSpares = 8;
 export class GroundChunk extends Node {
   private canvas: HTMLCanvasElement | null = null;
   private texture: Texture | null = null;
+  private readonly picture = this.addChild(new Sprite({ texture: Texture.WHITE, tint: seaColour }));
   private next = 0;
   private readonly missing = new Set<number>();
 
@@ -29,6 +33,7 @@ export class GroundChunk extends Node {
   ) {
     super();
     this.position.set(x, y);
+    this.picture.setSize(chunkSize);
   }
 
   lacks(gid: number): boolean {
@@ -73,7 +78,9 @@ export class GroundChunk extends Node {
     context.drawImage(canvas, 0, chunkSize - seam, size, seam, 0, chunkSize, size, seam);
     if (this.texture) return void this.texture.source.update();
     this.texture = new Texture({ source: new CanvasSource({ resource: canvas as HTMLCanvasElement }) });
-    this.addChild(new Sprite(this.texture));
+    this.picture.texture = this.texture;
+    this.picture.tint = 0xffffff;
+    this.picture.scale.set(1);
   }
 
   protected override onDestroy() {

@@ -99,7 +99,10 @@ export class MapLayer extends Node {
           thing.y > y - nearness &&
           thing.y < y + height + thing.height + nearness;
         if (!isNear) thing.removeSelf();
-        else if (!thing.parent) this.ground?.addChild(thing);
+        else if (!thing.parent) {
+          thing.visible = true; // it may have been hidden when it was far away
+          this.ground?.addChild(thing);
+        }
       }
   }
 
