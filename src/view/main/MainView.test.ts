@@ -154,6 +154,13 @@ test('a journey within the islands hides the way home for a while; to others, a 
   expect(ViewMgr.it.names).toContain('MapLoading');
 });
 
+test('islands of which one could not be had are built anew by the next journey among them', () => {
+  vi.spyOn(SceneTransferArg.prototype, 'sameSceneGroup', 'get').mockReturnValue(true);
+  MapFacade.it.hasHoles = true;
+  send(NotifyName.MapTransfer, SceneTransferArg.argSceneId(3));
+  expect([driver.within.mock.calls.length, driver.flush.mock.calls.length]).toEqual([0, 2]);
+});
+
 test('a map that cannot be had is asked for twice more, then the squad goes home', () => {
   const log = vi.spyOn(ErrorMgr.it, 'setLog').mockImplementation(() => {});
   const target = SceneTransferArg.argSceneId(3);

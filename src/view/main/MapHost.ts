@@ -71,7 +71,7 @@ export class MapHost {
   transfer(target: SceneTransferArg) {
     if (!this.view.visible || this.isBusy()) return;
     this.mapLoadArg = target;
-    if (target.sameSceneGroup) {
+    if (target.sameSceneGroup && !MapFacade.it.hasHoles) {
       this.showWayHome(false);
       clock.once(journeyTime, this.view, this.endJourney);
       this.driver?.sameSceneTransfer();

@@ -63,12 +63,12 @@ export class MapFacade {
   /** The ship under the squad. */
   ship: Node | null = null;
   fence: SceneFence | null = null;
+  /** A map was missing when the group was merged: the next journey builds all of them anew. */
+  hasHoles = false;
 
   /** By map, the highest first. */
   private views: { mapId: number; view: MapView }[] = [];
   private readonly sceneBarrier = new ListDict<number, SceneCells>();
-  /** A map was missing when the group was merged: it is merged anew when it is entered again. */
-  private hasHoles = false;
   private readonly layersByGroup = new Map<number, { objLayer: Node; topLayer: Node }>();
 
   static get it(): MapFacade {
