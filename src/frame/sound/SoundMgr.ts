@@ -89,8 +89,9 @@ export class SoundMgr {
     if (!sounds.musicMuted) sounds.musicVolume = 0.1;
   }
 
+  /** Also while the music is muted: the player may switch it on again. */
   resumeMusicVolume() {
-    if (!sounds.musicMuted) sounds.musicVolume = SettingProxy.re.musicVolume;
+    sounds.musicVolume = SettingProxy.re.musicVolume;
   }
 
   private onClick(target?: Node | null) {

@@ -23,9 +23,8 @@ export function debounce<This, M extends Method<This>>(method: M, ms = 1): M {
 export function throttle<This, M extends Method<This>>(method: M, ms: number): M {
   let free = Number.NEGATIVE_INFINITY;
   return function (this: This, ...args: unknown[]) {
-    const now = clock.date();
-    if (now < free) return;
-    free = now + ms;
+    if (clock.now < free) return;
+    free = clock.now + ms;
     method.apply(this, args);
   } as M;
 }

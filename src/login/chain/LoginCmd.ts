@@ -34,7 +34,7 @@ import { checkLogin } from './checkLogin';
 import { configuredPath, setBasePath } from './clientAddress';
 import { enterGame, loginGameServer } from './enterServer';
 import { logoutByKit, logoutWithMessage, switchServer } from './leave';
-import { loadAllViews, loadAtlasTable, loadScenes, loadVersions } from './loadContent';
+import { beginGameLoads, loadAllViews, loadAtlasTable, loadScenes, loadVersions } from './loadContent';
 import { loginByKit } from './loginByKit';
 import { startKit } from './startKit';
 
@@ -194,9 +194,7 @@ export class LoginCmd extends SimpleCommand {
     LoginProxy.re.reqPlayerList(loginCheck.playerData);
     LogEventMgr.sendClientEvent(ELogEventType.GetLoginServerListCompleted);
     AppFacade.it.eventAll(NotifyName.LoginNotice, [loginCheck.noticeData, ENOTICE_TYPE.LOGIN]);
-    void this.loadAllScreens();
-    void RefLoader.it.loadMainRef();
-    void FontMgr.loadBMFonts();
+    beginGameLoads(this.loadAllScreens(), RefLoader.it.loadMainRef(), FontMgr.loadBMFonts());
   }
 
   private async loadAllScreens() {

@@ -16,6 +16,7 @@ import { LoginProxy } from '../account/LoginProxy';
 import { ELogEventStatusType, ELogEventType } from '../events/ELogEventType';
 import { LogEventMgr } from '../events/LogEventMgr';
 import { nativeShell } from '../kit/native/NativeShell';
+import { gameLoadsEnded } from './loadContent';
 import { Turn } from './Turn';
 
 export const entries = new Turn();
@@ -65,6 +66,8 @@ async function createRole() {
 /** Everything is loaded and the server knows the player: his records come, and the main screen opens. */
 export async function enterGame() {
   const isPresent = entries.begin();
+  await gameLoadsEnded();
+  if (!isPresent()) return;
   LogEventMgr.sendClientEvent(ELogEventType.LoadingCompleted);
   applyChannelSettings();
   try {

@@ -47,6 +47,15 @@ export async function loadScenes(path: 'preui.json' | 'ui.json'): Promise<() => 
   };
 }
 
+let gameLoads: Promise<unknown> = Promise.resolve();
+
+/**
+ * What the present login has begun to load. After a lost connection the progress bar counts the loads of the login before
+ * as well, so the way into the game waits for these themselves.
+ */
+export const beginGameLoads = (...loads: Promise<void>[]) => void (gameLoads = Promise.all(loads));
+export const gameLoadsEnded = () => gameLoads;
+
 /** The code of all screens. */
 export async function loadAllViews() {
   for (;;) {

@@ -15,6 +15,11 @@ import { showFigure } from './showFigure';
 /** How far from the squad, in pixels. */
 const reach = { x: 300, y: 550 };
 
+function placeNearby() {
+  const { x, y } = MapFacade.it.actorPoint;
+  return { x: x + randomInt(-reach.x, reach.x), y: y + randomInt(-reach.y, reach.y) };
+}
+
 /** Puts monsters onto the map. The server knows nothing of them. */
 export class GmAddMonster extends BaseMediator<mui.ui.test.GmAddMonsterUI> {
   static readonly NAME = 'GmAddMonster';
@@ -32,9 +37,7 @@ export class GmAddMonster extends BaseMediator<mui.ui.test.GmAddMonsterUI> {
     clock.callLater(this, this.preview);
     tiId.on('blur', this.preview, this);
     btn1.on('click', () => this.add(() => ({ x: Number(tiX.text), y: Number(tiY.text) })));
-    btn2.on('click', () =>
-      this.add(() => ({ x: x + randomInt(-reach.x, reach.x), y: y + randomInt(-reach.y, reach.y) })),
-    );
+    btn2.on('click', () => this.add(placeNearby));
   }
 
   private get monster() {
