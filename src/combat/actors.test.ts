@@ -23,6 +23,7 @@ import { HpInfo } from './actor/HpInfo';
 import type { PlayerSprite } from './actor/PlayerSprite';
 import { displays } from './displays';
 import { EActorState, EDirection } from './enums';
+import { findEmptyPos } from './layout/formation';
 import { LayoutMgr } from './layout/LayoutMgr';
 import { PlainDisplay } from './PlainDisplay';
 import { RpgUtil } from './RpgUtil';
@@ -268,6 +269,35 @@ test('members of the squad get free places beside each other', () => {
   expect([place.x, place.y].map(Math.round)).toEqual([60, 0]); // to the right, both keeping their distance
   ActorManager.it.recycleById(99);
   expect(LayoutMgr.it.actorPointRaw(99)).toBeNull();
+});
+
+test('in a corner the squad finds room on the side that is open, and nobody stands in another', () => {
+  vi.spyOn(MapGroupData.it, 'isMovableXy').mockImplementation((x, y) => x >= 0 && y >= 0);
+  MapFacade.it.updateActorPoint(0, 0);
+  const squad = [7, 99, 98, 97, 96].map(id => SpriteFactory.createActor(1234, new GeneralVO(7), id)! as PlayerSprite);
+  const slots = squad.map(member => LayoutMgr.it.getLayoutVO(member).setXy(-20, -20));
+  const placed = [slots[0].setXy()];
+  for (const slot of slots.slice(1)) findEmptyPos(placed, slot);
+  for (const [index, one] of slots.entries()) {
+    expect(Math.min(one.x, one.y)).toBeGreaterThanOrEqual(0);
+    for (const other of slots.slice(index + 1))
+      expect(Math.hypot(one.x - other.x, one.y - other.y)).toBeGreaterThanOrEqual(60);
+  }
+});
+
+test('a hero who is taken to the squad does not walk back to where his way began', () => {
+  const sprite = hero();
+  LayoutMgr.it.getLayoutVO(sprite).setXy();
+  MapFacade.it.updateActorPoint(60, 60);
+  sprite.setPos(5000, 60);
+  sprite.spritePathComponent.findPathMoveTo({ x: 60, y: 60 }, false, [
+    { x: 4900, y: 60 },
+    { x: 60, y: 60 },
+  ]);
+  expect(sprite.spritePathComponent.isRunning).toBe(true);
+  vi.spyOn(MapFacade.it, 'inMapWindow').mockReturnValue(false);
+  sprite.fly2ap();
+  expect([sprite.spritePathComponent.isRunning, sprite.x < 200]).toEqual([false, true]);
 });
 
 test('directions have eight sectors, numbers of heroes 14 digits', () => {

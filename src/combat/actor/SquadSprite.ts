@@ -89,7 +89,7 @@ export abstract class SquadSprite extends ActorSprite implements IOwnSprite {
   fly2ap() {
     if (MapFacade.it.inMapWindow(this.x, this.y)) return;
     const { x, y } = LayoutMgr.it.findEmptyPos(this);
-    this.setPos(x, y);
+    this.spritePathComponent.jumpTo(x, y); // or he would walk back to where his way began
     cast.enterAni(this);
   }
 

@@ -39,11 +39,11 @@ export class LayoutMgr {
     return slot;
   }
 
-  /** A free place beside the others. */
+  /** A free place beside the others, to which one can walk. */
   findEmptyPos(actor: Member): Readonly<Point> {
     const slot = this.getLayoutVO(actor).setXy();
     const others = [...this.slots.values()].filter(other => other !== slot);
-    findEmptyPos(others, slot);
+    findEmptyPos(others, slot, false);
     return slot.worldPos;
   }
 

@@ -8,24 +8,27 @@ export const canStand = ({ worldPos: { x, y } }: LayoutVO, withEdge = true) =>
 export const crush = (placed: readonly LayoutVO[], member: LayoutVO): boolean =>
   placed.some(other => Math.hypot(other.x - member.x, other.y - member.y) < other.actor.keepDis + member.actor.keepDis);
 
-/** On rings around the middle, near the direction in which the member stands. Without a free spot it keeps its own. */
-export function findEmptyPos(placed: LayoutVO[], member: LayoutVO) {
+/**
+ * On rings around the middle, near the direction in which the member stands; where walls leave no room there, farther out
+ * and on any side. Without a free spot it keeps its own. A spot on an edge can be stepped on, but no way leads to it.
+ */
+export function findEmptyPos(placed: LayoutVO[], member: LayoutVO, withEdge = true) {
   const { x, y } = member;
   const direction = Math.atan2(y, x);
   // A pet keeps no distance itself.
   const step = 2 * (member.actor.keepDis || placed[0]?.actor.keepDis || 0);
   const rings = Math.max(1, placed.length - 2);
-  const isFound = () => {
-    for (let ring = 1; ring <= rings; ring++)
-      for (let attempt = 1; attempt <= 10; attempt++) {
+  const isFound = (farthest: number, attempts: number, edges: boolean) => {
+    for (let ring = 1; ring <= farthest; ring++)
+      for (let attempt = 1; attempt <= attempts; attempt++) {
         const turn = (Math.PI / 10) * Math.floor(attempt / 2) * (attempt % 2 ? 1 : -1);
         const distance = step * ring;
         member.setXy(Math.cos(direction + turn) * distance, Math.sin(direction + turn) * distance);
-        if (canStand(member) && !crush(placed, member)) return true;
+        if (canStand(member, edges) && !crush(placed, member)) return true;
       }
     return false;
   };
-  if (!isFound()) member.setXy(x, y);
+  if (!isFound(rings, 10, withEdge) && !isFound(rings + 2, 20, false)) member.setXy(x, y);
   placed.push(member);
 }
 
