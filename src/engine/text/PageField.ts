@@ -62,9 +62,11 @@ export class PageField {
 
   private onKey = (event: KeyboardEvent) => {
     // 229: the key belongs to a word that is being composed.
-    if (event.key !== 'Enter' || this.owner.multiline || event.isComposing || event.keyCode === 229) return;
+    if (this.owner.multiline || event.isComposing || event.keyCode === 229) return;
+    if (event.key !== 'Enter' && event.key !== 'Tab') return;
     event.preventDefault();
-    this.owner.enter();
+    if (event.key === 'Enter') this.owner.enter();
+    else this.owner.emit('tab'); // the page knows no field that could follow
   };
 
   private onBlur = () => this.owner.blur();

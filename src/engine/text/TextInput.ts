@@ -12,8 +12,8 @@ const nothing: Flow = { lines: [], width: 0, height: 0 };
 
 /**
  * A text that people write. Tapped, it gets the focus, and a real field of the page lies over it, so that phones show
- * their keyboard and Chinese can be written. Emits 'focus', 'input' at each change, 'enter', 'change' when the changed
- * text is done, 'blur'; setting `text` emits nothing.
+ * their keyboard and Chinese can be written. Emits 'focus', 'input' at each change, 'enter', 'tab', 'change' when the
+ * changed text is done, 'blur'; setting `text` emits nothing.
  */
 export class TextInput extends Label {
   private value = '';

@@ -21,7 +21,7 @@ export class LoginSdk extends BaseMediator<mui.ui.login.LoginSdkUI> {
     btnClose.visible = false;
     btnReg.on('click', () => void this.submit(true));
     btnLogin.on('click', () => void this.submit(false));
-    username.on('enter', () => password.focus());
+    for (const key of ['enter', 'tab']) username.on(key, () => password.focus());
     password.on('enter', () => void this.submit(false));
     const names = LoginProxy.re.records;
     boxRecords.visible = names.length > 0;
