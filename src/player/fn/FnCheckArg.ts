@@ -20,8 +20,9 @@ export class FnCheckArg {
   text = '';
   ref: FnRef | null = null;
 
+  /** Once, however often he taps. */
   popTip() {
-    if (this.showTip && this.text) UIUtil.showTips(this.text);
+    if (this.showTip && this.text) UIUtil.showTips(this.text, false);
   }
 
   clear() {

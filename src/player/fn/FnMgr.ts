@@ -86,7 +86,7 @@ export class FnMgr {
     }
     const name = getOpenName(fnId);
     if (AppFacade.it.hasCommand(name)) AppFacade.it.sendNotification(name, jump);
-    else if (isToCome(fnId)) UIUtil.showTips(Lang.s104);
+    else if (isToCome(fnId)) UIUtil.showTips(Lang.s104, false);
     else SysLog.error(Lang.p138, fnId);
     return true;
   }
