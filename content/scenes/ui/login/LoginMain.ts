@@ -188,7 +188,8 @@ export default () => {
   const whole = page();
   const full = { left: 0, right: 0, top: 0, bottom: 0 };
   whole.add(
-    image('single/bg/login.jpg', screen.width, screen.height).set({ ...full, top: -100 }),
+    across(new Piece('Box', screen.width, 200, { bgColor: '#2465d2' })).set({ top: -100 }), // behind the status bar
+    image('single/bg/login.jpg', screen.width, screen.height).set(full),
     image('', screen.width, screen.height).set({ centerX: 0, centerY: 0 }).as('imgBg'),
     across(new Piece('Box', screen.width, 200, { bgColor: '#0a3568' })).set({ bottom: 0 }),
     sea(),
