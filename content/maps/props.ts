@@ -1,4 +1,5 @@
 // What stands on the maps: the world's props, and some that only maps have.
+import { clay } from '../world/figure/clay';
 import { emojiShape, type Part } from '../world/figure/Part';
 import { still } from '../world/figure/still';
 import { propPart, props as worldProps } from '../world/ground/props';
@@ -48,6 +49,7 @@ const feet: Readonly<Record<string, readonly [width: number, height: number]>> =
   umbrella: trunk,
   lighthouse: [120, 44],
   stall: [150, 36],
+  lava: [150, 56],
   chest: [84, 28],
   chestRed: [84, 28],
   chestSilver: [84, 28],
@@ -80,6 +82,33 @@ const diver = async (sign: string, size: number, mirror = false): Promise<Prop> 
   shapes: `<g opacity=".72">${await emojiShape(sign, size, 0, -size / 2, 0, mirror)}</g>`,
 });
 
+/** Rock that was molten once. */
+const basalt = async (size: number, mirror: boolean): Promise<Prop> => ({
+  width: size,
+  height: size,
+  shadow: size * 0.9,
+  shapes: `<filter id="char" color-interpolation-filters="sRGB"><feColorMatrix values=".6 0 0 0 -.15 0 .54 0 0 -.15 0 0 .66 0 -.12 0 0 0 1 0"/></filter><g filter="url(#char)">${await emojiShape('🪨', size, 0, -size * 0.43, 0, mirror)}</g>`,
+});
+
+const pool = (inset: number, colour: string) =>
+  [
+    [-26, -46, 62, 36],
+    [34, -42, 54, 32],
+    [2, -36, 60, 34],
+  ]
+    .map(
+      ([x, y, width, height]) =>
+        `<ellipse cx="${x}" cy="${y}" rx="${width - inset}" ry="${height - inset * 0.7}" fill="${colour}"/>`,
+    )
+    .join('');
+
+/** It still glows in a rim of cold rock. */
+const lava: Prop = {
+  width: 190,
+  height: 90,
+  shapes: `${clay(4, pool(0, '#5b4a6e'))}${pool(13, '#a3261a')}${clay(4, pool(17, '#ff7a1c'))}${pool(30, '#ffb52e')}${pool(40, '#ffe06a')}<circle cx="52" cy="-50" r="6" fill="#ffe58a"/><circle cx="-56" cy="-40" r="4.5" fill="#ffd44a"/>`,
+};
+
 /** A chest as it lies about: the real ones come from the sea. */
 const chest = async (name: keyof typeof chests): Promise<Prop> => ({
   width: 104,
@@ -97,6 +126,9 @@ async function ownProps(): Promise<Record<string, Prop>> {
     chest: await chest('baoxiang'),
     chestRed: await chest('jinbaoxiang'),
     chestSilver: await chest('yinbaoxiang'),
+    basalt1: await basalt(104, false),
+    basalt2: await basalt(76, true),
+    lava,
     whale: await swimmer('🐳', 150, 0.1),
     dolphin: await swimmer('🐬', 96, 0.12),
     shark: await swimmer('🦈', 110, 0.2),

@@ -156,7 +156,7 @@ export const props = async (): Promise<Record<string, Prop>> => ({
     width: 130,
     height: 80,
     shadow: 124,
-    shapes: await cutEmoji('⛺', 130, 'M0 107H190L197 126L246 240H0Z', 0, -48), // without its moon
+    shapes: await cutEmoji('⛺', 130, 'M0 108H188Q193 109 195 115L241 232V240H0Z', 0, -52), // without its moon
   },
   idol: await sign('🗿', 120, 0.9),
   grave: await sign('🪦', 76, 0.9),
