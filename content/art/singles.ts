@@ -106,9 +106,9 @@ export const singles: Record<string, Single> = {
   'single/bg/harbour.jpg': { ...harbour, fineness: 2 },
   'single/bg/podium.png': { ...podium, fineness: 2 },
   'single/other/loading.png': {
-    width: 96,
-    height: 96,
-    body: within(loginScreen['ui/login/helm'], 0, 0, 0.3),
+    width: 136,
+    height: 136,
+    body: `<circle cx="68" cy="68" r="67" fill="#12233a" fill-opacity=".6"/>${within(loginScreen['ui/login/helm'], 20, 20, 0.3)}`,
     fineness: 1,
   },
   'single/other/wx.png': {
