@@ -80,12 +80,9 @@ export const services = {
     setOpenFunctions(_ids: number[]) {},
   },
 
-  /** Functions: their names, icons, tabs and red points. */
   functions: {
-    getFn: (_fnId: number): FunctionInfo | null => null,
+    nameOf: (_fnId: number): string => '',
     isUse: (_fnId: number, _tip = false): boolean => true,
-    /** The button of a function's tab. */
-    tabItem: (_index: number, _icon: string, _name: string): Node | null => null,
   },
 
   redPoints: {
@@ -140,11 +137,4 @@ export interface ServerInfo {
   name: string;
   address: string;
   port: number;
-}
-
-export interface FunctionInfo {
-  fnId: number;
-  name: string;
-  icon: string;
-  subFnIds: number[];
 }

@@ -204,7 +204,7 @@ export abstract class BaseMediator<V extends View = View> extends Mediator {
   }
 
   private setOwnTitle() {
-    const name = this.parts.lblTitle && this.isSetFnId() ? services.functions.getFn(this._fnId!)?.name : '';
+    const name = this.parts.lblTitle && this.isSetFnId() ? services.functions.nameOf(this._fnId!) : '';
     if (name) this.setTitle(name);
   }
 

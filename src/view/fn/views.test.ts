@@ -9,6 +9,7 @@ import { AppFacade } from '#frame/AppFacade';
 import { EFnId } from '#frame/enums/EFnId';
 import { JumpFnVO } from '#frame/JumpFnVO';
 import { NotifyName } from '#frame/names/NotifyName';
+import { services } from '#frame/services';
 import { addViews } from '#frame/start/registry';
 import { RefLoader } from '#frame/tables/RefLoader';
 import { CommonProxy } from '#frame/values/CommonProxy';
@@ -28,6 +29,7 @@ import goodsViews from '../goods/views';
 import { opened, openViews } from '../testing';
 import { FnCell } from './FnCell';
 import { FnCellScript } from './FnCellScript';
+import { FnTabMediator } from './FnTabMediator';
 import type { MoreFnMain } from './MoreFnMain';
 import { OpenFnTabMediator } from './OpenFnTabMediator';
 import views from './views';
@@ -101,19 +103,61 @@ class Page extends SubMediator {
 }
 
 /** All parts share a page. */
+const pages = Object.fromEntries([EFnId.Arena1, EFnId.Arena2, EFnId.ArenaShop].map(fnId => [fnId, Page]));
+
+function makeTabView(): TabView {
+  const view = Object.assign(new View(), { tab: new Tab(), boxView: new Node(), panel: new Panel() });
+  view.addChild(view.panel).addChild(view.tab);
+  view.addChild(view.boxView);
+  return view as TabView;
+}
+
+class Harbour extends FnTabMediator {
+  static readonly NAME = 'Harbour';
+  static readonly fnId = EFnId.Arena;
+  init() {
+    this.viewComponent = makeTabView();
+  }
+  protected getSubNameList() {
+    return pages;
+  }
+}
+
 class Festival extends OpenFnTabMediator {
   static readonly NAME = 'Festival';
   static readonly fnId = EFnId.Arena;
   init() {
-    const view = Object.assign(new View(), { tab: new Tab(), boxView: new Node(), panel: new Panel() });
-    view.addChild(view.panel).addChild(view.tab);
-    view.addChild(view.boxView);
-    this.viewComponent = view as TabView;
+    this.viewComponent = makeTabView();
   }
   protected override getSubMediatorCtor() {
-    return Object.fromEntries([EFnId.Arena1, EFnId.Arena2, EFnId.ArenaShop].map(fnId => [fnId, Page]));
+    return pages;
   }
 }
+
+test('locked parts have their tabs behind the others, and say why they stay closed', async () => {
+  addViews({ windows: [Harbour] });
+  FnProxy.re.setCmdFnIds([EFnId.Arena, EFnId.Arena1, EFnId.ArenaShop]);
+  openWindow('Harbour', JumpFnVO.create(EFnId.ArenaShop));
+  const window = await opened<Harbour>('Harbour');
+  const { items } = window.tab;
+  const places = items.map(({ varName, gray, x }) => [
+    varName,
+    gray,
+    Math.round(x / (items[0].width + window.tab.space)),
+  ]);
+  expect(places).toEqual([
+    ['fn#3401', false, 0],
+    ['fn#3402', true, 2],
+    ['fn#3403', false, 1],
+  ]);
+  expect([window.selectedIndex, window.getSubMediator(2)?.fnId]).toEqual([2, 3403]);
+  const tip = vi.spyOn(services.tips, 'showTextTips').mockReturnValue();
+  window.showTab(1);
+  expect([window.selectedIndex, window.tab.selectedIndex, tip.mock.calls.length]).toEqual([2, 2, 1]);
+  openWindow('Harbour', JumpFnVO.create(EFnId.Arena1));
+  await pass(50);
+  expect(window.selectedIndex).toBe(0);
+});
 
 test('a window has a tab for each part that is open, and a jump to a part opens it', async () => {
   addViews({ windows: [Festival] });
