@@ -2,18 +2,41 @@ import type { Player } from '../browser';
 
 /** From the account dialog to the main screen. `btnLogin` is for somebody who has played before. */
 export async function enter(player: Player, name = 'anne', button: 'btnReg' | 'btnLogin' = 'btnReg') {
-  const { page } = player;
+  await logIn(player, name, button);
+  await readNotice(player);
+  await setSail(player);
+}
+
+/** From the account dialog to the login screen. */
+export async function logIn(player: Player, name = 'anne', button: 'btnReg' | 'btnLogin' = 'btnLogin') {
   const fields = { username: name, password: 'open sesame' };
   await player.see('username');
   for (const [field, text] of Object.entries(fields)) {
     await player.tap(field);
-    await page.keyboard.press('Control+A');
-    await page.keyboard.type(text);
+    await player.page.keyboard.press('Control+A');
+    await player.page.keyboard.type(text);
   }
   await player.tap(button);
-  await page.waitForFunction(() => game.find('serverName')?.text && !game.find('blurMask'));
+  await seeServers(player);
+}
+
+async function seeServers(player: Player) {
+  await player.page.waitForFunction(
+    () => !game.windows().includes('LoginSdk') && !game.find('serverName')?.text.endsWith('...'),
+  );
+  await player.idle();
+}
+
+/** Whoever comes back is told the news of the day first. */
+export async function readNotice(player: Player) {
+  await seeServers(player);
+  if ((await player.windows()).includes('NoticeMediator')) await player.tap('imgAlrRead');
+}
+
+/** From the login screen to the main screen. */
+export async function setSail(player: Player) {
   if (!(await player.find('cbSelect'))?.selected) await player.tap('cbSelect2');
   await player.tap('btnStart');
-  await page.waitForFunction(() => game.windows()[0] === 'MainView');
+  await player.page.waitForFunction(() => game.windows()[0] === 'MainView' && !game.windows().includes('LoginMain'));
   await player.idle();
 }

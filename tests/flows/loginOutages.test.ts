@@ -1,6 +1,7 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { openGame, type Player } from '../browser';
 import { GameServer } from '../GameServer';
+import { readNotice } from './enter';
 
 const password = 'open sesame';
 
@@ -109,6 +110,7 @@ test('a second login ends the first, and somebody else goes on at that device', 
   await type(other, 'username', 'anne');
   await type(other, 'password', password);
   await other.tap('btnLogin');
+  await readNotice(other);
   await start(other);
   await expect.poll(() => player.texts(), { timeout: 20_000 }).toContain('账号异地登录');
   await player.tap('确认');

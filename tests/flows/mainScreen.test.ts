@@ -1,28 +1,9 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { openGame, type Player } from '../browser';
 import { GameServer } from '../GameServer';
+import { enter } from './enter';
 
 const experience = 106;
-
-/** From the account dialog to the world. */
-async function enter(player: Player, name: string, button = 'btnReg') {
-  const { page } = player;
-  await player.see('username');
-  for (const [field, text] of [
-    ['username', name],
-    ['password', 'open sesame'],
-  ]) {
-    await player.tap(field);
-    await page.keyboard.press('Control+A');
-    await page.keyboard.type(text);
-  }
-  await player.tap(button);
-  await page.waitForFunction(() => game.find('serverName')?.text && !game.find('blurMask'));
-  if (!(await player.find('cbSelect'))?.selected) await player.tap('cbSelect2');
-  await player.tap('btnStart');
-  await page.waitForFunction(() => game.windows().join() === 'MainView');
-  await player.idle();
-}
 
 const functions = async (player: Player) =>
   player.page.evaluate(() => [200, 300, 3200, 2600, 102].filter(id => game.find(`fn#${id}`)));

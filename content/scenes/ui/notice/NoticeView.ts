@@ -1,8 +1,8 @@
-import { box, button, checkLine, dialog, label, Piece, richText, tabButton, text } from '../../kit';
+import { box, button, checkLine, column, dialog, label, Piece, richText, tabButton, text } from '../../kit';
 
 const width = 612;
 /** The dialog's tabs stay clear of notices that roll over the screen. */
-const height = 526;
+const height = 500;
 /** Four stand side by side, and of a fifth one sees the edge. */
 const tab = { width: 147, height: 70 };
 
@@ -16,13 +16,13 @@ export default () => {
     selectEnable: true,
   });
   const page = new Piece('Panel', width, height, { vScrollBarSkin: '' }).add(richText(width).as('htmlNotice'));
-  const whole = dialog({
+  const hint = label('点击空白处关闭', text.caption, { fill: '#ffe9c4' });
+  return dialog({
     title: '公 告',
     width: 700,
     tabs: box(width + 24, tab.height).put(list.add(cell).as('list'), { right: 0 }),
     rows: [page.as('panel'), checkLine('今日不再自动弹出').as('cbNo')],
-    buttons: [button('已阅', { width: 230 }).as('imgAlrRead')],
+    buttons: [column([button('已阅', { width: 230 }).as('imgAlrRead'), hint], 2)],
     closes: false,
   });
-  return whole.put(label('点击空白处关闭', text.caption, { fill: '#ffe9c4' }), { bottom: -40 });
 };
