@@ -10,7 +10,7 @@ export const volcano: Island = {
   height: 48,
   land: join(
     round(24, 26, 15, 13.5),
-    way(4, [26, 36], [26, 42]),
+    way(4, [26, 36], [26.4, 38.6]),
     way(4.4, [-2, 21], [6, 21], [12, 23]),
     round(40, 40, 3.5, 2.9),
     round(8, 37, 3.1, 2.7),
@@ -22,7 +22,7 @@ export const volcano: Island = {
     way(1.6, [26, 39], [25, 32], [20, 27], [12, 23], [3, 21]),
     way(1.6, [25, 32], [31, 27], [30, 20], [24, 16]),
   ),
-  piers: box(25.5, 39.5, 2, 9),
+  piers: box(25.5, 39.5, 2, 10.5),
   safe: round(26, 37, 4, 4),
   regions: { 1: box(6, 8, 36, 11.5) },
   clearing: join(
