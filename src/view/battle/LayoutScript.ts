@@ -18,6 +18,9 @@ const spread = 150;
 const nearby = 160;
 const interval = 300;
 
+/** Smaller turns of the stick leave the formation as it is. */
+const roughly = (radian: number) => Math.ceil(RpgUtil.modifyAngle(radian) * 100) / 100;
+
 /**
  * Keeps the squad in formation: while it walks, the one nearest to its middle leads, and the others keep their places
  * around him and slowly come closer.
@@ -26,8 +29,8 @@ export class LayoutScript extends SMediator {
   static override readonly NAME = '#LayoutScript';
 
   private isSpread = false;
-  /** Of the joystick; null while nobody steers. */
-  private direction: number | null = null;
+  /** Where the joystick points to; null while nobody steers. */
+  private radian: number | null = null;
   private leader: SquadSprite | null = null;
 
   override listNotificationInterests(): NotificationName[] {
@@ -38,10 +41,9 @@ export class LayoutScript extends SMediator {
     if (name === NotifyName.MapHeroChange) this.initPos();
     else if (name === NotifyName.StopJoystickAngle) this.onStop();
     else {
-      const direction = Math.ceil(RpgUtil.modifyAngle(body as number) * 100) / 100;
-      if (direction === this.direction) return;
-      this.direction = direction;
-      this.onJoy();
+      const [before, now] = [this.radian, body as number];
+      this.radian = now;
+      if (before === null || roughly(before) !== roughly(now)) this.onJoy();
     }
   }
 
@@ -59,12 +61,19 @@ export class LayoutScript extends SMediator {
   private initPos() {
     if (this.isSpread) {
       this.onJoy();
-      clock.clear(this, this.onJoy);
+      if (this.radian === null) clock.clear(this, this.onJoy);
     } else {
       this.isSpread = true;
       this.spread();
     }
     this.tellMembers();
+    this.takeAlong();
+  }
+
+  /** Who joins, stands up or is called to order while a finger holds the stick still would stay behind. */
+  private takeAlong() {
+    if (this.radian === null) return;
+    for (const member of this.members) if (!member.rocking) member.startRocking(this.radian);
   }
 
   /** The first one stands in the middle, all others somewhere around him, if possible with some room. */
@@ -89,6 +98,7 @@ export class LayoutScript extends SMediator {
 
   private onJoy() {
     clock.clear(this, this.onJoy);
+    this.takeAlong();
     const { members } = this;
     if (members.length < 2) {
       if (members.length) LayoutMgr.it.getLayoutVO(members[0]).setXy();
@@ -119,7 +129,7 @@ export class LayoutScript extends SMediator {
   private onStop() {
     clock.clear(this, this.onJoy);
     const { leader } = this;
-    if (this.direction !== null && leader) {
+    if (this.radian !== null && leader) {
       const placed = [LayoutMgr.it.getLayoutVO(leader).setXy()];
       for (const member of nearestFirst(this.members, leader)) {
         if (member === leader || member.isDead()) continue;
@@ -129,7 +139,7 @@ export class LayoutScript extends SMediator {
       }
     }
     this.tellMembers();
-    this.direction = null;
+    this.radian = null;
     this.leader = null;
   }
 }
