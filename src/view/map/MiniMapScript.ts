@@ -26,6 +26,7 @@ export class MiniMapScript extends SMediator<mui.ui.miniMap.MiniMapUI> {
 
   override onRegister() {
     this.view.on('click', this.openMap, this);
+    this.view.imgMap.on('loaded', this.moveMarker, this);
     clock.loop(Second / 2, this, this.moveMarker);
     services.redPoints.setNode(this.view.btnMap, services.redPoints.prePath(EFnId.MiniMap));
     this.refresh();

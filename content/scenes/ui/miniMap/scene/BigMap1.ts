@@ -1,14 +1,20 @@
-import { archipelagos, miniMapPath, piecesOf } from '../../../../maps/archipelagos';
+import { archipelagos, type Piece as MapPiece, miniMapPath, piecesOf } from '../../../../maps/archipelagos';
 import { box, image, label, Piece, picture, progress, text } from '../../../kit';
 
 /** Pixels of the picture for one tile of the map. */
 const scale = 9.5;
-const room = 0;
 
-/** One island: its picture, and on a pill its name. */
-function place(sceneId: number, width: number, height: number): Piece {
+/** One island: its own part of its picture, and on a pill its name. */
+function place({ island, columns, rows, insetX, insetY }: MapPiece): Piece {
+  const [width, height] = [island.width * scale, island.height * scale];
+  const map = image(miniMapPath(island.sceneId), columns * scale, rows * scale).as('img');
   return new Piece('View', width, height)
-    .put(image(miniMapPath(sceneId), width, height).as('img'))
+    .put(
+      box(width, height, { clips: true, mouseEnabled: false }).put(map, {
+        left: -insetX * scale,
+        top: -insetY * scale,
+      }),
+    )
     .put(picture('pill', 170, 42), { bottom: 44 })
     .put(label('橘帆港', text.count).as('lbl'), { bottom: 50 })
     .put(progress(150).set({ height: 22 }).as('prog'), { bottom: 16 })
@@ -20,15 +26,10 @@ function place(sceneId: number, width: number, height: number): Piece {
 /** All islands as they lie in the sea. */
 export default () => {
   const [islands] = archipelagos.slice(-1).map(piecesOf);
-  const columns = Math.max(...islands.map(({ left, columns: width }) => left + width));
-  const rows = Math.max(...islands.map(({ top, rows: height }) => top + height));
-  const width = Math.round(columns * scale + 2 * room);
-  const height = Math.round(rows * scale + 2 * room);
+  const width = Math.max(...islands.map(({ left, columns }) => left + columns)) * scale;
+  const height = Math.max(...islands.map(({ top, rows }) => top + rows)) * scale;
   const builds = box(width, height).as('boxBuild');
-  for (const { island, left, top, columns: across, rows: down } of islands)
-    builds.put(place(island.sceneId, Math.round(across * scale), Math.round(down * scale)), {
-      left: Math.round(room + left * scale),
-      top: Math.round(room + top * scale),
-    });
+  for (const piece of islands)
+    builds.put(place(piece), { left: (piece.left + piece.insetX) * scale, top: (piece.top + piece.insetY) * scale });
   return new Piece('View', width, height).script('view/map/BigMapScript').add(builds);
 };
