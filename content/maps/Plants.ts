@@ -76,7 +76,8 @@ export class Plants {
   /** The soil is the same all around, so that nothing hangs over an edge. */
   private suits(on: Soil, x: number, y: number): boolean {
     const { ground } = this;
-    if (this.clearing(x, y) > 0 || ground.isPier(x, y - 0.8)) return false;
+    const isByPier = [-1, 0, 1].some(across => [0, 0.8].some(up => ground.isPier(x + across, y - up)));
+    if (this.clearing(x, y) > 0 || isByPier) return false;
     const around = [
       [0, 0],
       [-0.45, 0],
