@@ -123,7 +123,10 @@ export class MapHost {
   showDefeat() {
     AppFacade.it.sendNotification(NotifyName.LimitTimeGiftActive, ELimitTimeGiftCondType.Failed);
     const script = registeredClass('view/instance/BattleFailScript') as ScriptClass<DefeatScript> | undefined;
-    if (!script || !hasScene(defeatScene)) return this.backToMainCity();
+    if (!script || !hasScene(defeatScene)) {
+      clock.callLater(this.view, () => this.backToMainCity()); // the last hero is still about to fall
+      return;
+    }
     GameSetting.isGameStop = true;
     const box = this.view.addChild(new View(defeatScene));
     UIUtil.regScript(box, script)?.flush(SceneMgr.it.curScene);
