@@ -4,7 +4,7 @@ import { button, chooseCount, column, dialog, goodsAbout, goodsSize, label, Piec
 export default () => {
   const list = new Piece('List', 540, goodsSize.height * 0.9, { repeatY: 1, hScrollBarSkin: '' }).as('list');
   return dialog({
-    title: '打开礼包',
+    title: '使用物品',
     titleWidth: 250,
     width: 640,
     gap: space.large,
@@ -13,6 +13,6 @@ export default () => {
       column([label('可能获得', text.caption), list], space.small),
       chooseCount(),
     ],
-    buttons: [button('打开', { width: 230 }).as('btnAction')],
+    buttons: [button('使用', { width: 230 }).as('btnAction')],
   });
 };
