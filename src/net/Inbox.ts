@@ -25,8 +25,6 @@ export class Inbox {
   readonly subscribers = new Subscribers();
   /** The server's running number of the last message that came. */
   serverIndex = 0;
-  /** How many envelopes have come. */
-  count = 0;
 
   constructor(
     private readonly waiting: Map<number, NetReqVO>,
@@ -37,7 +35,6 @@ export class Inbox {
   receive(bytes: Uint8Array): boolean {
     const envelope = readEnvelope(bytes);
     if (!envelope) return false;
-    this.count++;
     // A reply that is sent once more keeps its old number.
     this.serverIndex = Math.max(this.serverIndex, envelope.serverIndex);
     const request = this.waiting.get(envelope.clientIndex);

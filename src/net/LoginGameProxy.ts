@@ -19,8 +19,6 @@ import { NetMgr } from './NetMgr';
 
 const notKicked = -1;
 const heartBeat = 30 * Second;
-/** A line on which nothing at all comes for so long after a login or heartbeat is dead. */
-const silence = 10 * Second;
 
 type LoginReply = net.CmdPlayerLoginRspMsg | net.CmdPlayerRegRspMsg;
 
@@ -35,7 +33,6 @@ export class LoginGameProxy extends BaseProxy implements GameSession {
   todayFirstLogin = false;
   private beKickedType = notKicked;
   private stopHeartBeat: (() => void) | null = null;
-  private stopListening: (() => void) | null = null;
 
   static get re(): LoginGameProxy {
     return proxyOf(this);
@@ -88,7 +85,6 @@ export class LoginGameProxy extends BaseProxy implements GameSession {
   /** False when the account has no role on this server yet. */
   async sendPlayerLogin(): Promise<boolean> {
     services.events.sendClientEvent('login_server_pre');
-    this.listen();
     const reply = await NetMgr.it.send(CmdCode.PlayerLogin, { clientVO: clientDescription() });
     const hasRole = this.enter(reply);
     this.todayFirstLogin = !TimeUtil.isSameDay(Number(host.storage.get('LoginTime') ?? 0));
@@ -140,26 +136,14 @@ export class LoginGameProxy extends BaseProxy implements GameSession {
 
   stopSyncServerTime() {
     this.stopHeartBeat?.();
-    this.stopListening?.();
-    this.stopHeartBeat = this.stopListening = null;
+    this.stopHeartBeat = null;
   }
 
   private beat() {
-    const line = NetMgr.it;
-    if (line.netStatus === ENetStatus.Idle) return this.stopSyncServerTime();
-    line.send(CmdCode.HeartBeat, null, true).then(
+    if (NetMgr.it.netStatus === ENetStatus.Idle) return this.stopSyncServerTime();
+    NetMgr.it.send(CmdCode.HeartBeat, null, true).then(
       ({ systemStamp }) => TimeUtil.syncServerTime(systemStamp),
       () => {}, // the next beat will do
     );
-    this.listen();
-  }
-
-  private listen() {
-    const line = NetMgr.it;
-    const { heard } = line;
-    this.stopListening?.();
-    this.stopListening = clock.after(silence, () => {
-      if (line.netStatus === ENetStatus.Connected && line.heard === heard) line.breakOff();
-    });
   }
 }

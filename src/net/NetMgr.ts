@@ -28,6 +28,8 @@ const mostAttempts = 6;
 const attemptDelay = 500;
 /** An attempt that has brought no connection, or not the session back, by then has failed. */
 const attemptLimit = 10_000;
+/** A line on which nothing at all comes for so long after a request is dead. */
+const silence = 10_000;
 
 /**
  * The one connection to the game server. It comes back by itself after an outage: the session goes on, what was missed
@@ -38,6 +40,8 @@ export class NetMgr {
   private session: GameSession | null = null;
   private opening: { resolve: () => void; reject: (reason: number) => void } | null = null;
   private reconnectCount = 0;
+  /** Counts what the server has shown of itself: connections taken, and messages. */
+  private signsOfLife = 0;
   /** Until the next attempt begins, and then until it must have succeeded. */
   private cancelTimer: (() => void) | null = null;
 
@@ -56,11 +60,6 @@ export class NetMgr {
 
   get netStatus(): ENetStatus {
     return this.status;
-  }
-
-  /** How many messages have come. A count that stands still tells of a dead line. */
-  get heard(): number {
-    return this.inbox.count;
   }
 
   /** A connection is being made, or a request that somebody waits for is on its way. */
@@ -82,10 +81,21 @@ export class NetMgr {
   send<C extends keyof Requests>(code: C, ...[body, hideLoading = false]: SendArguments<C>): Promise<Replies[C]> {
     if (this.status === ENetStatus.Idle) return mayForget(Promise.reject(noReply));
     try {
-      return this.outbox.send(code, body, hideLoading) as Promise<Replies[C]>;
+      const reply = this.outbox.send(code, body, hideLoading) as Promise<Replies[C]>;
+      this.listen();
+      return reply;
     } catch (error) {
       return Promise.reject(error);
     }
+  }
+
+  private listen() {
+    const { signsOfLife } = this;
+    const judge = () => {
+      if (this.status === ENetStatus.Connected && this.signsOfLife === signsOfLife) this.breakOff();
+    };
+    // A page that was busy or asleep first hears what has come meanwhile.
+    clock.after(silence, () => clock.after(1_000, judge));
   }
 
   /** Subscribes to a push, and to messages of that code that come along with others. */
@@ -142,13 +152,14 @@ export class NetMgr {
   }
 
   /** Gives up a line that is dead or makes no sense, without waiting for the socket to notice. */
-  breakOff() {
+  private breakOff() {
     this.connection.close();
     this.onClose();
   }
 
   private onOpen() {
     NetLog.debug('Socket连接成功');
+    this.signsOfLife++;
     this.opening?.resolve();
     this.opening = null;
     if (this.status === ENetStatus.Reconnecting) {
@@ -162,6 +173,7 @@ export class NetMgr {
   }
 
   private onMessage(bytes: Uint8Array) {
+    this.signsOfLife++;
     // The server sends again what came after the last message that could be read.
     if (!this.inbox.receive(bytes)) this.breakOff();
   }

@@ -101,20 +101,22 @@ test.each([
 });
 
 test.each([
-  ['the line goes dead', (client: Client) => client.wire.silence()],
+  ['the line goes dead', 12_000, (client: Client) => client.wire.silence()],
   [
     'the server takes connections but says nothing',
+    25_000,
     (client: Client, server: ScriptedServer) => {
       const answer = server.answers[CmdCode.PlayerReconnect];
       server.answers[CmdCode.PlayerReconnect] = request => (server.connections < 4 ? null : answer!(request));
       client.wire.cut();
     },
   ],
-])('when %s, the session comes back by itself', async (_, disturb) => {
+])('when %s, the session comes back by itself, within %i ms', async (_, longest, disturb) => {
   const { server, client } = await enter();
   disturb(client, server);
-  const reply = groupsOf('a');
-  await client.finish(reply);
+  const began = clock.date();
+  await client.finish(groupsOf('a'));
+  expect(clock.date() - began).toBeLessThan(longest);
   expect([client.isLoadingShown, NetMgr.it.netStatus]).toEqual([false, ENetStatus.Connected]);
   const { connections } = server;
   await client.pass(200_000);
