@@ -33,7 +33,7 @@ test('a new player rises by experience; his power rolls, and functions take thei
   await player.shot('main');
 });
 
-test('who logs in after another finds nothing of him', { timeout: 120_000 }, async () => {
+test('who logs in after another finds nothing of him', async () => {
   const server = await GameServer.start();
   onTestFinished(() => server.close());
   const player = await openGame({ server });
