@@ -19,7 +19,7 @@ const privacy = paragraphs(
 
 const shortPrivacy = paragraphs(
   '开始之前，请先了解：游戏进度和设置只保存在运行这款示例游戏的电脑上，不会发给任何第三方。',
-  '点击“同意”即表示你已阅读用户协议和隐私政策。你可以随时在设置里注销角色。',
+  '点击“确认”即表示你已阅读用户协议和隐私政策。你可以随时在设置里注销角色。',
 );
 
 const agreement = paragraphs(
