@@ -24,6 +24,11 @@ interface Timer {
   dead: boolean;
 }
 
+interface FrameCall {
+  run: () => void;
+  stopped: boolean;
+}
+
 interface PlatformTimer {
   due: number;
   interval: number;
@@ -57,7 +62,7 @@ class Clock {
   private source?: Source;
   private timers: Timer[] = [];
   private owners = new Map<object, Map<Method, Timer>>();
-  private phases: (() => void)[][] = [[], [], [], [], []];
+  private phases: FrameCall[][] = [[], [], [], [], []];
   private later: { owner: object; method: Method; args: unknown[] }[] = [];
   private platform = new Set<PlatformTimer>();
   private handDate = Date.UTC(2026, 0, 1);
@@ -157,9 +162,10 @@ class Clock {
   private runLater() {
     // What a late call asks for is still done in this frame, but not for ever.
     for (let round = 0; this.later.length && round < 10; round++) {
-      const calls = this.later;
-      this.later = [];
-      for (const { owner, method, args } of calls) this.attempt(owner, method, args);
+      for (let count = this.later.length; count > 0; count--) {
+        const call = this.later.shift(); // one by one, so that an earlier one can clear it
+        if (call) this.attempt(call.owner, call.method, call.args);
+      }
     }
   }
 
@@ -175,9 +181,11 @@ class Clock {
 
   /** Runs in every frame, in the given phase. Returns how to stop it. */
   each(phase: Phase, run: () => void): () => void {
-    this.phases[phase].push(run);
+    const call = { run, stopped: false };
+    this.phases[phase].push(call);
     return () => {
-      this.phases[phase] = this.phases[phase].filter(each => each !== run);
+      call.stopped = true;
+      this.phases[phase] = this.phases[phase].filter(each => each !== call);
     };
   }
 
@@ -195,7 +203,7 @@ class Clock {
   }
 
   private runPhase(phase: Phase) {
-    for (const run of this.phases[phase]) this.attempt(this, run, []);
+    for (const call of this.phases[phase]) if (!call.stopped) this.attempt(this, call.run, []);
   }
 
   // ---- platform timers
