@@ -35,7 +35,12 @@ gameConfigFeature.serve(
           sandboxAppKey: payKey(world),
           isOpenRecharge: true,
           payReason: '充值暂未开放',
-          channelJsonConfigs: { needUserAgree: '1', openGM: world.isGmAllowed ? '1' : '0', ...channel },
+          channelJsonConfigs: {
+            needUserAgree: '1',
+            openGM: world.isGmAllowed ? '1' : '0',
+            screenAdaptation: '1',
+            ...channel,
+          },
           ...gameConfig,
         },
         resourcesUpdateConfig: { verName: '1.0.0' },

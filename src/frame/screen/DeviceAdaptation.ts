@@ -5,6 +5,9 @@ import type { BaseMediator } from '../window/BaseMediator';
 import { DeviceMgr } from './DeviceMgr';
 import { ScreenAdapter } from './ScreenAdapter';
 
+/** How far below the screen's upper edge windows begin: under the status bar of a mini-game host. */
+export const topInset = () => (isMiniGame && !host.pc ? DeviceMgr.topHeight : 0);
+
 /** Lays one window out for the screen: dialogs in the middle, all others from edge to edge. */
 export function adaptWindow(window: BaseMediator) {
   const { view } = window;
@@ -19,6 +22,6 @@ export function adaptWindow(window: BaseMediator) {
   const inset = window.foldPadFull ? 0 : ScreenAdapter.offsetX;
   view.left = inset;
   view.right = inset;
-  view.top = isMiniGame && !host.pc ? DeviceMgr.topHeight : 0;
+  view.top = topInset();
   view.bottom = 0;
 }

@@ -7,6 +7,7 @@ import { View } from '#engine/scene/View';
 import { AppFacade } from '#frame/AppFacade';
 import { ELimitTimeGiftCondType } from '#frame/enums/shared';
 import { NotifyName } from '#frame/names/NotifyName';
+import { topInset } from '#frame/screen/DeviceAdaptation';
 import { GameSetting } from '#frame/settings/GameSetting';
 import { GlobalRefMgr } from '#frame/tables/GlobalRefMgr';
 import { Lang } from '#frame/texts/Lang';
@@ -48,6 +49,7 @@ export class MapHost {
 
   /** Where the player was when he left. */
   start() {
+    this.view.uiMap.top = -topInset(); // the world goes on behind the status bar
     SceneTransferArg.argSceneId(SceneProxy.re.enterSceneId);
     this.activeMapScript();
   }
@@ -87,7 +89,7 @@ export class MapHost {
     const index = view.getChildIndex(view.uiMap);
     view.uiMap.destroy();
     AppFacade.it.sendNotification(NotifyName.MapHeroChange);
-    view.uiMap = Object.assign(new mui.ui.map.MapSceneViewUI(), { left: 0, right: 0, top: 0, bottom: 0 });
+    view.uiMap = Object.assign(new mui.ui.map.MapSceneViewUI(), { left: 0, right: 0, top: -topInset(), bottom: 0 });
     view.addChildAt(view.uiMap, index);
     this.activeMapScript();
   }

@@ -6,6 +6,7 @@ export default () => {
   const upper = box(700, 0, { left: 10, right: 10, top: 0, mouseThrough: true })
     .named('boxRTUpper')
     .script('view/main/MainUpperRTScript')
+    .script('view/common/AdjustWxScript', { fixNativeTop: true })
     .add(
       box(0, 0, { right: 0, y: 100, mouseThrough: true }).loose().named('boxRightUpper'),
       box(0, 0, { left: 0, y: 240, mouseThrough: true }).loose().named('boxLeftUpper'),

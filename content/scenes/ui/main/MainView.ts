@@ -36,6 +36,9 @@ function holding(itemName: string, icon: string, isLimited: boolean): Piece {
     });
 }
 
+/** Lies at the upper edge, and below a phone's cut-out or the buttons of a mini-game host. */
+const atTop = (piece: Piece) => piece.script('view/common/AdjustWxScript', { fixNativeTop: true });
+
 /** Points down at a place on the map. */
 const hint = (): Piece =>
   box(0, 0)
@@ -51,9 +54,9 @@ const hint = (): Piece =>
 export default () =>
   page()
     .add(mapSceneView().set(everywhere).as('uiMap'))
-    .put(mainTop().as('uiTop'), { left: 0, top: 6 })
-    .put(holding('Diamond', 'diamond', false).as('uiDiamond'), { right: 14, top: 26 })
-    .put(holding('Gold', 'gold', true).as('uiGold'), { right: 196, top: 26 })
+    .put(atTop(mainTop()).as('uiTop'), { left: 0, top: 6 })
+    .put(atTop(holding('Diamond', 'diamond', false)).as('uiDiamond'), { right: 14, top: 26 })
+    .put(atTop(holding('Gold', 'gold', true)).as('uiGold'), { right: 196, top: 26 })
     .put(sign('Home', '回港').as('btnBackCity'), { right: 14, bottom: 290 })
     .put(iconButton('ui/function/Settings.png', 44).as('btnGm'), { right: 16, bottom: 204 })
     .put(box(262, 40, { mouseThrough: true }).as('uiChat'), { left: 12, bottom: 204 })
