@@ -4,15 +4,20 @@ import { measureInNode } from './bench/measureInNode';
 import { measureInPage } from './bench/measureInPage';
 import { generate } from './generate';
 
-/** `npm run bench`, or only some: `npm run bench scene text`. Each runs alone, in a process of its own. */
+/** `npm run bench`, or only some: `npm run bench scene list`. Each runs alone, in a process of its own. */
 const wanted = process.argv.slice(2);
-const names = readdirSync('tests/bench')
-  .flatMap(file => file.match(/^(.*)\.ts$/)?.[1] ?? [])
-  .filter(name => !wanted.length || wanted.includes(name.replace(/\.page$/, '')));
+const all = readdirSync('tests/bench').flatMap(file => file.match(/^(.*)\.ts$/)?.[1] ?? []);
+const titleOf = (name: string) => name.replace(/\.page$/, '');
+const unknown = wanted.find(title => !all.some(name => titleOf(name) === title));
+if (unknown) {
+  console.error(`There is no benchmark "${unknown}", only: ${all.map(titleOf).join(', ')}`);
+  process.exit(2);
+}
+const names = all.filter(name => !wanted.length || wanted.includes(titleOf(name)));
 
 for (const problem of await generate()) console.error(problem);
 const figures: Figure[] = [];
-let failed = !names.length;
+let failed = false;
 for (const name of names) {
   try {
     figures.push(...(await (name.endsWith('.page') ? measureInPage(name) : measureInNode(name))));

@@ -28,7 +28,7 @@ function holderLives(file: string): boolean {
     const holder = Number(readFileSync(file, 'utf8'));
     if (holder) process.kill(holder, 0);
     return true; // an empty file is being written this very moment
-  } catch {
-    return false;
+  } catch (error) {
+    return (error as NodeJS.ErrnoException).code !== 'ESRCH'; // a file that is gone may be back, as another's
   }
 }

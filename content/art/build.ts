@@ -6,6 +6,7 @@ export const step: Step = {
   inputs: [
     'content/theme',
     'content/fonts/typefaces.ts',
+    'content/world/figure/Part.ts',
     'content/world/figure/clay.ts',
     'content/world/figure/colours.ts',
     'content/world/person/coats.ts',

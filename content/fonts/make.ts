@@ -33,13 +33,15 @@ export async function makeFonts(out: string): Promise<void> {
   await Promise.all(files.map(async file => writeFile(`${out}/res/ttf/${file.name}.ttf`, await packed(file, used))));
 }
 
+/** What a font is made from, beside its letters. */
+const sources = ['package-lock.json', 'content/fonts/typefaces.ts', 'content/fonts/TrueTypeFile.ts'];
+
 /** Packing takes seconds and the letters seldom change, so the result is kept by its letters. */
 async function packed(file: FontFile, used: string): Promise<Buffer> {
   const letters = [...new Set(basics + file.letters() + used)].sort();
-  const key = createHash('sha1')
-    .update(`${JSON.stringify(file)}${letters.join('')}${await readFile('package-lock.json')}`)
-    .digest('hex');
-  const kept = `.cache/fonts/${file.name}-${key.slice(0, 12)}`;
+  const sum = createHash('sha1').update(JSON.stringify(file) + letters.join(''));
+  for (const source of sources) sum.update(await readFile(source));
+  const kept = `.cache/fonts/${file.name}-${sum.digest('hex').slice(0, 12)}`;
   if (existsSync(kept)) return readFile(kept);
   const glyphs = new Map<string, Glyph>();
   for (const letter of letters) {

@@ -15,6 +15,7 @@ import { NetMgr } from '#net/NetMgr';
 import { type SocketEvents, sockets } from '#net/Socket';
 import { net } from '#protocol';
 import type { Report } from '../../tools/bench/Figure';
+import { sideBySide } from '../../tools/bench/sideBySide';
 import { readSchema } from '../../tools/generate/protocol/readSchema';
 import { makeSamples } from './protocol/samples';
 import { writeStaticCode } from './protocol/staticCode';
@@ -34,7 +35,9 @@ export async function run(report: Report) {
   for (const compress of [true, false]) {
     const data = compress ? zlibSync(body) : body;
     const frame = encodeMessage(net.ServerCmdData, { ...envelope, data, compress }).finish();
-    const [ours, reference] = measure(
+    const [ours, reference] = sideBySide(
+      60,
+      100,
       () => socket.onMessage(frame),
       () => {
         const { data } = classes.ServerCmdData.decode(frame);
@@ -72,17 +75,4 @@ async function loadStaticCode(): Promise<Record<string, StaticClass>> {
   await mkdir(join(root, '.cache'), { recursive: true });
   await writeFile(file, writeStaticCode(await readSchema(join(root, 'protocol'), [])));
   return (await import(pathToFileURL(file).href)).default;
-}
-
-/** The best of many short runs of each, taken in turns, in microseconds. */
-function measure(...tasks: (() => void)[]): number[] {
-  const best = tasks.map(() => Number.POSITIVE_INFINITY);
-  for (let round = 0; round < 60; round++) {
-    for (const [index, task] of tasks.entries()) {
-      const begin = performance.now();
-      for (let count = 0; count < 100; count++) task();
-      best[index] = Math.min(best[index], (performance.now() - begin) * 10);
-    }
-  }
-  return best;
 }

@@ -9,11 +9,12 @@ import { decodeMessage } from '#net/codec/decodeMessage';
 import { encodeMessage } from '#net/codec/encodeMessage';
 import type { MessageType } from '#net/codec/MessageType';
 import { net } from '#protocol';
+import type { Report } from '../../tools/bench/Figure';
+import { sideBySide } from '../../tools/bench/sideBySide';
 import { readSchema } from '../../tools/generate/protocol/readSchema';
 import { makeSamples } from './protocol/samples';
 import { writeStaticCode } from './protocol/staticCode';
 
-type Report = (name: string, value: number, unit: string, reference?: number) => void;
 type StaticClass = { encode(message: object): protobuf.Writer; decode(bytes: Uint8Array): object };
 
 const root = join(import.meta.dirname, '../..');
@@ -27,12 +28,16 @@ export async function run(report: Report): Promise<void> {
     const type = (net as unknown as Record<string, MessageType<object>>)[name]!;
     const bytes = encodeMessage(type, message).finish();
     const Reference = classes[name]!;
-    const [decoding, referenceDecoding] = measure(
+    const [decoding, referenceDecoding] = sideBySide(
+      40,
+      100,
       () => decodeMessage(type, bytes),
       () => Reference.decode(bytes),
     );
     report(`protocol: decode ${name}, ${bytes.length} bytes`, decoding, 'µs', referenceDecoding);
-    const [encoding, referenceEncoding] = measure(
+    const [encoding, referenceEncoding] = sideBySide(
+      40,
+      100,
       () => encodeMessage(type, message).finish(),
       () => Reference.encode(message).finish(),
     );
@@ -55,7 +60,9 @@ function reportFrame(classes: Record<string, StaticClass>, report: Report): void
     compress: true,
   };
   const frame = net.ServerCmdData.encode(envelope).finish();
-  const [ours, reference] = measure(
+  const [ours, reference] = sideBySide(
+    40,
+    100,
     () => body.decode(unzlibSync(net.ServerCmdData.decode(frame).data)),
     () => {
       const { data } = classes.ServerCmdData!.decode(frame) as typeof envelope;
@@ -87,17 +94,4 @@ async function loadStaticCode(code: string): Promise<Record<string, StaticClass>
   await mkdir(join(root, '.cache'), { recursive: true });
   await writeFile(file, code);
   return (await import(pathToFileURL(file).href)).default;
-}
-
-/** The best of many short runs of each, taken in turns, in microseconds. */
-function measure(...tasks: (() => void)[]): number[] {
-  const best = tasks.map(() => Number.POSITIVE_INFINITY);
-  for (let round = 0; round < 40; round++) {
-    for (const [index, task] of tasks.entries()) {
-      const begin = performance.now();
-      for (let count = 0; count < 100; count++) task();
-      best[index] = Math.min(best[index]!, (performance.now() - begin) * 10);
-    }
-  }
-  return best;
 }

@@ -4,8 +4,7 @@ import { clock } from '#engine/clock';
 import type { AtlasFile, SkeletonFile } from '#engine/load/formats';
 import { serveFiles } from '#engine/load/testFiles';
 import { Stage } from '#engine/Stage';
-
-type Report = (name: string, value: number, unit: string, reference?: number) => void;
+import type { Report } from '../../tools/bench/Figure';
 
 const actors = 120;
 const files = 12;
