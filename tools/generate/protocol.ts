@@ -1,4 +1,4 @@
-import { mkdir, writeFile } from 'node:fs/promises';
+import { mkdir, readFile, writeFile } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import { checkSchema } from './protocol/checkSchema';
@@ -16,8 +16,10 @@ export async function generateProtocol(): Promise<void> {
   checkSchema(schema, errors);
   if (errors.length > 0) throw new Error(errors.join('\n'));
   const target = join(root, 'generated/protocol.ts');
+  const code = writeModule(schema);
+  if ((await readFile(target, 'utf8').catch(() => '')) === code) return;
   await mkdir(dirname(target), { recursive: true });
-  await writeFile(target, writeModule(schema));
+  await writeFile(target, code);
 }
 
 function writeModule(schema: Schema): string {
