@@ -4,6 +4,10 @@ import { generate } from './generate';
 
 /** Makes `dist/`: the page to publish, with the content beside it. `npm run build other.json` takes other servers. */
 const settings = (process.env.SERVERS ??= process.argv[2] ?? 'servers.json');
+if (!existsSync(settings)) {
+  console.error(`There is no file ${settings} with the addresses of the servers`);
+  process.exit(1);
+}
 
 const problems = await generate();
 if (problems.length) {

@@ -24,5 +24,5 @@ export default () => {
       ...lines.map(progress),
     )
     .put(goodsCell(0.86).as('uiItem'), { right: 6, top: 16 })
-    .put(stamp('已领取', 'stamp-green').as('imgReward'), { right: 0, top: 50 });
+    .put(stamp('已领取', 'stamp-green').as('imgReward'), { right: 6, top: 50 });
 };
