@@ -4,16 +4,17 @@ import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import { copyFile, link, mkdir, readFile, rename, rm, writeFile } from 'node:fs/promises';
 import { availableParallelism } from 'node:os';
-import { dirname, join } from 'node:path';
+import { dirname, join, relative } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import type { AtlasFile, AtlasTable, VersionTable } from '../src/engine/load/formats';
 import { withLock } from '../tools/lock';
+import { modulesOf } from './modules';
 
 /** One part of the game. The folder `content/<name>/` has it in its `build.ts`, as `export const step: Step`. */
 export interface Step {
   name: string;
-  /** Files and folders whose change makes the result stale. The step's own folder is always among them. */
-  inputs: string[];
+  /** Files whose change makes the result stale, besides the step's own folder and the modules that it imports. */
+  inputs?: string[];
   /** What else makes it stale, as a text that changes with it. */
   state?(): string;
   /**
@@ -79,17 +80,15 @@ async function refresh(step: Step): Promise<void> {
   console.log(`content: ${step.name} built in ${((performance.now() - start) / 1000).toFixed(1)} s`);
 }
 
-function hashInputs({ name, inputs, state }: Step): string {
+function hashInputs({ name, inputs = [], state }: Step): string {
   const sum = createHash('sha1').update(state?.() ?? '');
-  for (const input of ['package-lock.json', `content/${name}`, ...inputs]) {
-    const path = join(root, input);
-    const files = !existsSync(path)
-      ? []
-      : statSync(path).isDirectory()
-        ? listFiles(path).map(file => join(path, file))
-        : [path];
-    for (const file of files) if (!file.endsWith('.test.ts')) sum.update(`${file}\n`).update(readFileSync(file));
-  }
+  const folder = join(root, 'content', name);
+  const own = listFiles(folder)
+    .filter(file => !file.endsWith('.test.ts'))
+    .map(file => join(folder, file));
+  const modules = modulesOf(own.filter(file => file.endsWith('.ts')));
+  for (const file of new Set([...['package-lock.json', ...inputs].map(input => join(root, input)), ...own, ...modules]))
+    sum.update(`${relative(root, file)}\n`).update(readFileSync(file));
   return sum.digest('hex');
 }
 

@@ -5,13 +5,7 @@ import { usedLetters } from './characters';
 /** The fonts of texts, with all letters that the sources use, and the fonts whose letters are pictures. */
 export const step: Step = {
   name: 'fonts',
-  inputs: [
-    'content/LICENCES.md',
-    'content/art/atlas.ts',
-    'content/art/drawing.ts',
-    'content/art/pack.ts',
-    'content/theme',
-  ],
+  inputs: ['content/LICENCES.md'],
   state: () => [...usedLetters()].sort().join(''),
   async build(out) {
     const [{ makeFonts }, { makeBitmapFonts }] = await Promise.all([import('./make'), import('./bitmapFonts')]);

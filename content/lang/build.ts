@@ -1,13 +1,11 @@
 import { mkdir, writeFile } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 import type { Step } from '../build';
-import { step as tables } from '../tables/build';
 import { isChinese, sourceTexts } from './texts';
 
 /** The language packs: built-in text -> translation. */
 export const step: Step = {
   name: 'lang',
-  inputs: ['content/tables', ...tables.inputs],
   state: () => sourceTexts().join('\n'),
   async build(out) {
     const [{ allTables }, { toTraditional }] = await Promise.all([import('../tables/all'), import('./toTraditional')]);

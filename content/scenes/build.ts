@@ -5,7 +5,6 @@ import type { Step } from '../build';
 /** The descriptions of all screens. */
 export const step: Step = {
   name: 'scenes',
-  inputs: ['content/theme', 'content/maps/archipelagos.ts', 'content/maps/islands'],
   async build(out) {
     const { readScenes, splitScenes } = await import('./readScenes');
     const { preui, ui } = splitScenes(await readScenes());

@@ -5,14 +5,6 @@ import type { Step } from '../build';
 /** The rules of the game as the client loads them. What is wrong with a row is told, and stops only `npm run check`. */
 export const step: Step = {
   name: 'tables',
-  inputs: [
-    'src/frame/enums',
-    'src/frame/tables/packed.ts',
-    'src/net/CmdCode.ts',
-    'backend/ErrorCode.ts',
-    'content/portraits',
-    'content/maps',
-  ],
   async build(out) {
     await import('./all');
     const [{ packTables }, { checkTables }, { gameFiles }] = await Promise.all([

@@ -1,0 +1,32 @@
+import { existsSync, readFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+
+const imports = /^(?:import|export) (?!type )[^'"]*?from '([.#][^']*)'|^import '([.#][^']*)'|import\('([.#][^']*)'\)/gm;
+const known = new Map<string, string[]>();
+
+/**
+ * What modules are made of: themselves, and all of ours that they import, types aside. Those of the client count by
+ * themselves, so that not every change of the engine paints the world anew.
+ */
+export function modulesOf(starts: string[]): string[] {
+  const found = new Set(starts);
+  // Those that are added come up in turn.
+  for (const path of found)
+    if (path.startsWith(import.meta.dirname)) for (const next of importsOf(path)) found.add(next);
+  return [...found];
+}
+
+function importsOf(path: string): string[] {
+  let result = known.get(path);
+  if (!result) {
+    const names = [...readFileSync(path, 'utf8').matchAll(imports)].map(([, from, bare, late]) => from ?? bare ?? late);
+    result = names.flatMap(name => {
+      const target = name.startsWith('#')
+        ? join(import.meta.dirname, '../src', name.slice(1))
+        : join(dirname(path), name);
+      return [`${target}.ts`, join(target, 'index.ts')].filter(file => existsSync(file));
+    });
+    known.set(path, result);
+  }
+  return result;
+}
