@@ -31,7 +31,7 @@ export const errorTexts: Record<ErrorCode, string> = {
   [ErrorCode.NotAllowed]: '没有权限',
   [ErrorCode.UnknownCommand]: '没有这个命令',
   [ErrorCode.NotFound]: '没有找到',
-  [ErrorCode.BadName]: '名字的长短不合适',
+  [ErrorCode.BadName]: '名字要2到12个字',
   [ErrorCode.NameTaken]: '这个名字已经有人用了',
   [ErrorCode.AlreadyTaken]: '已经领取过了',
   [ErrorCode.SessionEnded]: '连接已失效',

@@ -18,7 +18,7 @@ interface Wishes {
 }
 
 const longestName = 12;
-const manners = ['逐浪', '听潮', '追风', '望月', '破雾', '拾贝', '驭鲸', '揽星', '晒帆', '醉岸'];
+const manners = ['逐浪', '听潮', '追风', '望月', '破雾', '拾贝', '驭鲸', '揽星', '晒帆', '踏浪'];
 const trades = ['水手', '舵手', '炮手', '厨师', '大副', '领航员', '瞭望员', '修帆匠'];
 
 export function createPlayer(world: World, { serverId, nickname, gender, avatarRefId }: Wishes, id?: number): Player {
@@ -60,10 +60,10 @@ function freeName(world: World, wish: string): string {
 
 /** Name, what he says of himself, gender, level, VIP level, server. */
 const ownPeople: [string, string, number, number, number, number][] = [
-  ['独眼老鲍', '左眼看海图，右眼看酒单', 1, 88, 9, 1],
+  ['独眼老鲍', '左眼看海图，右眼看菜单', 1, 88, 9, 1],
   ['灯塔阿婆', '迷路了就往亮处走', 2, 76, 6, 1],
   ['铁钩小满', '握手请换另一只', 2, 71, 8, 1],
-  ['朗姆一杯', '再来一杯就起锚', 1, 63, 3, 1],
+  ['柠檬一箱', '再来一箱就起锚', 1, 63, 3, 1],
   ['海盐糖', '甜的是我，咸的是海', 2, 55, 5, 1],
   ['罗盘失灵', '我说这边，就是这边', 1, 47, 1, 1],
   ['三枚金币', '一枚买船，两枚买故事', 1, 38, 2, 1],
@@ -71,7 +71,7 @@ const ownPeople: [string, string, number, number, number, number][] = [
   ['翻车鱼', '今天也在努力不翻船', 1, 12, 0, 1],
   ['云上捕鲸人', '鲸鱼说它也想飞', 1, 92, 10, 2],
   ['午夜钟声', '敲到第十二下就出发', 2, 58, 4, 2],
-  ['咸鱼船长', '翻身是不可能翻身的', 1, 24, 0, 2],
+  ['咸鱼船长', '翻个身，另一面也晒晒', 1, 24, 0, 2],
 ];
 const firstId = 900_001;
 

@@ -9,6 +9,7 @@ const options: Record<string, AtlasOptions> = {
   'ui/effect': { resolution: 1, softness: true },
   'ui/jgg': { softness: true },
   'ui/login': { resolution: 1.5 },
+  'ui/lottery': { resolution: 1.5, softness: true },
   'ui/function': { resolution: 1.5, quality: 70 },
 };
 

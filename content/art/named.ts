@@ -81,8 +81,8 @@ export const others: Record<string, string> = {
 
   'ui/main/insBoss': 'ui/main/boss',
   'ui/main/insMonster': 'ui/main/monster',
-  'ui/main/cjbx_03_03_1': 'ui/main/to-loot',
-  'ui/main/cjbx_03_03_2': 'ui/main/to-monster',
+  'ui/main/cjbx_03_03_1': 'ui/ins/way-loot',
+  'ui/main/cjbx_03_03_2': 'ui/ins/way-monster',
   'ui/main/zjm_20': 'ui/main/talk',
   'ui/map/dt_03_01': 'ui/main/boss',
 
@@ -359,8 +359,8 @@ export const own: Drawings = {
   'single/shop/mzlb_01': headline('每周礼包', 52, golden, '#0f4178'),
   'single/shop/mylb_01': headline('每月礼包', 52, golden, '#42197a'),
   'single/shop/zslb_01': headline('终身礼包', 52, golden, '#7a1313'),
-  'single/rare/cj_01': headline('伙伴寻宝', 52, golden, '#0f4178'),
-  'single/rare/cj_02': headline('坐骑寻宝', 52, golden, '#7a1313'),
+  'single/rare/cj_01': headline('宠物孵化', 52, golden, '#0f4178'),
+  'single/rare/cj_02': headline('寻访坐骑', 52, golden, '#7a1313'),
   ...series(
     'single/equip/zb_16_0',
     0,

@@ -5,23 +5,38 @@ import { functionIcons } from './icons/functions';
 import { headPictures } from './icons/heads';
 import { items, smallItems } from './icons/items';
 import { others, own } from './named';
+import { arena } from './pieces/arena';
 import { buttonPieces } from './pieces/buttons';
 import { cells } from './pieces/cells';
 import { controls } from './pieces/controls';
 import { effects } from './pieces/effects';
+import { fightPieces } from './pieces/fight';
 import { frames } from './pieces/frames';
+import { guide } from './pieces/guide';
 import { loginScreen } from './pieces/loginScreen';
 import { mainScreen } from './pieces/mainScreen';
 import { marks } from './pieces/marks';
+import { mapMarks, talk, talkGrounds, talkMarks } from './pieces/people';
+import { recruit } from './pieces/recruit';
+import { stall } from './pieces/stall';
+import { tower } from './pieces/tower';
 
 const drawn: Record<string, Drawings> = {
-  'ui/jgg': frames,
-  'ui/gg': { ...buttonPieces, ...controls, ...marks, ...attributeIcons },
+  'ui/jgg': { ...frames, ...talkGrounds },
+  'ui/gg': { ...buttonPieces, ...controls, ...marks, ...talkMarks, ...attributeIcons },
   'ui/itemBox': cells,
   'ui/login': loginScreen,
   'ui/main': mainScreen,
+  'ui/guide': guide,
+  'ui/tower': tower,
+  'ui/arena': arena,
+  'ui/stall': stall,
+  'ui/ins': fightPieces,
   'ui/function': functionIcons,
   'ui/effect': effects,
+  'ui/lottery': recruit,
+  'ui/chat': talk,
+  'ui/map': mapMarks,
   'icon/itemMin': smallItems,
   'icon/head': headPictures,
   ...items,

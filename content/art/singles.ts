@@ -1,7 +1,11 @@
 // Big pictures that fill a screen. They are painted behind everything, so they have no gaps and no fine lines.
 import { at, type Drawing, repeat, round, sign, vertical, within } from './drawing';
+import { arenaStands } from './pieces/arena';
 import { frames } from './pieces/frames';
+import { meadow, track } from './pieces/grounds';
 import { loginScreen } from './pieces/loginScreen';
+import { stage } from './pieces/recruit';
+import { towerSky } from './pieces/tower';
 
 const island = (x: number, y: number, scale: number, light: string, dark: string) =>
   at(
@@ -104,6 +108,11 @@ export const singles: Record<string, Single> = {
   'single/bg/loading_2.jpg': { ...voyage(720, sunset(720), 1), fineness: 1 },
   'single/bg/loading_2_pad.jpg': { ...voyage(wide, sunset(wide), 1), fineness: 1 },
   'single/bg/harbour.jpg': { ...harbour, fineness: 2 },
+  'single/bg/stage.jpg': { ...stage, fineness: 1.5 },
+  'single/bg/meadow.jpg': { ...meadow, fineness: 2 },
+  'single/bg/track.jpg': { ...track, fineness: 2 },
+  'single/bg/tower.jpg': { ...towerSky, fineness: 1.5 },
+  'single/bg/arena.jpg': { ...arenaStands, fineness: 1.5 },
   'single/bg/podium.png': { ...podium, fineness: 2 },
   'single/other/loading.png': {
     width: 136,

@@ -1,4 +1,5 @@
 import type { Archipelago, Island } from './Island';
+import { arenas } from './islands/arenas';
 import { newcomers } from './islands/newcomers';
 import { orange } from './islands/orange';
 
@@ -6,6 +7,9 @@ import { orange } from './islands/orange';
 const overlap = 16;
 
 export const archipelagos: readonly Archipelago[] = [newcomers, orange];
+
+/** The world that one sails, and the places that one only enters to fight. */
+export const allMaps: readonly Archipelago[] = [...archipelagos, ...arenas];
 
 /** The piece of an archipelago that a map shows, in tiles. Its own island lies inside. */
 export interface Piece {

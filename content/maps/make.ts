@@ -1,7 +1,7 @@
 import { mkdir, writeFile } from 'node:fs/promises';
 import { type Picture, writeAtlas, writeSingle } from '../art/atlas';
 import { type Part, paintPart } from '../world/figure/Part';
-import { archipelagos, miniMapPath, piecesOf } from './archipelagos';
+import { allMaps, miniMapPath, piecesOf } from './archipelagos';
 import { fog } from './fog';
 import { MapWriter } from './MapWriter';
 import { paintMiniMap } from './miniMap';
@@ -27,7 +27,7 @@ export async function makeMaps(out: string) {
   await writeAtlas(out, 'world/thing', await Promise.all(painted), { quality: 84, softness: true });
   for (const [path, file] of Object.entries(tileSets.files))
     await writeFile(`${folder}/${path}`, JSON.stringify({ ...file, version: '1.10' }));
-  for (const archipelago of archipelagos) {
+  for (const archipelago of allMaps) {
     const writer = new MapWriter(archipelago, pictures, tileSets);
     for (const piece of piecesOf(archipelago)) {
       const { file, sceneId } = piece.island;

@@ -18,7 +18,7 @@ interface Format {
 
 const face: Format = { width: 80, height: 80, reach: 128 };
 const animal: Format = { width: 80, height: 80 };
-const card: Format = { width: 132, height: 176, reach: 184 };
+const card: Format = { width: 144, height: 178, reach: 192 };
 const large: Format = { width: 400, height: 440, resolution: 1.5 };
 
 export async function makePortraits(out: string): Promise<void> {

@@ -7,7 +7,7 @@ export const titles = {
   monster: ['海怪克星', 'purple', '🐙'],
   climber: ['云霄之上', 'purple', '🏯'],
   captain: ['传奇船长', 'orange', '🏴‍☠️'],
-  king: ['七海船王', 'red', '👑'],
+  king: ['七海第一', 'red', '👑'],
 } as const;
 
 export const titlePath = (name: string) => `icon/title/${name}.png`;

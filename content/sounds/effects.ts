@@ -1,39 +1,205 @@
-/**
- * Short sounds by name, as the settings of a small synthesizer: volume, chance, frequency, attack, sustain, release,
- * shape, curve, slide, and so on in its own order. Left out is its usual value.
- */
-type Settings = (number | undefined)[];
-const _ = undefined;
+import type { InstrumentName } from './instruments';
 
-export const effects: Record<string, Settings> = {
+/** What all layers share. */
+interface Placed {
+  /** Seconds after the effect's start. */
+  at?: number;
+  /** In decibels, beside the other layers. */
+  level?: number;
+}
+
+/** Notes of an instrument, so many seconds one after another; each rings on. */
+export interface Struck extends Placed {
+  plays: InstrumentName;
+  notes: string;
+  every?: number;
+  length?: number;
+}
+
+/** A tone that slides between two pitches, or air that rushes between them (in Hz), and dies away. */
+export interface Made extends Placed {
+  makes: 'tone' | 'air';
+  from: number;
+  to: number;
+  seconds: number;
+  /** Until it is loudest. */
+  attack?: number;
+}
+
+export interface Effect {
+  /** How loud the loudest tenth of a second is, in LUFS. The music keeps to -18 on the whole. */
+  loudness: number;
+  /** Longest time; the end is faded. */
+  seconds: number;
+  layers: (Struck | Made)[];
+}
+
+const play = (plays: Struck['plays'], notes: string, more: Omit<Struck, 'plays' | 'notes'> = {}): Struck => ({
+  plays,
+  notes,
+  ...more,
+});
+const make =
+  (makes: Made['makes']) =>
+  (from: number, to: number, seconds: number, more: Placed & { attack?: number } = {}): Made => ({
+    makes,
+    from,
+    to,
+    seconds,
+    ...more,
+  });
+const tone = make('tone');
+const air = make('air');
+
+// The hand on the screen touches wood, what one gets rings, and the fight has weight. Tuned notes keep to D, A and E:
+// they fit every tune.
+const hand = (seconds: number, ...layers: Effect['layers']): Effect => ({ loudness: -15, seconds, layers });
+const gain = (seconds: number, ...layers: Effect['layers']): Effect => ({ loudness: -13, seconds, layers });
+const fight = (seconds: number, ...layers: Effect['layers']): Effect => ({ loudness: -13, seconds, layers });
+const heavy = (seconds: number, ...layers: Effect['layers']): Effect => ({ loudness: -11, seconds, layers });
+const far = (seconds: number, ...layers: Effect['layers']): Effect => ({ loudness: -22, seconds, layers });
+
+export const effects: Record<string, Effect> = {
   // ---- the hand on the screen
-  Click: [0.6, 0, 400, 0.01, 0.02, 0.05, 1, 1.5],
-  open: [0.5, 0, 260, 0.02, 0.05, 0.12, 0, 1.2, 6],
-  close: [0.5, 0, 420, 0.01, 0.04, 0.1, 0, 1.2, -6],
-  tip: [0.5, 0, 620, 0.01, 0.03, 0.12, 0, 1, _, _, 180, 0.05],
-  refuse: [0.6, 0, 180, 0.01, 0.06, 0.1, 2, 0.8, -1],
+  Click: hand(0.11, play('marimba', 'D5'), tone(1500, 700, 0.03, { level: -6 })),
+  tab: hand(0.11, play('marimba', 'A5'), tone(2200, 1300, 0.02, { level: -9 })),
+  open: hand(0.24, play('marimba', 'D5 A5', { every: 0.055 }), air(700, 2600, 0.16, { attack: 0.07, level: -8 })),
+  close: hand(0.22, play('marimba', 'A5 D5', { every: 0.055 }), air(2400, 600, 0.15, { attack: 0.03, level: -8 })),
+  tip: hand(0.3, play('celesta', 'D6'), play('marimba', 'D5', { level: -6 })),
+  message: hand(0.45, play('kalimba', 'A5 D6 E6', { every: 0.08 }), play('celesta', 'A6', { at: 0.16, level: -8 })),
+  refuse: hand(
+    0.26,
+    play('marimba', 'A4 E4', { every: 0.1 }),
+    play('mutedGuitar', 'A3 E3', { every: 0.1, length: 0.05, level: -7 }),
+  ),
 
   // ---- what one gets
-  coin: [0.5, 0, 1675, _, 0.06, 0.24, 1, 1.82, _, _, 837, 0.06],
-  reward: [0.6, 0, 520, 0.02, 0.2, 0.35, 0, 1.5, _, _, 260, 0.08, 0.08],
-  levelUp: [0.7, 0, 440, 0.03, 0.3, 0.5, 0, 1.4, 2, _, 220, 0.1, 0.1],
-  chest: [0.7, 0, 140, 0.02, 0.1, 0.3, 2, 0.6, 5, _, 300, 0.14],
-  forge: [0.7, 0, 900, _, 0.02, 0.4, 3, 2.2, _, _, _, _, _, 2, _, 0.1],
+  coin: gain(0.4, play('celesta', 'A6 D7', { every: 0.05 }), play('glockenspiel', 'A6 D7', { every: 0.05, level: -6 })),
+  item: gain(0.4, tone(480, 960, 0.07, { level: -4 }), play('harp', 'D5 A5 D6', { every: 0.045, at: 0.02 })),
+  reward: gain(
+    0.9,
+    play('harp', 'D5 E5 A5 D6 E6 A6', { every: 0.05 }),
+    play('glockenspiel', 'D6 A6', { every: 0.15, at: 0.15, level: -4 }),
+    play('sleighBells', 'D2', { at: 0.25, level: -12 }),
+  ),
+  chest: gain(
+    0.95,
+    play('clave', 'D2', { level: -5 }),
+    tone(300, 160, 0.12, { level: -3 }),
+    air(420, 1500, 0.22, { at: 0.05, attack: 0.12, level: -8 }),
+    play('harp', 'A4 D5 E5 A5 D6 E6', { every: 0.04, at: 0.2 }),
+    play('glockenspiel', 'A6', { at: 0.45, level: -6 }),
+  ),
+  unlock: gain(
+    0.6,
+    play('clave', 'D2 D2', { every: 0.07, level: -4 }),
+    tone(3400, 3380, 0.1, { at: 0.07, level: -10 }),
+    play('celesta', 'A5 D6', { every: 0.08, at: 0.14 }),
+    play('glockenspiel', 'A5 D6', { every: 0.08, at: 0.14, level: -8 }),
+  ),
+  forge: gain(
+    0.5,
+    play('bells', 'A4'),
+    tone(1760, 1755, 0.35, { level: -4 }),
+    tone(2637, 2630, 0.25, { level: -8 }),
+    air(4000, 2000, 0.04, { level: -2 }),
+  ),
+  levelUp: gain(
+    1.5,
+    play('trumpet', 'A4 D5 A5', { every: 0.13, length: 0.12 }),
+    play('horns', 'D4 A4 D5', { every: 0.13, length: 0.5, level: -5 }),
+    play('harp', 'D5 E5 A5 D6 E6 A6', { every: 0.05, at: 0.26, level: -3 }),
+    play('splash', 'D2', { at: 0.26, level: -10 }),
+  ),
+  newHero: gain(
+    2,
+    play('snare', 'D2 D2 D2 D2 D2 D2 D2 D2', { every: 0.055, level: -9 }),
+    air(500, 4000, 0.46, { attack: 0.42, level: -10 }),
+    play('trumpet', 'D5 A5', { every: 0.16, at: 0.46, length: 0.6 }),
+    play('choir', 'A4 D5', { every: 0.01, at: 0.46, length: 0.9, level: -4 }),
+    play('taiko', 'D3', { at: 0.46, level: -5 }),
+    play('crash', 'D2', { at: 0.46, level: -9 }),
+    play('glockenspiel', 'D6 E6 A6 D7', { every: 0.07, at: 0.66, level: -6 }),
+  ),
 
   // ---- the fight
-  slash: [0.5, 0.1, 480, 0.01, 0.02, 0.12, 4, 1.6, -9, _, _, _, _, 8],
-  shot: [0.7, 0.05, 220, _, 0.02, 0.25, 4, 2.4, -4, _, _, _, _, 6],
-  arrow: [0.4, 0.05, 900, 0.01, 0.02, 0.1, 4, 1.4, -14, _, _, _, _, 3],
-  magic: [0.5, 0.05, 340, 0.04, 0.12, 0.3, 0, 1, 7, 1, _, _, 0.06],
-  hit: [0.6, 0.1, 150, 0.01, 0.05, 0.2, 4, 2, -5, _, _, _, _, 1, _, 0.3],
-  boom: [0.8, 0.05, 333, 0.01, _, 0.9, 4, 1.9, _, _, _, _, _, 0.5, _, 0.6],
-  heal: [0.5, 0, 560, 0.05, 0.15, 0.35, 0, 1, 1.5, _, 140, 0.12],
-  dead: [0.6, 0.05, 240, 0.02, 0.08, 0.35, 1, 1.2, -3, -0.2],
-  monsterDead: [0.6, 0.1, 190, 0.02, 0.06, 0.3, 2, 1.2, -4],
+  slash: fight(0.2, air(1300, 5200, 0.16, { attack: 0.05 }), tone(3600, 3300, 0.09, { at: 0.05, level: -14 })),
+  arrow: fight(0.2, air(4800, 1800, 0.1, { attack: 0.02 }), play('woodblock', 'D5', { at: 0.09, level: -4 })),
+  shot: fight(0.32, air(3200, 350, 0.22), tone(420, 90, 0.13, { level: -2 }), play('snare', 'D2', { level: -6 })),
+  hit: fight(0.2, tone(420, 170, 0.13), air(2200, 700, 0.05, { level: -4 }), play('bongo', 'D2', { level: -4 })),
+  hitHeavy: heavy(
+    0.4,
+    tone(620, 130, 0.2),
+    air(2600, 420, 0.16, { level: 1 }),
+    play('taiko', 'D4', { level: -5 }),
+    play('snare', 'D2', { level: -5 }),
+  ),
+  critical: heavy(
+    0.6,
+    air(1500, 6000, 0.08, { attack: 0.06, level: -6 }),
+    tone(700, 140, 0.22, { at: 0.06 }),
+    air(3200, 450, 0.18, { at: 0.06, level: 1 }),
+    play('taiko', 'D4', { at: 0.06, level: -6 }),
+    play('bells', 'A5', { at: 0.06, level: -4 }),
+    tone(4400, 4380, 0.3, { at: 0.06, level: -10 }),
+  ),
+  shield: fight(
+    0.45,
+    play('bells', 'D5', { level: -2 }),
+    tone(1870, 1860, 0.25, { level: -7 }),
+    air(1600, 700, 0.05),
+    play('woodblock', 'D4', { level: -6 }),
+  ),
+  freeze: fight(
+    0.65,
+    play('celesta', 'E7 A6 D7 E6 A6', { every: 0.045 }),
+    play('triangle', 'D2', { level: -9 }),
+    air(7000, 2600, 0.4, { attack: 0.03, level: -8 }),
+  ),
+  fire: fight(
+    0.65,
+    air(350, 1700, 0.55, { attack: 0.09 }),
+    air(2600, 900, 0.25, { level: -6 }),
+    tone(260, 110, 0.3, { level: -6 }),
+  ),
+  magic: fight(
+    0.6,
+    tone(440, 1320, 0.3, { attack: 0.08, level: -7 }),
+    play('celesta', 'A5 D6 E6 A6', { every: 0.05 }),
+    air(1500, 5000, 0.3, { attack: 0.15, level: -12 }),
+  ),
+  heal: fight(
+    0.95,
+    play('harp', 'D5 E5 A5 D6', { every: 0.07 }),
+    play('voices', 'A4 D5', { every: 0.01, length: 0.5, level: -3 }),
+    play('celesta', 'A6', { at: 0.28, level: -8 }),
+  ),
+  boom: heavy(0.95, tone(480, 60, 0.5), air(2600, 260, 0.8, { level: 3 }), play('taiko', 'D3', { level: -5 })),
+  dead: fight(
+    0.6,
+    play('clarinet', 'A4 E4 D4', { every: 0.11, length: 0.09 }),
+    tone(420, 140, 0.3, { at: 0.22, level: -4 }),
+  ),
+  monsterDead: fight(
+    0.36,
+    tone(620, 110, 0.22),
+    air(1100, 350, 0.25, { attack: 0.02, level: -3 }),
+    play('bongo', 'D2', { at: 0.16, level: -8 }),
+  ),
 
   // ---- the islands
-  step: [0.25, 0.15, 110, _, 0.01, 0.05, 4, 1, _, _, _, _, _, 2],
-  teleport: [0.6, 0, 260, 0.08, 0.2, 0.4, 0, 1, 9, _, _, _, 0.05],
-  wave: [0.3, 0.05, 60, 0.4, 0.3, 0.9, 4, 0.4, _, _, _, _, _, 0.5],
-  gull: [0.3, 0.05, 1250, 0.05, 0.1, 0.2, 1, 0.8, -6, 0.4, _, _, 0.14],
+  step: far(0.07, air(1000, 550, 0.045), tone(260, 170, 0.03, { level: -4 })),
+  teleport: gain(
+    0.75,
+    tone(300, 1500, 0.45, { attack: 0.25, level: -6 }),
+    play('harp', 'D4 A4 D5 E5 A5 D6 E6 A6', { every: 0.045 }),
+    air(800, 5000, 0.5, { attack: 0.35, level: -9 }),
+  ),
+  wave: far(1.5, air(420, 1500, 1.4, { attack: 0.55 }), air(2600, 1200, 1, { at: 0.4, attack: 0.3, level: -8 })),
+  gull: far(
+    0.62,
+    tone(1250, 1720, 0.1, { attack: 0.06 }),
+    tone(1720, 1050, 0.22, { at: 0.07, attack: 0.03 }),
+    tone(1600, 1000, 0.2, { at: 0.36, attack: 0.04, level: -3 }),
+  ),
 };

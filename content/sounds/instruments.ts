@@ -1,74 +1,72 @@
-import { noiseSource, rate, type Track } from './Track';
-
-const steps: Record<string, number> = { C: 0, D: 2, E: 4, F: 5, G: 7, A: 9, B: 11 };
-
-/** Of a note such as "D5", "F#4" or "Bb3". */
-export function frequency(note: string): number {
-  const [, letter, sign, octave] = /^([A-G])([#b]?)(\d)$/.exec(note) ?? [];
-  if (!letter) throw new Error(`"${note}" is no note`);
-  const half = steps[letter] + (sign === '#' ? 1 : sign === 'b' ? -1 : 0);
-  return 440 * 2 ** ((half + 12 * (Number(octave) + 1) - 69) / 12);
+export interface Instrument {
+  /** Its place in the sound font, as General MIDI counts from 0. */
+  program: number;
+  bank?: number;
+  /** A drum: the key that strikes it. */
+  key?: number;
+  /** Seconds by which a slow one begins before the beat. */
+  early?: number;
+  /** Its chords are strummed, string after string. */
+  strums?: boolean;
+  /** Played through a hot amplifier, which adds overtones: by them one hears a bass from a phone's speaker. */
+  grit?: number;
+  /** Seconds that it rings on after its note. */
+  ring?: number;
 }
 
-export type Instrument = (track: Track, start: number, seconds: number, note: string, loudness: number) => void;
+const drum = (key: number, program = 0): Instrument => ({ program, key, ring: 0.5 });
 
-/** A string that is plucked: a short burst of noise runs round, and its edges wear off. */
-export const pluck: Instrument = (track, start, seconds, note, loudness) => {
-  const pitch = frequency(note);
-  const length = Math.max(2, Math.round(rate / pitch));
-  const string = Float32Array.from({ length }, noiseSource(length));
-  // A round takes half a sample less than its length. So that the pitch is true, it runs a little faster or slower.
-  const pace = ((length - 0.5) * pitch) / rate;
-  let [place, between, last, now] = [0, 0, 0, 0];
-  track.add(start, Math.max(seconds, 0.9) + 0.5, () => {
-    for (between += pace; between >= 1; between--) {
-      const next = (place + 1) % length;
-      last = now;
-      now = string[place];
-      string[place] = (string[place] + string[next]) * 0.4985;
-      place = next;
-    }
-    return (last + (now - last) * between) * loudness;
-  });
-};
+const all = {
+  accordion: { program: 21, early: 0.02 },
+  guitar: { program: 24, strums: true, ring: 0.5 },
+  ukulele: { program: 24, strums: true, bank: 8, ring: 0.2 },
+  mutedGuitar: { program: 28, ring: 0.1 },
+  mandolin: { program: 25, strums: true, bank: 16, ring: 0.2 },
+  bass: { program: 32, grit: 9, ring: 0.05 },
+  fiddle: { program: 110, early: 0.02 },
+  strings: { program: 49, early: 0.09, ring: 0.1 },
+  quickStrings: { program: 48, early: 0.03 },
+  plucked: { program: 45, ring: 0.2 },
+  cello: { program: 42, early: 0.05 },
+  harp: { program: 46, strums: true, ring: 1 },
+  recorder: { program: 74, early: 0.02 },
+  panFlute: { program: 75, early: 0.03 },
+  ocarina: { program: 79, early: 0.03 },
+  clarinet: { program: 71, early: 0.03 },
+  trumpet: { program: 56, early: 0.01 },
+  trombone: { program: 57, early: 0.02 },
+  horns: { program: 60, early: 0.04 },
+  brass: { program: 61, early: 0.02 },
+  tuba: { program: 58, grit: 7, early: 0.02 },
+  choir: { program: 52, early: 0.08, ring: 0.1 },
+  voices: { program: 53, early: 0.08, ring: 0.1 },
+  marimba: { program: 12, ring: 0.5 },
+  xylophone: { program: 13, ring: 0.3 },
+  kalimba: { program: 108, ring: 0.6 },
+  steelDrum: { program: 114, ring: 0.3 },
+  glockenspiel: { program: 9, ring: 1 },
+  celesta: { program: 8, ring: 1 },
+  musicBox: { program: 10, ring: 1 },
+  bells: { program: 14, ring: 1.5 },
+  timpani: { program: 47, ring: 0.8 },
+  taiko: { program: 116, grit: 5, ring: 0.8 },
+  woodblock: { program: 115, ring: 0.2 },
 
-/** Soft, with a little breath and a voice that trembles once it stands. */
-export const flute: Instrument = (track, start, seconds, note, loudness) => {
-  const pitch = frequency(note);
-  const breath = noiseSource(7);
-  track.add(start, seconds + 0.08, time => {
-    const swell = Math.min(1, time / 0.05) * Math.min(1, Math.max(0, (seconds + 0.08 - time) / 0.09));
-    const tremble = 0.012 * Math.sin(time * 33) * Math.min(1, time * 2);
-    const turn = 2 * Math.PI * pitch * time + tremble * 12;
-    const tone = Math.sin(turn) + 0.28 * Math.sin(2 * turn) + 0.1 * Math.sin(3 * turn);
-    return (tone * 0.5 + breath() * 0.025) * swell * loudness;
-  });
-};
+  kick: { ...drum(36), grit: 5 },
+  snare: drum(38, 40),
+  clap: drum(39),
+  hat: drum(42),
+  tom: { ...drum(45), grit: 5 },
+  crash: drum(49),
+  tambourine: drum(54),
+  splash: drum(55),
+  bongo: drum(60),
+  lowBongo: drum(61),
+  shaker: drum(70),
+  clave: drum(75),
+  triangle: drum(81),
+  sleighBells: drum(83),
+} satisfies Record<string, Instrument>;
 
-/** A squeezebox: many reeds a little out of tune. */
-export const reeds: Instrument = (track, start, seconds, note, loudness) => {
-  const pitch = frequency(note);
-  track.add(start, seconds + 0.05, time => {
-    const swell = Math.min(1, time / 0.03) * Math.min(1, Math.max(0, (seconds + 0.05 - time) / 0.06));
-    const saw = (turns: number) => 2 * (turns % 1) - 1;
-    return (saw(pitch * time) + saw(pitch * 1.006 * time)) * 0.16 * swell * loudness;
-  });
-};
-
-export const drum: Instrument = (track, start, _seconds, _note, loudness) =>
-  track.add(
-    start,
-    0.3,
-    time => Math.sin(2 * Math.PI * (58 + 70 * Math.exp(-time * 40)) * time) * Math.exp(-time * 13) * loudness,
-  );
-
-export const shaker: Instrument = (track, start, _seconds, _note, loudness) => {
-  const noise = noiseSource(Math.round(start * 1000) + 3);
-  let before = 0;
-  track.add(start, 0.09, time => {
-    const value = noise();
-    const bright = value - before; // only the hiss stays
-    before = value;
-    return bright * 0.4 * Math.exp(-time * 55) * loudness;
-  });
-};
+export type InstrumentName = keyof typeof all;
+export const instruments: Record<InstrumentName, Instrument> = all;

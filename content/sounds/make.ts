@@ -1,27 +1,31 @@
-import { mkdir, writeFile } from 'node:fs/promises';
-import { createOggEncoder } from 'wasm-media-encoders';
+import { fork } from 'node:child_process';
+import { mkdir } from 'node:fs/promises';
+import { availableParallelism } from 'node:os';
+import { fileURLToPath } from 'node:url';
 import { effects } from './effects';
-import { encodeMp3 } from './mp3';
-import { play, tunes } from './music';
-import { synthesize } from './synthesize';
-import { rate } from './Track';
+import { tunes } from './music';
+import { stepsOf } from './score';
 
-/** Writes `res/music/` and `res/sound/`. */
+/** Writes `res/music/` and `res/sound/`. Several workers take one piece after another, the longest first. */
 export async function makeSounds(out: string): Promise<void> {
   await Promise.all(['music', 'sound'].map(folder => mkdir(`${out}/res/${folder}`, { recursive: true })));
-  for (const [name, tune] of Object.entries(tunes))
-    await writeFile(`${out}/res/music/${name}.mp3`, await encodeMp3(play(tune).addRoom().finish(), 48, !tune.once));
-  for (const [name, settings] of Object.entries(effects)) {
-    const samples = synthesize(settings);
-    await writeFile(`${out}/res/sound/${name}.mp3`, await encodeMp3(samples, 48, false));
-    await writeFile(`${out}/res/sound/${name}.ogg`, await encodeOgg(samples));
-  }
+  const length = (name: string) => (stepsOf(tunes[name]) / tunes[name].beat) * (60 / tunes[name].beatsPerMinute);
+  const pieces = Object.keys(tunes).sort((one, other) => length(other) - length(one));
+  const left = [...pieces, ...Object.keys(effects)];
+  await Promise.all(Array.from({ length: Math.min(8, availableParallelism()) }, () => work(out, left)));
 }
 
-/** The native shell asks for short sounds in this form. */
-async function encodeOgg(samples: Float32Array): Promise<Uint8Array> {
-  const encoder = await createOggEncoder();
-  encoder.configure({ sampleRate: rate, channels: 1, vbrQuality: 2 });
-  const begun = Buffer.from(encoder.encode([samples])); // the encoder uses its memory again
-  return Buffer.concat([begun, encoder.finalize()]);
+function work(out: string, left: string[]): Promise<void> {
+  const worker = fork(fileURLToPath(new URL('worker.ts', import.meta.url)), [out], { execArgv: ['--import', 'tsx'] });
+  const next = () => {
+    const name = left.shift();
+    if (name) worker.send(name);
+    else worker.disconnect();
+  };
+  worker.on('message', next); // it has made the last one
+  next();
+  return new Promise((done, fail) => {
+    worker.on('error', fail);
+    worker.on('exit', code => (code === 0 ? done() : fail(new Error('A sound could not be made'))));
+  });
 }

@@ -1,12 +1,16 @@
 import { expect, test } from 'vitest';
-import { frequency } from './instruments';
 import { tunes } from './music';
+import { read, words } from './score';
 
-test.each(Object.entries(tunes))('the voices of %s play real notes and keep together', (_, { beats, once, voices }) => {
-  for (const { notes, beat = 1 } of voices) {
-    const all = notes.split(/[\s|]+/).filter(Boolean);
-    for (const note of all) if (note !== '.' && note !== '-') expect(frequency(note)).toBeGreaterThan(60);
-    if (once) expect(all.length * beat).toBeLessThanOrEqual(beats + 10);
-    else expect(all.length * beat).toBe(beats);
+test.each(Object.entries(tunes))('the voices of %s play real notes and keep together', (_, { bar, sections }) => {
+  for (const section of sections) {
+    const steps = words(section.chords).length * bar;
+    for (const part of section.parts) {
+      if (part.notes) expect(words(part.notes), part.plays).toHaveLength(steps);
+      for (const { start, length, pitch } of read(part, section, bar)) {
+        expect(start + length).toBeLessThanOrEqual(steps + 1);
+        expect(pitch).toBeGreaterThan(27);
+      }
+    }
   }
 });

@@ -65,7 +65,7 @@ export const pets = {
       tail: { cut: 'M158 16H248V118H210L200 92L158 60Z', joint: [218, 114], overlap: 16, role: 'tail' },
     },
   },
-  // 瞌睡猫头鹰
+  // 瞌睡咕咕
   maotouying: {
     emoji: '🦉',
     size: 72,
@@ -95,7 +95,7 @@ export const pets = {
 
 /** `spine/mount/<name>.sk` */
 export const mounts = {
-  // 岛背龟
+  // 驮岛龟
   daogui: {
     ...beasts.gui,
     size: 210,

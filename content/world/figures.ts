@@ -5,7 +5,9 @@ import { type Mount, mountFigure } from './creature/mount';
 import { blows } from './effects/blows';
 import { type Effect, type Effects, effectFigure } from './effects/effect';
 import { chatFaces } from './effects/faces';
+import { fightSheet, flights, lasting, strikes } from './effects/fight';
 import { glowSheet, light } from './effects/light';
+import { results } from './effects/results';
 import { shots } from './effects/shots';
 import { special } from './effects/special';
 import { states } from './effects/states';
@@ -39,19 +41,20 @@ const once = (paint: () => Promise<PartSheet>) => {
 };
 const sharedTools = once(tools);
 const sharedLight = once(light);
-export const sheets = [sharedTools, sharedLight, async () => glowSheet];
+export const sheets = [sharedTools, sharedLight, async () => glowSheet, async () => fightSheet];
 
 const hero = async (look: Look, path: string) => person(look, { path, tools: await sharedTools(), role: 'hero' });
 const raider = async (look: Look, path: string) => person(look, { path, tools: await sharedTools(), role: 'foe' });
 const villager = async (look: Look, path: string) =>
   person(look, { path, tools: await sharedTools(), role: 'villager' });
 const beast = async (animal: Creature, path: string) => creature(animal, { path, tools: await sharedTools() });
+/** Small on the map, but large on their own page. */
 const pet = async (animal: Creature, path: string) =>
-  creature(animal, { path, tools: await sharedTools(), peaceful: true });
+  creature(animal, { path, tools: await sharedTools(), peaceful: true, resolution: 3 });
 const mount = async (animal: Mount, path: string) => mountFigure(animal, { path, tools: await sharedTools() });
 const plain = async (source: Omit<Thing, 'path'>, path: string) => thing({ ...source, path });
 const effect = async (source: Effect | Effects, path: string) =>
-  effectFigure(source, path, [await sharedLight(), glowSheet]);
+  effectFigure(source, path, [await sharedLight(), glowSheet, fightSheet]);
 
 export const figures: Record<string, Maker> = Object.fromEntries([
   ...inFolder<Look>('hero', heroes, hero),
@@ -61,14 +64,14 @@ export const figures: Record<string, Maker> = Object.fromEntries([
   ...inFolder<Look>('boss', captains, raider),
   ...inFolder<Creature>('pet', pets, pet),
   ...inFolder<Mount>('mount', mounts, mount),
-  ...inFolder<Effect>('effect', blows, effect),
-  ...inFolder<Effect>('buff', states, effect),
+  ...inFolder<Effect>('effect', { ...blows, ...strikes }, effect),
+  ...inFolder<Effect>('buff', { ...states, ...lasting }, effect),
   ...inFolder<Look>('npc', villagers, villager),
   ...inFolder('npc', await places(), plain),
   ...inFolder('map', chests, plain),
   ...inFolder('map', { chuan: sailing }, async (source, path) => plain(await source(), path)),
   ...inFolder('face', await chatFaces(), plain),
   ...inFolder('scene', await scenes(), plain),
-  ...inFolder<Effect | Effects>('', await special(), effect),
-  ...inFolder<Effect>('trajectory', await shots(), effect),
+  ...inFolder<Effect | Effects>('', { ...(await special()), ...results }, effect),
+  ...inFolder<Effect>('trajectory', { ...(await shots()), ...flights }, effect),
 ]);

@@ -121,7 +121,7 @@ export const heroes = {
     weapon: 'trident teal',
     gait: 'glide',
   },
-  // 金掌柜, who pays with a full swing
+  // 钱掌柜, who pays with a full swing
   jinzhanggui: {
     head: 'turban',
     face: 'monocle',
@@ -165,7 +165,7 @@ export const heroes = {
     build: 'slim',
     gait: 'sneak',
   },
-  // 胖达, cook's friend and wrestler
+  // 竹墩, cook's friend and wrestler
   pangda: {
     head: 'panda',
     hat: 'headband red',

@@ -1,5 +1,5 @@
 import type { Creature } from './creature/creature';
-import { clay, line, shape } from './figure/clay';
+import { clay, disc, line, shape } from './figure/clay';
 import { colours } from './figure/colours';
 import { emojiShape } from './figure/Part';
 import type { Look } from './person/person';
@@ -228,7 +228,7 @@ export const beasts = {
       legs: { cut: 'M44 142H86L92 214H44Z', joint: [92, 172], overlap: 8, role: 'foot', twin: true },
     },
   },
-  // 夜纹蛛
+  // 帽子蛛
   zhizhu: {
     emoji: '🕷️',
     size: 112,
@@ -255,11 +255,29 @@ export const beasts = {
 
 const crown = (size: number, x: number, y: number, angle = 0) => emojiShape('👑', size, x, y, angle);
 
+/** Eyes, brows and teeth for whoever has no face to fear, seen from between the eyes. */
+const anger = (x: number, y: number, scale = 1) => {
+  const half =
+    clay(2, disc(25, 0, 17, '#ffffff')) +
+    disc(20, 4, 9, '#ffb92e') +
+    disc(19, 4, 5, '#1d0c24') +
+    line('M4 -8L44 -27', '#3d0d4f', 11);
+  const teeth = '<path d="M-34 36L-25 50L-16 33L-7 48L0 32L7 48L16 33L25 50L34 36Z" fill="#fff"/>';
+  return `<g transform="translate(${x} ${y}) scale(${scale})">${half}<g transform="scale(-1 1)">${half}</g>${shape('M-40 38Q0 22 40 38Q36 68 0 68Q-36 68 -40 38Z', '#3d0d2f')}${teeth}</g>`;
+};
+
 /** Bosses: `spine/boss/<name>.sk`. */
 export const bosses = {
   // 巨钳蟹王
-  xiewang: { ...beasts.xie, size: 250, gait: 'heavy', hue: -38, strikes: 'burst', wears: crown(84, 128, 74) },
-  // 海渊巨乌贼
+  xiewang: {
+    ...beasts.xie,
+    size: 250,
+    gait: 'heavy',
+    hue: -38,
+    strikes: 'burst',
+    wears: crown(84, 128, 74).then(picture => picture + anger(128, 136, 0.94)),
+  },
+  // 深海巨乌贼
   wuzei: {
     emoji: '🦑',
     size: 260,

@@ -14,7 +14,7 @@ test('a closed function says why; what opens is announced, one dialog after the 
   const player = await openGame();
   await enter(player);
   await player.tap('imgVip');
-  expect(await player.texts()).toContain('船长达到5级');
+  expect(await player.texts()).toContain('船长要升到5级');
 
   expect(await player.find('fn#200')).toBeNull();
   await player.backend('openTipShow', '200');

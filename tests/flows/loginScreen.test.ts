@@ -39,8 +39,8 @@ test('a new player reads the agreement, chooses a server and sets sail', async (
   await player.tap('imgServer');
   await player.tap('寒潮海域');
   await player.shot('login-servers');
-  await player.tap('沉船谷');
-  await page.waitForFunction(() => game.find('serverName')?.text === '沉船谷');
+  await player.tap('雾笛湾');
+  await page.waitForFunction(() => game.find('serverName')?.text === '雾笛湾');
   await player.tap('btnStart');
   await expect.poll(() => player.texts()).toContain('船坞正在维修，请稍后再来');
   await player.tap('imgServer');

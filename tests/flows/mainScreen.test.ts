@@ -41,7 +41,7 @@ test('who logs in after another finds nothing of him', async () => {
   await player.backend('addItem', `1_${experience}_1500#1_101_777`);
   await player.see('fn#2600');
   const before = await player.texts();
-  expect(before).toEqual(expect.arrayContaining(['LV.6', '777', '商 店']));
+  expect(before).toEqual(expect.arrayContaining(['LV.6', '777', '商 城']));
 
   const other = await openGame({ server });
   await enter(other, 'anne', 'btnLogin');
@@ -50,6 +50,6 @@ test('who logs in after another finds nothing of him', async () => {
   await enter(player, 'mary');
   expect(await functions(player)).toEqual([300]);
   expect(await player.text('lblPower')).toBe('100');
-  const mine = ['LV.6', '777', '商 店', '40%', await other.text('lblName')];
+  const mine = ['LV.6', '777', '商 城', '40%', await other.text('lblName')];
   expect((await player.texts()).filter(text => mine.includes(text))).toEqual([]);
 });

@@ -77,6 +77,12 @@ const heroCard = (name: Quality): Drawing => {
   };
 };
 
+const place = (rim: string, ground: string, opacity: string, more = ''): Drawing => ({
+  width: 164,
+  height: 218,
+  body: `${box(3, 164, 212, 20, ground, `fill-opacity="${opacity}"`)}${box(4.5, 164, 213, 19, 'none', `stroke="${rim}" stroke-width="3.5" ${more}`)}`,
+});
+
 const byQuality = (prefix: string, draw: (name: Quality) => Drawing): Drawings =>
   Object.fromEntries(qualities.map(name => [`${prefix}-${name}`, draw(name)]));
 
@@ -84,6 +90,9 @@ export const cells: Drawings = inFolder('ui/itemBox', {
   ...byQuality('cell', cell),
   ...byQuality('rim', rim),
   ...byQuality('hero', heroCard),
+  /** A place in the line-up: free ones invite, closed ones step back. */
+  'place-free': place('#7fd0ff', '#0d4f8c', '.55', 'stroke-dasharray="16 10"'),
+  'place-locked': place('#3f7fb4', '#0b2f55', '.5'),
   'cell-empty': {
     width: cellSize,
     height: cellSize,

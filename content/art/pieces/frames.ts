@@ -182,6 +182,32 @@ export const frames: Drawings = inFolder('ui/jgg', {
   'row-own': stripe('#d9f3b4', '#8fc24e'),
   header,
   dock,
+  /** Calm water from edge to edge, behind what matters most in a list; rows of it join without a seam. */
+  'sea-row': {
+    width: 720,
+    height: 64,
+    body: `<rect width="720" height="64" fill="url(#water)"/>${[
+      [60, 12],
+      [250, 44],
+      [470, 20],
+      [640, 50],
+      [150, 58],
+      [380, 6],
+    ]
+      .map(
+        ([x, y]) =>
+          `<path d="M${x} ${y}q14 -7 28 0t28 0" fill="none" stroke="#bfeaff" stroke-opacity=".16" stroke-width="3" stroke-linecap="round"/>`,
+      )
+      .join('')}`,
+    defs: horizontal('water', '#145a9f', '#2684cf', '#3a9de2', '#2684cf', '#145a9f'),
+  },
+  /** A golden edge between two grounds. */
+  'gold-line': {
+    width: 40,
+    height: 12,
+    body: `<rect width="40" height="12" fill="${bark}"/><rect y="3" width="40" height="6" fill="url(#gold)"/>`,
+    slice: [4, 0, 4, 0],
+  },
   plate,
   smoke: smoke(18, 0.62),
   veil: { width: 8, height: 8, body: '<rect width="8" height="8" fill="#0b1c33"/>', slice: even(3) },

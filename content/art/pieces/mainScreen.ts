@@ -74,17 +74,6 @@ const joystick = (size: number, fill: string, opacity: number): Drawing => ({
   body: `<circle cx="${size / 2}" cy="${size / 2}" r="${size / 2 - 3}" fill="${fill}" fill-opacity="${opacity}" stroke="#fff" stroke-opacity=".75" stroke-width="4"/>`,
 });
 
-/** Points from the screen's edge to something beyond it. */
-const pointer = (each: string, colour: string): Drawing => {
-  const pin = (less: number, fill: string) =>
-    `<path d="M${94 - less * 1.6} 36L60 ${10 + less}V${62 - less}Z" fill="${fill}"/><circle cx="36" cy="36" r="${34 - less}" fill="${fill}"/>`;
-  return {
-    width: 96,
-    height: 72,
-    body: `${pin(0, '#fff')}${pin(5, colour)}<circle cx="36" cy="36" r="24" fill="#fff" fill-opacity=".3"/>${sign(each, 17, 17, 38)}`,
-  };
-};
-
 export const mainScreen: Drawings = inFolder('ui/main', {
   sign: medal(80, cream, 0.5),
   medal: medal(108, sea, 0.22),
@@ -106,9 +95,6 @@ export const mainScreen: Drawings = inFolder('ui/main', {
     height: 24,
     body: '<path d="M6 20L24 5L42 20" fill="none" stroke="#fff" stroke-opacity=".85" stroke-width="6" stroke-linecap="round" stroke-linejoin="round"/>',
   },
-  'to-monster': pointer('🦀', '#e0402a'),
-  'to-loot': pointer('🎁', '#2f8fe0'),
-  'to-person': pointer('💬', '#3f9e1f'),
   boss: { width: 44, height: 44, body: sign('🐙', 2, 2, 40) },
   monster: { width: 44, height: 44, body: sign('🦀', 2, 2, 40) },
   talk: {

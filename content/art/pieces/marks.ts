@@ -189,6 +189,14 @@ export const marks: Drawings = inFolder('ui/gg', {
   'medal-1': medal(1),
   'medal-2': medal(2),
   'medal-3': medal(3),
+  /** The dark foot of a hero's card, on which his numbers stand; it fades into the picture. */
+  'card-foot': {
+    width: 60,
+    height: 66,
+    body: '<path d="M0 0H60V54A12 12 0 0 1 48 66H12A12 12 0 0 1 0 54Z" fill="url(#fade)"/>',
+    defs: vertical('fade', '#1d0d04/0', '#1d0d04/.62', '#1d0d04/.78'),
+    slice: [20, 0, 20, 0],
+  },
   hand: {
     width: 92,
     height: 92,

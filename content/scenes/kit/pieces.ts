@@ -74,15 +74,17 @@ export interface ButtonOptions {
   width?: number;
   /** A picture before the words. */
   icon?: string;
+  /** Something waits behind it: a red dot on its corner. */
+  calls?: boolean;
 }
 
 export function button(
   words: string,
-  { colour: tint = 'gold', size = 'medium', width, icon }: ButtonOptions = {},
+  { colour: tint = 'gold', size = 'medium', width, icon, calls }: ButtonOptions = {},
 ): Piece {
   const { height, text: fontSize, minimum } = buttonSize[size];
   const needed = widthOf(words, fontSize) + (icon ? fontSize * 1.4 : 0) + height;
-  return new Piece('Button', width ?? Math.round(Math.max(minimum, needed)), height, {
+  const whole = new Piece('Button', width ?? Math.round(Math.max(minimum, needed)), height, {
     skin: `ui/gg/button-${tint}-${size}.png`,
     label: words,
     labelSize: fontSize,
@@ -92,6 +94,7 @@ export function button(
     labelPadding: '0,0,0,9', // the face stands on a lip
     ...(icon && { icon }),
   });
+  return calls ? whole.put(redDot(), { right: -4, top: -6 }) : whole;
 }
 
 /** A picture to tap, without words. */
@@ -100,6 +103,10 @@ export const iconButton = (path: string, width: number, height = width) =>
 
 export const closeButton = () => iconButton('ui/gg/close.png', space.touch).as('btnClose');
 export const backButton = () => iconButton('ui/gg/back.png', 72).as('btnBack');
+
+/** At both sides of what is one of many: leads to the one before and to the next. */
+export const sideArrow = (side: 'left' | 'right') =>
+  picture('arrow-right', 44, 60).set(side === 'left' ? { scaleX: -1, anchorX: 1 } : {});
 
 export const checkBox = (selected = false) => new Piece('CheckBox', 44, 44, { skin: 'ui/gg/check.png', selected });
 
@@ -133,10 +140,23 @@ export function field(name: string, width: number, { height = 52, ...options }: 
 
 export type BarColour = 'gold' | 'green' | 'blue' | 'red' | 'purple';
 
-export const progress = (width: number, tint: BarColour = 'green', value = 0) =>
-  new Piece('ProgressBar', width, 30, { skin: `ui/gg/bar-${tint}.png`, value });
+/** How far something is; `words` lie on it. */
+export function progress(width: number, tint: BarColour = 'green', value = 0, words?: Piece): Piece {
+  const whole = new Piece('ProgressBar', width, 30, { skin: `ui/gg/bar-${tint}.png`, value });
+  return words ? whole.put(words, { top: 4 }) : whole;
+}
 
-export const redDot = () => picture('dot', 28);
+export const barText = (words: string) => label(words, text.count, { size: 20, strokeWidth: 4 });
+
+/** Something waits there: the plain one inside windows, the one with an exclamation mark on the main screen's signs. */
+export const redDot = (look: 'dot' | 'dot-call' = 'dot') => picture(look, look === 'dot' ? 28 : 32);
+
+/** How many are unread, at most 99. */
+export const badge = (count: string): Piece =>
+  picture('badge', count.length > 1 ? 46 : 36, 34).put(
+    label(count, text.count, { size: 21, strokeWidth: 3, stroke: '#7a1313' }),
+    { top: 4 },
+  );
 
 export const stars = (total: number, size = 30) =>
   new Piece('StarClip', total * size, size, { skin: 'ui/gg/star.png', value: '1'.repeat(total) });
@@ -162,14 +182,21 @@ export interface CellOptions {
   size?: number;
 }
 
+/** The frame in which goods and faces lie. */
+export const qualityFrame = (quality: Quality, size: number = cellSize) =>
+  image(`ui/itemBox/djk_0${qualities.indexOf(quality) + 1}.png`, size);
+
 /** A goods cell as a picture; screens that show real goods use the game's own cell. */
 export function cell({ item, quality = 'white', count, size = cellSize }: CellOptions = {}): Piece {
   const scale = size / cellSize;
   if (!item) return image('ui/itemBox/cell-empty.png', size);
-  const whole = image(`ui/itemBox/djk_0${qualities.indexOf(quality) + 1}.png`, size);
+  const whole = qualityFrame(quality, size);
   whole.put(itemIcon(item, Math.round(76 * scale)), { top: 13 * scale });
   if (count)
-    whole.put(label(count, text.count, { size: Math.round(22 * scale) }), { right: 10 * scale, bottom: 5 * scale });
+    whole.put(label(count, text.count, { size: Math.max(16, Math.round(22 * scale)) }), {
+      right: 10 * scale,
+      bottom: 5 * scale,
+    });
   return whole;
 }
 
@@ -178,18 +205,21 @@ export const price = (currency: string, amount: string) =>
   row([itemIcon(currency, 34).as('imgCost'), label(amount, text.name).as('lblCost')], space.hair);
 
 /** A currency on top of the screen, with a plus that leads to where it is had. A view of its own. */
-export const purse = (currency: string, amount: string, width = 172) =>
+export const purse = (currency: string, amount: string, width = 160) =>
   new Piece('View', width, 42)
     .put(picture('pill', width, 42))
-    .put(itemIcon(currency, 46).as('imgItem'), { left: -8, top: -3 })
+    .put(itemIcon(currency, 46).as('imgItem'), { left: -12, top: -3 })
     .put(label(amount, text.count, { size: 23 }).as('lblCount'))
     .put(iconButton('ui/gg/plus-green.png', 36).as('btnAdd'), { right: 2, top: 2 });
 
-export const ribbon = (words: string, width: number, look: 'ribbon' | 'ribbon-blue' | 'ribbon-grey' = 'ribbon') =>
-  picture(look, width, Math.round((width * 150) / 620)).put(
-    label(words, text.title, { size: Math.round(width * 0.105), stroke: '#7a1313', strokeWidth: 9 }),
-    { top: Math.round(width * 0.012) },
+export function ribbon(words: string, width: number, look: 'ribbon' | 'ribbon-blue' | 'ribbon-grey' = 'ribbon') {
+  const most = width * 0.105;
+  const size = Math.min(most, (width * 0.53) / widthOf(words, 1)); // between its folds
+  return picture(look, width, Math.round((width * 150) / 620)).put(
+    label(words, text.title, { size: Math.round(size), stroke: '#7a1313', strokeWidth: 9 }),
+    { top: Math.round(width * 0.034 + (most - size) / 2) },
   );
+}
 
 // ---- figures
 
@@ -199,24 +229,18 @@ export function figure(url: string, width: number, height: number, scale = 1): P
   return box(width, height).add(standing.loose().set({ x: width / 2, y: height }));
 }
 
-export interface HeadOptions {
-  quality?: Quality;
-  level?: number;
-  size?: number;
-}
+/** A hero's or a pet's face in the frame of its quality; who is still missing is grey himself. */
+export const heroHead = (name: string, quality: Quality, { size = cellSize, missing = false } = {}): Piece =>
+  qualityFrame(quality, size).put(
+    image(`icon/generalIcon/${name}.png`, Math.round(size * 0.78)).set(missing ? { look: 'gray' } : {}),
+    { top: size * 0.1 },
+  );
 
-/** A face in a frame of its hero's quality. */
-export function heroHead(name: string, { quality = 'white', level, size = cellSize }: HeadOptions = {}): Piece {
-  const scale = size / cellSize;
-  const whole = image(`ui/itemBox/djk_0${qualities.indexOf(quality) + 1}.png`, size);
-  whole.put(image(`icon/head/${name}.png`, Math.round(88 * scale)), { top: 9 * scale });
-  if (level)
-    whole.put(label(`${level}级`, text.count, { size: Math.round(19 * scale) }), {
-      left: 10 * scale,
-      bottom: 5 * scale,
-    });
-  return whole;
-}
+/** How strong somebody is. */
+export const power = (amount: string, size = 32): Piece =>
+  row([picture('attribute-power', Math.round(size * 1.12)), label(amount, text.count, { size, fill: colour.gold })], 2);
+
+export const powerPill = (amount: string, width = 240) => picture('pill', width, 56).put(power(amount));
 
 /** A player's face and frame, as the game fills them in. */
 export const playerHead = (size = 128): Piece =>

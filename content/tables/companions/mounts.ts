@@ -16,7 +16,7 @@ interface Mount {
 
 /** By the names of their figures. */
 export const mounts: Readonly<Record<string, Mount>> = {
-  daogui: { name: '岛背龟', order: 3, ridePos: '1_5_-68', about: '背上有一座小岛，岛上有一棵椰子树。' },
+  daogui: { name: '驮岛龟', order: 3, ridePos: '1_5_-68', about: '背上有一座小岛，岛上有一棵椰子树。' },
   dudu: { name: '渡渡鸟', order: 3, ridePos: '1_15_-67', about: '书上说它绝迹了，它不识字。' },
   haibao: { name: '冰原海豹', order: 3, ridePos: '1_32_-26', about: '肚子贴地，速度第一。' },
   tiezhu: { name: '铁蹄野猪', order: 4, ridePos: '1_6_-73', about: '不会拐弯，也不需要拐弯。' },

@@ -18,7 +18,7 @@ export const pets: Readonly<Record<string, Pet>> = {
     name: '彩羽鹦鹉',
     quality: Blue,
     attrs: attrs({ attack: 30, hit: 20 }),
-    about: '会说十二国语言，全是骂人的。',
+    about: '会说十二种语言，句句都在要饼干。',
   },
   qie: { name: '小企鹅', quality: Blue, attrs: attrs({ hp: 400, antCrit: 20 }), about: '从冰港一路滑过来找你。' },
   mao: {
@@ -28,7 +28,7 @@ export const pets: Readonly<Record<string, Pet>> = {
     about: '船上没有老鼠，也没有剩饭。',
   },
   maotouying: {
-    name: '瞌睡猫头鹰',
+    name: '瞌睡咕咕',
     quality: Purple,
     attrs: attrs({ hp: 800, hit: 40 }),
     about: '夜里放哨，白天谁也别叫它。',

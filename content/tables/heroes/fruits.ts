@@ -8,9 +8,9 @@ const fruits: readonly [name: string, title: string, desc: string][] = [
   ['flame', '烈焰果实', '攻击有机会点燃敌人。'],
   ['ice', '寒冰果实', '攻击有机会冰冻敌人。'],
   ['thunder', '雷鸣果实', '暴击时召来落雷。'],
-  ['rubber', '橡胶果实', '受到的远程伤害降低。'],
-  ['smoke', '烟雾果实', '闪避提升。'],
-  ['light', '闪光果实', '出手更快。'],
+  ['rubber', '海绵果实', '受到的远程伤害降低。'],
+  ['smoke', '晨雾果实', '闪避提升。'],
+  ['light', '萤火果实', '出手更快。'],
 ];
 
 items(
@@ -19,7 +19,7 @@ items(
       `fruit/${name}`,
       {
         name: title,
-        desc: `${desc}味道据说很糟。`,
+        desc: `${desc}咬之前先想好。`,
         quality: Red,
         icon: `fruit-${name}`,
         from: ['Voyage'],

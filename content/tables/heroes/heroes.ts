@@ -31,8 +31,8 @@ items(
     heroes.map(({ name, hero }) => [
       `hero/${name}`,
       {
-        name: hero.name,
-        desc: `${hero.name}的信物，可用于招募和升星。`,
+        name: `${hero.name}碎片`,
+        desc: `${hero.name}的碎片，升星时用。到酒馆招募可得。`,
         quality: hero.color,
         kind: 'hero',
         icon: `icon/generalIcon/${name}`,
@@ -102,7 +102,7 @@ table(
       star,
       attrs: attrs({ attackPer: 500 * (star - 1), hpPer: 500 * (star - 1) }),
       cost: reward([`hero/${name}`, 10 * star], ['star-stone', 2 * star ** 2]),
-      desc: star === 5 && hero.color >= Orange ? '可以佩戴恶魔果实' : '',
+      desc: star === 5 && hero.color >= Orange ? '可以佩戴灵果' : '',
     })),
   ),
   { key: ['generalId', 'star'], filled: ['cost'] },

@@ -16,7 +16,7 @@ items({
   },
   honour: {
     name: '荣誉',
-    desc: '阵营战场上赢来的荣誉，可在荣誉商店换货。',
+    desc: '阵营战场上赢来的荣誉，可在荣誉商城兑换物品。',
     quality: Purple,
     kind: 'counter',
     small: true,
@@ -54,8 +54,8 @@ items({
     small: true,
     from: ['Ins', 'DailyTask'],
   },
-  'daily-active': { name: '日活跃', desc: '完成每日任务获得，每天清零。', quality: Green, kind: 'counter' },
-  'week-active': { name: '周活跃', desc: '完成每周任务获得，每周清零。', quality: Blue, kind: 'counter' },
+  'daily-active': { name: '今日活跃', desc: '完成日常任务获得，每天清零。', quality: Green, kind: 'counter' },
+  'week-active': { name: '本周活跃', desc: '完成周常任务获得，每周清零。', quality: Blue, kind: 'counter' },
   'achieve-active': {
     name: '成就点',
     desc: '达成成就获得，可以解锁上阵船位。',
@@ -63,7 +63,7 @@ items({
     kind: 'counter',
     from: ['AchieveTask'],
   },
-  'vip-exp': { name: '贵宾经验', desc: '提升贵宾等级。', quality: Orange, kind: 'counter', small: true, from: ['Vip'] },
+  'vip-exp': { name: 'VIP经验', desc: '提升VIP等级。', quality: Orange, kind: 'counter', small: true, from: ['Vip'] },
   'bound-diamond': {
     name: '绑定钻石',
     desc: '刻着你名字的钻石，只有你能用。',
@@ -76,15 +76,15 @@ items({
   'rein-exp': { name: '缰绳经验', desc: '缰绳越精良，坐骑越听话。', quality: Blue, kind: 'counter', icon: 'saddle' },
   'arena-count': { name: '竞技次数', desc: '参加竞技场的次数。', quality: Blue, kind: 'counter', icon: 'token-arena' },
   'carnival-score': {
-    name: '狂欢积分',
-    desc: '狂欢节里攒下的积分。',
+    name: '嘉年华积分',
+    desc: '嘉年华里攒下的积分。',
     quality: Blue,
     kind: 'counter',
     icon: 'pass-pink',
   },
   'arena-score': {
     name: '竞技积分',
-    desc: '竞技场上赢来的积分，可在竞技商店换货。',
+    desc: '竞技场上赢来的积分，可在竞技商城兑换物品。',
     quality: Purple,
     kind: 'counter',
     icon: 'cup',
@@ -92,8 +92,8 @@ items({
   },
   'boss-count': { name: '讨伐次数', desc: '讨伐海怪的次数。', quality: Blue, kind: 'counter', icon: 'token-boss' },
   'boss-vip-count': {
-    name: '贵宾讨伐次数',
-    desc: '讨伐贵宾海怪的次数。',
+    name: 'VIP讨伐次数',
+    desc: '讨伐VIP海怪的次数。',
     quality: Purple,
     kind: 'counter',
     icon: 'token-boss',
@@ -109,7 +109,7 @@ items({
   },
   'team-contribution': {
     name: '战队贡献',
-    desc: '为战队出力的凭证，可在战队商店换货。',
+    desc: '为战队出力的凭证，可在战队商城兑换物品。',
     quality: Purple,
     kind: 'counter',
     icon: 'token-team',
@@ -129,7 +129,7 @@ items({
   },
   'mount-feed': {
     name: '坐骑口粮',
-    desc: '坐骑吃了跑得更欢。',
+    desc: '喂坐骑升级用，吃了跑得更欢。',
     quality: Blue,
     icon: 'apple',
     from: ['DailyShop'],
@@ -137,13 +137,19 @@ items({
   },
   'pet-feed': {
     name: '宠物点心',
-    desc: '没有宠物能拒绝它。',
+    desc: '喂宠物升级用，没有宠物能拒绝它。',
     quality: Blue,
     icon: 'sweet',
     from: ['DailyShop'],
     feature: EItemFnType.Pet,
   },
-  'talent-leaf': { name: '天赋之叶', desc: '长在世界树最低的枝上。', quality: Blue, icon: 'clover', from: ['Tower'] },
+  'talent-leaf': {
+    name: '天赋之叶',
+    desc: '点亮天赋用。长在世界树最低的枝上。',
+    quality: Blue,
+    icon: 'clover',
+    from: ['Tower'],
+  },
   'talent-blossom': {
     name: '天赋之花',
     desc: '世界树百年一开的花。',
@@ -189,7 +195,7 @@ items({
     small: true,
     from: ['CarnivalMain'],
   },
-  'shield-polish': { name: '盾牌油', desc: '把旧盾牌擦得锃亮。', quality: Purple, icon: 'bucket' },
+  'shield-polish': { name: '盾牌油', desc: '把旧盾牌擦得能照镜子。', quality: Purple, icon: 'bucket' },
   'shield-rune': { name: '盾牌符文', desc: '刻在盾上，替你挡下更多。', quality: Orange, icon: 'amulet' },
   'shield-core': { name: '盾牌核心', desc: '让盾牌突破极限的核心。', quality: Red, icon: 'sun' },
   'secret-skill': {
@@ -204,9 +210,9 @@ items({
 const token = (name: ItemName, attempt: ItemName, about: Omit<Item, 'quality'>) =>
   gift(name, { ...about, quality: Purple, from: ['DiamondShop'], costs: 50 }, [[attempt, 1]]);
 
-token('city-token', 'city-ticket', { name: '黄金城令牌', desc: '使用后增加一次黄金城挑战。', icon: 'token-city' });
-token('mine-token', 'mine-ticket', { name: '矿场令牌', desc: '使用后增加一次矿场挑战。', icon: 'token-mine' });
-token('trial-token', 'trial-ticket', { name: '试炼令牌', desc: '使用后增加一次元素试炼。', icon: 'token-trial' });
+token('city-token', 'city-ticket', { name: '黄金城令牌', desc: '使用后得到1张黄金城门票。', icon: 'token-city' });
+token('mine-token', 'mine-ticket', { name: '矿场令牌', desc: '使用后得到1张矿场门票。', icon: 'token-mine' });
+token('trial-token', 'trial-ticket', { name: '试炼令牌', desc: '使用后得到1张试炼门票。', icon: 'token-trial' });
 token('tower-token', 'tower-count', {
   name: '云霄塔令牌',
   desc: '使用后增加一次登塔挑战。',
@@ -225,4 +231,4 @@ token('boss-token', 'boss-count', {
   icon: 'token-boss',
   small: true,
 });
-token('exp-token', 'exp-ticket', { name: '经验副本令牌', desc: '使用后增加一次经验副本。', icon: 'pass-sky' });
+token('exp-token', 'exp-ticket', { name: '经验副本令牌', desc: '使用后得到1张经验副本门票。', icon: 'pass-sky' });

@@ -47,7 +47,7 @@ gift('chest-silver', { name: '白银宝箱', desc: '商船上抬下来的箱子�
   ['mount-feed', 3, 20],
   ['recruit-order', 1, 15],
 ]);
-gift('chest-gold', { name: '黄金宝箱', desc: '传说每位船王都埋过一只。', quality: Orange }, [
+gift('chest-gold', { name: '黄金宝箱', desc: '老船长都埋过一个，然后忘了在哪儿。', quality: Orange }, [
   ['gold', 5000],
   ['bound-diamond', 50],
   ['star-stone', 5, 40],
@@ -77,7 +77,7 @@ gift('gift-purple', { name: '庆功礼包', desc: '打了胜仗，当然要庆�
   ['star-stone', 5],
   ['mug', 10],
 ]);
-gift('gift-orange', { name: '船王礼包', desc: '只有真正的船长才打得开。', quality: Color }, [
+gift('gift-orange', { name: '七海礼包', desc: '只有真正的船长才打得开。', quality: Color }, [
   ['diamond', 200],
   ['recruit-order', 10],
   ['star-stone', 20],

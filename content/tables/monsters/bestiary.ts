@@ -63,7 +63,7 @@ export const bestiary: Readonly<Record<string, Monster>> = {
   xiezi: { name: '毒尾蝎', levels: [16, 26, 38, 52], attack: 1.3, about: '沙子底下的第二个太阳。' },
   shuimu: { name: '蓝伞水母', levels: [18, 28, 40, 55], hp: 0.9, far: true, about: '好看，但请别摸。' },
   sha: { name: '灰鳍鲨', height: 114, levels: [20, 32, 44, 60], hp: 1.3, attack: 1.3, about: '上了岸也改不了性子。' },
-  zhizhu: { name: '夜纹蛛', levels: [22, 35, 48, 64], attack: 1.1, about: '网上挂着三顶水手帽。' },
+  zhizhu: { name: '帽子蛛', levels: [22, 35, 48, 64], attack: 1.1, about: '网上挂着三顶水手帽。' },
   shuibing: {
     name: '黑帆水兵',
     height: 194,
@@ -87,7 +87,7 @@ export const bestiary: Readonly<Record<string, Monster>> = {
 export const bosses: Readonly<Record<string, Monster>> = {
   xiewang: { name: '巨钳蟹王', levels: [10, 30, 60], about: '戴着捡来的王冠，管着整片沙滩。' },
   yuanwang: { name: '狂猿王', levels: [20, 45, 75], attack: 1.2, about: '捶一下胸口，椰子掉一地。' },
-  wuzei: { name: '海渊巨乌贼', levels: [30, 55, 85], far: true, about: '独眼的深海老海盗，墨水比话多。' },
+  wuzei: { name: '深海巨乌贼', levels: [30, 55, 85], far: true, about: '独眼的深海老海盗，墨水比话多。' },
   kulouwang: {
     name: '骷髅船长',
     height: 224,

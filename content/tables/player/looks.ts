@@ -55,11 +55,11 @@ function looks(type: EPersonalityType, pictureOf: (name: string) => string, rows
 const start = '开始航海就能使用';
 
 looks(EPersonalityType.Avatar, name => `icon/head/${name}.png`, {
-  captain: { name: '黑胡子', won: start, quality: White, first: true },
+  captain: { name: '大胡子', won: start, quality: White, first: true },
   rosa: { name: '红头巾', won: start, quality: White, first: true },
   boatswain: { name: '水手长', won: start, quality: White, first: true },
   goldie: { name: '紫羽帽', won: start, quality: White, first: true },
-  boy: { name: '草帽少年', won: start, quality: White, first: true },
+  boy: { name: '小水手', won: start, quality: White, first: true },
   girl: { name: '花头带', won: start, quality: White, first: true },
   cook: { name: '大厨', won: '船团建设累计30次', quality: Green },
   grandpa: { name: '老渔夫', won: '七日登录第三天', quality: Green },
@@ -67,7 +67,7 @@ looks(EPersonalityType.Avatar, name => `icon/head/${name}.png`, {
   admiral: { name: '海军上将', won: '竞技场预赛前十', quality: Purple },
   northman: { name: '北海勇士', won: '云霄塔第50层', quality: Purple },
   magician: { name: '占星师', won: '远航头衔【领航者】', quality: Purple },
-  panda: { name: '胖达', won: '招募到胖达', quality: Orange },
+  panda: { name: '竹墩', won: '招募到竹墩', quality: Orange },
   fox: { name: '小狐狸', won: '夏日海滩活动', quality: Orange },
   monkey: { name: '偷果猴', won: '击败1000只偷果猴', quality: Blue },
   parrot: { name: '彩羽鹦鹉', won: '激活彩羽鹦鹉', quality: Blue },
@@ -75,8 +75,8 @@ looks(EPersonalityType.Avatar, name => `icon/head/${name}.png`, {
 
 looks(EPersonalityType.AvatarFrame, name => `icon/head/${name}.png`, {
   'frame-wood': { name: '船木框', won: start, quality: White, first: true },
-  'frame-gold': { name: '黄金框', won: '贵宾等级达到3', quality: Blue, attrs: attrs({ hp: 500 }) },
-  'frame-shell': { name: '海贝框', won: '集齐十种海螺', quality: Blue, attrs: attrs({ hp: 500 }) },
+  'frame-gold': { name: '黄金框', won: 'VIP等级达到3', quality: Blue, attrs: attrs({ hp: 500 }) },
+  'frame-shell': { name: '海贝框', won: '收集10个海螺', quality: Blue, attrs: attrs({ hp: 500 }) },
   'frame-flower': { name: '花岛框', won: '花岛庆典', quality: Purple, days: 30 },
   'frame-anchor': { name: '铁锚框', won: '船团试炼第一名', quality: Purple, attrs: attrs({ attack: 100 }) },
   'frame-fire': { name: '烈焰框', won: '火山争夺胜利20场', quality: Orange, attrs: attrs({ attack: 200 }) },
@@ -115,7 +115,7 @@ looks(
 table(
   'CreateRoleRef',
   [
-    { gender: 1, name: '船长', desc: '从父亲手里接过旧船的舵。', ani: style('hero/beilu') },
+    { gender: 1, name: '男船长', desc: '从父亲手里接过旧船的舵。', ani: style('hero/beilu') },
     { gender: 2, name: '女船长', desc: '用一场决斗赢来了自己的船。', ani: style('hero/luosha') },
   ],
   { key: ['gender'] },

@@ -29,7 +29,7 @@ const previews: readonly [fn: keyof typeof EFnId, name: string, desc: string, re
   ['Tower', '云霄塔', '塔顶据说能看见世界尽头。', reward(['tower-token', 1])],
   ['EquipWorkshop', '铁匠铺', '好船员要配好兵器。', reward(['gold', 10000])],
   ['Arena', '竞技场', '谁是海上最强？', reward(['arena-token', 1])],
-  ['TeamMain', '战队', '叫上好友，一起下海。', reward(['star-stone', 5])],
+  ['TeamMain', '战队', '叫上好友，一起出海。', reward(['star-stone', 5])],
 ];
 
 table(

@@ -9,7 +9,7 @@ const [felling, mining] = [1, 2];
 table('SceneLootRef', [
   { refId: loot.fellTree.refId, name: '大树', type: felling, count: 3, intervalTime: 60, reward: reward(['wood', 10]) },
   { refId: loot.fellLogs.refId, name: '木堆', type: felling, count: 2, intervalTime: 90, reward: reward(['wood', 15]) },
-  { refId: loot.mineIron.refId, name: '铁矿', type: mining, count: 3, intervalTime: 90, reward: reward(['stone', 2]) },
+  { refId: loot.mineIron.refId, name: '礁石', type: mining, count: 3, intervalTime: 90, reward: reward(['stone', 2]) },
   {
     refId: loot.mineGold.refId,
     name: '金矿',
@@ -36,7 +36,7 @@ table('BoxConfigRef', [{ refId: 1, initCount: 5 }]);
 table(
   'BoxRef',
   [
-    { refId: 201, sceneId: 2, name: '漂来的木箱', weight: 100, ...holds(reward(['gold', 500], ['meat', 50])) },
+    { refId: 201, sceneId: 2, name: '漂流木箱', weight: 100, ...holds(reward(['gold', 500], ['meat', 50])) },
     { refId: 301, sceneId: 3, name: '藤蔓宝箱', weight: 100, ...holds(reward(['gold', 1000], ['herb', 2])) },
     { refId: 401, sceneId: 4, name: '沉船宝箱', weight: 100, ...holds(reward(['gold', 2000], ['coral', 1])) },
     { refId: 501, sceneId: 5, name: '熔岩宝箱', weight: 100, ...holds(reward(['gold', 4000], ['star-stone', 5])) },

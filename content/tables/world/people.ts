@@ -43,25 +43,25 @@ const people: Readonly<Record<number, Readonly<Record<number, Person>>>> = {
     },
   },
   2: {
-    1: circle('港口传送阵', ''),
+    1: circle('传送点', ''),
     2: { type: GeneralGet, name: '村长', ani: style('npc/cunzhang'), action: 'idle_1' },
     3: screen('酒馆', 'jiuguan', EFnId.Recruit),
-    4: screen('公会', 'gonghui', EFnId.Guild),
+    4: screen('大船团', 'gonghui', EFnId.Guild),
     5: screen('铁匠铺', 'tiejiangpu', EFnId.EquipWorkshop),
     6: screen('竞技场', 'jingjichang', EFnId.Arena),
-    7: screen('商店', 'shangdian', EFnId.Shop),
+    7: screen('商城', 'shangdian', EFnId.Shop),
     8: screen('宠物屋', 'chongwuwu', EFnId.Pet),
   },
   3: {
-    1: circle('翠叶传送阵', reward(['wood', 100])),
+    1: circle('传送点', reward(['wood', 100])),
     2: { type: GeneralGet, name: '采药人', ani: style('npc/yisheng'), action: 'idle_1', cost: reward(['herb', 5]) },
   },
   4: {
-    1: circle('沉船传送阵', reward(['wood', 200])),
+    1: circle('传送点', reward(['wood', 200])),
     2: { type: GeneralGet, name: '拾荒商人', ani: style('npc/shangren'), action: 'idle_1', cost: reward(['coral', 3]) },
   },
   5: {
-    1: circle('熔石传送阵', reward(['wood', 300])),
+    1: circle('传送点', reward(['wood', 300])),
     2: {
       type: Bonfire,
       name: '篝火',

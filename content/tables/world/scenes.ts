@@ -7,12 +7,12 @@ import { table } from '../table';
 const tile = 64;
 
 /** Names, and who must be won over before one can travel there at once; the power is advice. */
-const scenes: Readonly<Record<number, { name: string; power: number; npcId: number }>> = {
-  1: { name: '贝壳滩', power: 0, npcId: 0 },
-  2: { name: '橘帆港', power: 0, npcId: 0 },
-  3: { name: '翠叶岛', power: 5000, npcId: 301 },
-  4: { name: '沉船湾', power: 12000, npcId: 401 },
-  5: { name: '熔石岛', power: 30000, npcId: 501 },
+const scenes: Readonly<Record<number, { name: string; power: number; npcId: number; bgm: string }>> = {
+  1: { name: '贝壳滩', power: 0, npcId: 0, bgm: 'haitan' },
+  2: { name: '橘帆港', power: 0, npcId: 0, bgm: 'dh' },
+  3: { name: '翠叶岛', power: 5000, npcId: 301, bgm: 'conglin' },
+  4: { name: '沉船湾', power: 12000, npcId: 401, bgm: 'chenchuan' },
+  5: { name: '熔岩岛', power: 30000, npcId: 501, bgm: 'huoshan' },
 };
 
 const groups: Readonly<Record<number, { name: string; initScene: number }>> = {
@@ -47,6 +47,7 @@ table(
   places.map(place => ({
     refId: place.island.sceneId,
     name: scenes[place.island.sceneId].name,
+    bgm: scenes[place.island.sceneId].bgm,
     group: place.group,
     mapId: place.island.sceneId,
     splice: `${place.left * tile}_${place.top * tile}`,
@@ -56,7 +57,7 @@ table(
     miniMap: asset(miniMapPath(place.island.sceneId)),
   })),
   {
-    defaults: { bgm: 'dh', monsterPosition: 1, canStop: 1, recHpRate: 500, strategy: 0 },
+    defaults: { monsterPosition: 1, canStop: 1, recHpRate: 500, strategy: 0 },
     names: { group: 'SceneGroupRef' },
   },
 );

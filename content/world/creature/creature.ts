@@ -46,9 +46,13 @@ export interface CreatureOptions {
   tools: PartSheet;
   /** Pets have no blows and never die. */
   peaceful?: boolean;
+  resolution?: number;
 }
 
-export async function creature(animal: Creature, { path, tools, peaceful }: CreatureOptions): Promise<Figure> {
+export async function creature(
+  animal: Creature,
+  { path, tools, peaceful, resolution }: CreatureOptions,
+): Promise<Figure> {
   const { size, feet = [128, 238], gait, strikes = 'star' } = animal;
   const scale = size / 256;
   const limbs = withTwins(animal.limbs);
@@ -100,6 +104,7 @@ export async function creature(animal: Creature, { path, tools, peaceful }: Crea
   if (!peaceful) slots.push({ name: 'flash', part: 'tools/star', empty: true, bone: 'flash' });
   return {
     path,
+    resolution,
     parts,
     borrows: [tools],
     bounds: {

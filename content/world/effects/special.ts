@@ -378,8 +378,6 @@ export const special = async (): Promise<Record<string, Effect | Effects>> => ({
   },
 
   'reward/ui_gxhd': title('恭喜获得', ['#fffbd0', '#ffc02e'], ['#e8404a', '#96182c'], '#6b1a10', 'gold'),
-  'result/ui_zdsl': title('大获全胜', ['#fffbd0', '#ffb52e'], ['#e8404a', '#96182c'], '#6b1a10', 'gold'),
-  'result/ui_zdsb': title('战斗失败', ['#ffffff', '#b9c6db'], ['#6d7c9c', '#3b4668'], '#2c2f4c', 'blue'),
   'voyage/ui_jscg': title('解锁成功', ['#fffbd0', '#8fe05a'], ['#2f8fe0', '#1c4a9c'], '#173f6e', 'blue'),
   'arena/ui_pipei': {
     duration: 1900,

@@ -1,7 +1,7 @@
 import { mkdir, writeFile } from 'node:fs/promises';
 import { dirname } from 'node:path';
 import type { AnimationData, BoneData, SkeletonFile, SlotData } from '../../../src/engine/load/formats';
-import { type Picture, writeAtlas } from '../drawing';
+import { type Picture, resolution as usual, writeAtlas } from '../drawing';
 import { type Part, paintPart } from './Part';
 
 /** A slot by the name of the part that it shows; where the part hangs follows from its drawing. */
@@ -15,7 +15,7 @@ export type Slot = Omit<SlotData, 'name' | 'image' | 'anchorX' | 'anchorY'> & {
 /** Pictures that lie together in one atlas. "hero/beilu" becomes `res/atlas/world/hero/beilu.atlas`. */
 export interface PartSheet {
   path: string;
-  /** Image pixels for one design pixel. Soft light needs fewer than the usual 2. */
+  /** Image pixels for one design pixel. Soft light needs fewer than the usual 2, what is also shown large needs more. */
   resolution?: number;
   parts: Record<string, Part>;
 }
@@ -99,8 +99,14 @@ function withPictures(figure: Figure, { slots = {}, ...animation }: AnimationDat
 }
 
 export async function writeParts(out: string, sheet: PartSheet) {
+  // Coarse ones are painted as all others and then made smaller.
+  const resolution = Math.max(usual, sheet.resolution ?? usual);
   const pictures = Object.entries(sheet.parts).map(
-    async ([name, part]): Promise<Picture> => ({ path: pictureOf(sheet, name), data: await paintPart(part) }),
+    async ([name, part]): Promise<Picture> => ({
+      path: pictureOf(sheet, name),
+      data: await paintPart(part, resolution),
+      resolution,
+    }),
   );
   if (pictures.length)
     await writeAtlas(out, `world/${sheet.path}`, await Promise.all(pictures), {

@@ -15,8 +15,8 @@ export interface Part {
   soft?: boolean;
 }
 
-export const paintPart = ({ box: [left, top, width, height], shapes, defs = '' }: Part) =>
-  paint(svg(width, height, `<g transform="translate(${-left} ${-top})">${shapes}</g>`, clayFilters + defs));
+export const paintPart = ({ box: [left, top, width, height], shapes, defs = '' }: Part, fineness?: number) =>
+  paint(svg(width, height, `<g transform="translate(${-left} ${-top})">${shapes}</g>`, clayFilters + defs), fineness);
 
 /** An emoji as a shape of a part: its square is centred on (x, y), then turned and mirrored about that point. */
 export async function emojiShape(sign: string, size: number, x = 0, y = 0, angle = 0, mirror = false) {

@@ -50,7 +50,12 @@ async function makeRenderer(backgroundColor: string, antialias: boolean): Promis
   const { CanvasRenderer } = await import('./canvas');
   const renderer = new CanvasRenderer();
   await renderer.init(options);
-  drawFromSmallCopies(renderer.canvasContext.rootContext as unknown as CanvasRenderingContext2D);
+  const { canvasContext } = renderer;
+  // Pixi sets a blend mode only when it differs from the last one, but a shape that is done takes its own back.
+  canvasContext.setBlendMode = mode => {
+    canvasContext.activeContext.globalCompositeOperation = canvasContext.blendModes[mode] ?? 'source-over';
+  };
+  drawFromSmallCopies(canvasContext.rootContext as unknown as CanvasRenderingContext2D);
   return renderer as unknown as Renderer;
 }
 

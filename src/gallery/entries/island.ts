@@ -3,7 +3,7 @@ import { Panel } from '#engine/controls/Panel';
 import type { Stage } from '#engine/Stage';
 import { MapView } from '#world/map/MapView';
 import { surroundings } from '#world/map/surroundings';
-import { archipelagos, piecesOf } from '../../../content/maps/archipelagos';
+import { allMaps, piecesOf } from '../../../content/maps/archipelagos';
 import type { Entry } from '../main';
 import { openSampleGame } from './windows';
 
@@ -21,7 +21,7 @@ export async function openMaps(stage: Stage, group: number, zoom = 1): Promise<P
   const sky = panel.addChild(new Box());
   Object.assign(surroundings, { objLayer: () => things });
   const views: MapView[] = [];
-  for (const { island, left, top } of piecesOf(archipelagos.find(each => each.group === group)!)) {
+  for (const { island, left, top } of piecesOf(allMaps.find(each => each.group === group)!)) {
     const [x, y] = [left * tile, top * tile];
     const view = await MapView.open(island.file, panel);
     if (!view) continue;

@@ -25,7 +25,7 @@ import { earlyViews } from '#view/early';
 import { surroundings } from '#world/map/surroundings';
 import type { Entry } from '../main';
 import { openMaps } from './island';
-import { openSampleGame } from './windows';
+import { fill, openSampleGame } from './windows';
 
 /** The lawn between the market and the pier. */
 const [left, top] = [1500, 4380];
@@ -122,25 +122,33 @@ async function samplePlayer() {
   services.player.setOpenFunctions(Object.values(EFnId).map(Number));
 }
 
-/** The main screen with its own code, and a fight on the market place. */
+/** The main screen with its own code over a place in the world. Returns the layer on which figures stand. */
+export async function openMain(stage: Stage, x = left, y = top, group = 2): Promise<Node> {
+  for (const views of earlyViews) addViews(views);
+  FontMgr.init();
+  await openSampleGame();
+  await samplePlayer();
+  surroundings.isRegionUnlock = () => true;
+  const island = await openMaps(stage, group);
+  const { MainViewUIExt } = await import('#view/main/MainViewUIExt');
+  const view = fill(stage, new MainViewUIExt());
+  view.createBoxRT();
+  view.btnGm.visible = false;
+  view.uiMap.removeChildren();
+  view.uiMap.addChild(island);
+  island.scrollTo(x, y);
+  // The sample player has no crew in his records yet.
+  for (const [name, text] of Object.entries({ lbNum1: '5', lbNum2: '/6' })) {
+    const part = view.findNode(name) as Label | null;
+    if (part) Object.assign(part, { text, color: '#000000' });
+  }
+  return surroundings.objLayer()!;
+}
+
+/** A fight on the market place. */
 export const mainScreen: Entry = {
   name: 'main screen',
-  async show(stage: Stage) {
-    for (const views of earlyViews) addViews(views);
-    FontMgr.init();
-    await openSampleGame();
-    await samplePlayer();
-    surroundings.isRegionUnlock = () => true;
-    const island = await openMaps(stage, 2);
-    const { MainViewUIExt } = await import('#view/main/MainViewUIExt');
-    const view = new MainViewUIExt();
-    stage.addChild(Object.assign(view, { left: 0, right: 0, top: 0, bottom: 0 }));
-    view.createBoxRT();
-    view.uiMap.removeChildren();
-    view.uiMap.addChild(island);
-    island.scrollTo(left, top);
-    people(surroundings.objLayer()!);
-  },
+  show: async stage => people(await openMain(stage)),
 };
 
 /** Each of the crew has an opponent; between blows they move about. */
@@ -153,7 +161,7 @@ function people(ground: Node) {
     add('monster/zhangyu', '章鱼怪 Lv.12', 470, 790, 110, 'red'),
   ];
   const crew = [
-    add('hero/beilu', '船长 贝鲁', 370, 640, 194),
+    add('hero/beilu', '贝鲁船长', 370, 640, 194),
     add('hero/luosha', '罗莎', 236, 560, 190),
     add('hero/tiemao', '铁锚', 290, 790, 190),
     add('hero/xiaojin', '小金', 140, 700, 190),

@@ -6,7 +6,7 @@ import { backOut, strongOut } from '#engine/tween/ease';
 import { tween } from '#engine/tween/Tween';
 import { mui } from '#mui';
 import type { Entry } from '../main';
-import { openSampleGame } from './windows';
+import { fill, openSampleGame } from './windows';
 
 /** Shows a window over a dimmed sea, growing as dialogs do. */
 function grow(stage: Stage, window: Node) {
@@ -15,8 +15,6 @@ function grow(stage: Stage, window: Node) {
   window.scale.set(0);
   tween(window, { scale: 1.05 }, 200, { done: () => tween(window, { scale: 1 }, 100) });
 }
-
-const fill = <T extends Node>(view: T): T => Object.assign(view, { left: 0, right: 0, top: 0, bottom: 0 });
 
 const entry = (name: string, show: (stage: Stage) => void): Entry => ({
   name,
@@ -54,27 +52,71 @@ export const bag = entry('window: bag', stage => {
   grow(stage, view);
 });
 
-export const shop = entry('window: shop', stage => grow(stage, new mui.ui.show.ShowShopUI()));
-
 export const confirm = entry('window: confirm', stage => grow(stage, new mui.ui.show.ShowConfirmUI()));
 
-export const hero = entry('window: hero', stage => {
-  const view = fill(new mui.ui.show.ShowHeroUI());
-  stage.addChild(view);
-  const [figure] = view.boxHero.nodes as Skeleton[];
-  view.boxHero.on('click', () => figure.play('attack', false, () => figure.play('idle')));
+const figureIn = (holder: Node) => holder.nodes[0] as Skeleton;
+
+/** A tap makes it show what it can do. */
+function answers(holder: Node, act: string) {
+  holder.on('click', () => figureIn(holder).play(act, false, () => figureIn(holder).play('idle')));
+}
+
+export const star = entry('window: hero star', stage => {
+  answers(fill(stage, new mui.ui.show.ShowHeroStarUI()).boxHero, 'skill1');
 });
 
-/** The rewards land one after the other. */
-export const victory = entry('window: victory', stage => {
-  const view = fill(new mui.ui.show.ShowVictoryUI());
-  stage.addChild(view);
-  const rewards = Array.from({ length: 8 }, (_, index) => view.findNode(`reward${index}`)!);
-  rewards.forEach((reward, index) => {
-    const { x, y } = reward;
-    Object.assign(reward, { alpha: 0, scaleX: 2, scaleY: 2, y: y - 60 });
-    tween(reward, { alpha: 1, scaleX: 1, scaleY: 1, x, y }, 260, { delay: 300 + index * 110, ease: backOut });
-  });
-  view.rays.alpha = 0;
-  tween(view.rays, { alpha: 1 }, 600, { ease: strongOut });
+export const pet = entry('window: pet', stage => {
+  answers(fill(stage, new mui.ui.show.ShowPetUI()).boxPlayer, 'move');
+});
+
+/** The rider sits in the saddle, and both breathe. */
+export const mount = entry('window: mount', stage => {
+  const view = fill(stage, new mui.ui.show.ShowMountUI());
+  figureIn(view.back).play('idle_hou');
+  figureIn(view.rider).play('zuoqi');
+  figureIn(view.front).play('idle_qian');
+});
+
+/** Grows out of its own middle. */
+function unfold(node: Node, delay: number, duration = 260) {
+  const { x, y, width, height, scaleX, scaleY } = node;
+  Object.assign(node, { x: x + (width * scaleX) / 2, y: y + (height * scaleY) / 2, scaleX: 0, scaleY: 0 });
+  tween(node, { x, y, scaleX, scaleY }, duration, { delay, ease: backOut });
+}
+
+const appear = (node: Node, delay: number) => {
+  const { alpha } = node;
+  node.alpha = 0;
+  tween(node, { alpha }, 300, { delay, ease: strongOut });
+};
+
+/** The light first, then the card, then she steps out of it; last her name and what she brings. */
+export const recruit = entry('window: recruit', stage => {
+  const view = fill(stage, new mui.ui.show.ShowRecruitUI());
+  appear(view.imgLamp, 200);
+  unfold(view.imgCard, 500, 320);
+  appear(view.imgRays, 700);
+  appear(view.imgGlow, 700);
+  unfold(view.boxHero, 800, 420);
+  unfold(view.imgName, 1250);
+  unfold(view.imgNew, 1450);
+  unfold(view.boxGain, 1600);
+  for (let index = 0; index < 6; index++) unfold(view.findNode(`spark${index}`)!, 1000 + index * 90);
+  const { y } = view.imgPaper;
+  view.imgPaper.y -= 300;
+  tween(view.imgPaper, { y }, 4000, { delay: 700, ease: strongOut });
+  appear(view.imgPaper, 700);
+  answers(view.boxHero, 'skill1');
+});
+
+/** Two who have been matched slide in from both sides, over the arena; then "VS" lands between them. */
+export const match = entry('window: match', stage => {
+  fill(stage, new mui.ui.show.ShowArenaUI());
+  const { own, other, versus } = fill(stage, new mui.ui.show.ShowMatchUI());
+  own.x = -stage.width;
+  other.x = stage.width;
+  for (const side of [own, other]) tween(side, { x: 0 }, 250, { ease: strongOut });
+  const { x, y, width, height } = versus;
+  Object.assign(versus, { alpha: 0, x: x - width * 0.3, y: y - height * 0.3, scaleX: 1.6, scaleY: 1.6 });
+  tween(versus, { alpha: 1, x, y, scaleX: 1, scaleY: 1 }, 180, { delay: 250 });
 });

@@ -146,7 +146,7 @@ export const markup = {
     const name = column.add('Input', new TextInput(), { ...field, prompt: '请输入名字', maxChars: 12 });
     column.add('Password', new TextInput(), { ...field, prompt: '密码', password: true });
     column.add('Digits', new TextInput(), { ...field, restrict: '0-9', text: '42', align: 'center' });
-    column.add('Several lines', new TextInput(), { ...field, height: 110, multiline: true, prompt: '公会宣言' });
+    column.add('Several lines', new TextInput(), { ...field, height: 110, multiline: true, prompt: '船团宣言' });
     for (const event of ['focus', 'input', 'change', 'enter', 'blur'])
       name.on(event, () => {
         told.text = `${told.text.startsWith('name') ? told.text : 'name'} ${event}`;

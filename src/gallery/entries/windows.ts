@@ -1,4 +1,5 @@
 import '#engine/controls';
+import { Image } from '#engine/controls/Image';
 import { addresses } from '#engine/load/addresses';
 import { files } from '#engine/load/files';
 import type { SceneFile } from '#engine/load/formats';
@@ -21,6 +22,14 @@ export async function openSampleGame() {
   for (const file of ['preui.json', 'ui.json']) addScenes(await read<SceneFile>(file));
 }
 
+/** Puts a view over the whole screen. */
+export const fill = <T extends Node>(stage: Stage, view: T): T =>
+  stage.addChild(Object.assign(view, { left: 0, right: 0, top: 0, bottom: 0 }));
+
+/** The veil behind a dialog. */
+export const dim = (stage: Stage, alpha: number) =>
+  fill(stage, Object.assign(new Image(), { skin: 'ui/jgg/veil.png', alpha }));
+
 /** Every scene as it is described, without the code behind it. */
 export async function list(): Promise<Entry[]> {
   const files = await Promise.all(['preui.json', 'ui.json'].map(path => read<SceneFile>(path)));
@@ -33,8 +42,6 @@ export async function list(): Promise<Entry[]> {
 async function showScene(stage: Stage, path: string) {
   await openSampleGame();
   const view = buildNode(sceneOf(path), path);
-  const ground = Object.assign(new Node(), { left: 0, right: 0, top: 0, bottom: 0 });
-  stage.addChild(ground);
-  ground.addChild(view);
+  fill(stage, new Node()).addChild(view);
   if (view.width < stage.width) Object.assign(view, { centerX: 0, centerY: 0 });
 }

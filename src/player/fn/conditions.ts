@@ -32,6 +32,7 @@ const instance = ([count, type]: number[]): Words => [count, InsRefMgr.it.getIns
 /** What is put into the texts of kinds that do not simply show their numbers. */
 const wordsOf: Partial<Record<number, (numbers: number[]) => Words>> = {
   [ECondType.T2]: ([, npc]) => [SceneRefMgr.it.getNpcRef(npc)?.name ?? ''],
+  [ECondType.T31]: ([, npc]) => [SceneRefMgr.it.getNpcRef(npc)?.name ?? ''],
   [ECondType.T3]: ([count, monster]) => [count, MonsterRefMgr.it.getMonsterRef(monster)?.name ?? ''],
   [ECondType.T9]: ([count, item]) => [count, ItemRefMgr.it.getItemRef(item)?.name ?? item],
   [ECondType.T19]: quality,

@@ -91,9 +91,9 @@ test('the tree: parents, children and places as the table gives them', () => {
 
 test('a closed function tells the first level that is missing, else its last condition, and before all the server’s age', () => {
   const { it } = FnRefMgr;
-  expect(reasonOf(EFnId.WorldBossVip)).toBe('船长达到30级');
+  expect(reasonOf(EFnId.WorldBossVip)).toBe('船长要升到30级');
   C_Player.level = 35;
-  expect(reasonOf(EFnId.WorldBossVip)).toBe('贵宾等级达到4');
+  expect(reasonOf(EFnId.WorldBossVip)).toBe('VIP要升到4级');
   expect(reasonOf(EFnId.Gem)).toBe('开服3天后开启');
   it.getFnRef(EFnId.Tower)!.finishCondition = '';
   expect(reasonOf(EFnId.Tower)).toBe('');
@@ -150,7 +150,7 @@ test('jumps open what is open, and say why something is not', () => {
   for (const fnId of [EFnId.GoodsTip, EFnId.Bag, EFnId.Tower, EFnId.Talent, 900, 0, -1])
     AppFacade.it.sendJumpByFnId(fnId);
   expect(opened).toEqual([EFnId.GoodsTip, EFnId.Bag]);
-  expect(tips).toEqual(['船长达到25级', Lang.s104]); // the talents' screen is still to come
+  expect(tips).toEqual(['船长要升到25级', Lang.s104]); // the talents' screen is still to come
   expect(errors()).toEqual([Lang.p138, Lang.p139]);
   expect(SysLog.warn).toHaveBeenCalledWith(Lang.s104, -1);
 });
@@ -219,7 +219,11 @@ test('what shines is opened once a day', () => {
 });
 
 test('conditions are read, judged and described', () => {
-  expect(['1_30', '1_0', ''].map(FnUtils.getCondDesc)).toEqual([{ prog: 30, desc: '船长达到30级' }, { prog: 0 }, null]);
+  expect(['1_30', '1_0', ''].map(FnUtils.getCondDesc)).toEqual([
+    { prog: 30, desc: '船长要升到30级' },
+    { prog: 0 },
+    null,
+  ]);
   expect(FnUtils.getCondDesc('19_2_4')!.desc).toBe('穿戴2件橙色装备');
   expect(FnUtils.getCondDesc('27_1_300')!.desc).toBe('开启背包');
   const met = {

@@ -70,7 +70,7 @@ test('functions at the left fill columns of four, and drop into their places tog
 test('a single function is in its place at once', () => {
   shown = [1100];
   const [cell] = cells(build('boxRTUpper'), 'boxLeftUpper');
-  expect([cell.y, cell.alpha, cell.lblName.text]).toEqual([0, 1, '福 利']);
+  expect([cell.y, cell.alpha, cell.lblName.text]).toEqual([0, 1, '活 动']);
 });
 
 test('each group is built anew for its own functions alone, once for many; the bar also for those behind "more"', async () => {

@@ -5,7 +5,7 @@ const note = (words: string, width: number) =>
   box(width, 66).put(panel('bubble', width, 56).put(label(words, text.caption, { fill: colour.ink })));
 
 /** The button in the middle of the bar, larger than its neighbours: with it one sets sail. */
-const flagship = () =>
+export const flagship = () =>
   new Piece('View', 146, 200, { mouseEnabled: false })
     .named('flagship')
     .put(image('ui/main/medal-large.png', 146), { top: 0 })

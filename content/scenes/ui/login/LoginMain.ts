@@ -169,7 +169,7 @@ function loading(): Piece {
       head.set({ x: 0, y: 0 }),
     )
     .add(label('资源加载中:40%', text.onWood).as('lblProgress').set({ centerX: 0, y: 46 }))
-    .add(label('小提示：把金币换成木板，船会更结实', text.body, { fill: '#d8ecfb' }).set({ centerX: 0, y: 90 }))
+    .add(label('小提示：船员吃了烤肉才能升级', text.body, { fill: '#d8ecfb' }).set({ centerX: 0, y: 90 }))
     .set({ visible: false })
     .as('boxLoading');
 }

@@ -1,15 +1,9 @@
-import { box, html, iconButton, image, itemIcon, label, Piece, page, panel, picture, text } from '../../kit';
+import { box, html, iconButton, itemIcon, label, Piece, page, panel, picture, sign, text } from '../../kit';
 import mapSceneView from '../map/MapSceneView';
 import miniMap from '../miniMap/MiniMap';
 import mainTop from './MainT';
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 };
-
-/** A golden sign with its name below. */
-const sign = (icon: string, name: string) =>
-  iconButton('ui/main/sign.png', 80)
-    .put(image(`ui/function/${icon}.png`, 54).set({ mouseEnabled: false }))
-    .put(label(name, text.onWood, { size: 21 }), { bottom: -24 });
 
 /** How much the player has of something, with a plus that leads to more. The thin bar tells how much he can hold. */
 function holding(itemName: string, icon: string, isLimited: boolean): Piece {

@@ -18,7 +18,7 @@ export default () => {
   const page = new Piece('Panel', width, height, { vScrollBarSkin: '' }).add(richText(width).as('htmlNotice'));
   const hint = label('点击空白处关闭', text.caption, { fill: '#ffe9c4' });
   return dialog({
-    title: '公 告',
+    title: '公告',
     width: 700,
     tabs: box(width + 24, tab.height).put(list.add(cell).as('list'), { right: 0 }),
     rows: [page.as('panel'), checkLine('今日不再自动弹出').as('cbNo')],

@@ -1,19 +1,4 @@
-import { button, type CellOptions, dialog, label, Piece, spread, text } from '../../kit';
-
-export const goods: CellOptions[] = [
-  { item: 'crown', quality: 'rainbow' },
-  { item: 'trident', quality: 'red' },
-  { item: 'idol', quality: 'red', count: '3' },
-  { item: 'horn', quality: 'orange', count: '6' },
-  { item: 'compass', quality: 'orange', count: '12' },
-  { item: 'ring', quality: 'purple', count: '4' },
-  { item: 'amphora', quality: 'purple', count: '28' },
-  { item: 'spyglass', quality: 'blue', count: '5' },
-  { item: 'key', quality: 'blue', count: '15' },
-  { item: 'fish', quality: 'green', count: '64' },
-  { item: 'coconut', quality: 'green', count: '88' },
-  { item: 'feather', quality: 'white', count: '999' },
-];
+import { button, dialog, label, Piece, spread, text } from '../../kit';
 
 /** A bag whose list scrolls and whose tabs change. */
 export default () => {

@@ -1,0 +1,62 @@
+import type { Archipelago, Island } from '../Island';
+import { nowhere, round } from '../shapes';
+import { beachFinds, waterLife } from './growth';
+
+/** Places to fight in: their middle is bare, and a phone's screen shows them from shore to shore. */
+const arena = (island: Pick<Island, 'sceneId' | 'file' | 'land' | 'things'> & Partial<Island>): Archipelago => ({
+  group: island.sceneId,
+  islands: [
+    {
+      left: 0,
+      top: 0,
+      island: {
+        width: 24,
+        height: 32,
+        growth: [...beachFinds, ...waterLife],
+        clearing: round(12, 15, 4.6, 7),
+        monsters: {},
+        people: {},
+        start: [12, 15],
+        ...island,
+      },
+    },
+  ],
+});
+
+/** A green islet with a sandy shore. */
+const islet = arena({
+  sceneId: 91,
+  file: 'islet',
+  land: round(12, 15, 6.1, 8.4),
+  beach: 1.7,
+  things: [
+    ['palm1', 7.5, 9.2],
+    ['palm3', 17, 9.8],
+    ['barrels', 7.4, 22.2],
+    ['flowerRed', 9.8, 20.6],
+    ['flowerWhite', 11.8, 11.4],
+    ['sailboat', 16.6, 25],
+  ],
+});
+
+/** Warm sand between black rocks and lava. */
+const crater = arena({
+  sceneId: 92,
+  file: 'crater',
+  land: round(12, 15, 9.6, 13),
+  beach: 99,
+  sand: nowhere,
+  growth: [],
+  things: [
+    ['lava', 16.5, 10.7],
+    ['lava', 7.9, 23.4],
+    ['basalt1', 17.2, 12.4],
+    ['basalt2', 14.6, 9.9],
+    ['basalt2', 7.2, 19.6],
+    ['basalt1', 16.6, 22.6],
+    ['mineGem', 17.2, 20.2],
+    ['mineGem', 8.6, 10.4],
+  ],
+});
+
+export const arenas: readonly Archipelago[] = [islet, crater];

@@ -1,0 +1,35 @@
+// Players as others see them: face in its frame, title, line-up.
+import { titlePath } from '../../portraits/titleTexts';
+import type { Quality } from '../../theme/tokens';
+import { type HeroType, heroTypeIcon } from './heroes';
+import { box, type Piece } from './Piece';
+import { heroHead, image, picture } from './pieces';
+
+/** A player's face and frame, as a picture; the game's own head is `playerHead`. */
+export const face = (head: string, frame: string, size: number, look = ''): Piece =>
+  box(size, size)
+    .put(image(head && `icon/head/${head}.png`, Math.round(size * 0.75)).named('imgHead'))
+    .put(
+      image(frame && `icon/head/${frame}.png`, size)
+        .named('imgFrame')
+        .set(look ? { look } : {}),
+    );
+
+/** A title's plate, 188 x 48 at full height. */
+export const titlePlate = (name: string, height = 34): Piece =>
+  image(name && titlePath(name), Math.round((height * 188) / 48), height);
+
+/** A bright day on the beach behind somebody who is shown large, in a golden frame. */
+export const beach = (width: number, height: number): Piece => {
+  const view = box(width - 10, height - 10, { clips: true });
+  view.add(image('single/bg/harbour.jpg', width, Math.round((width * 700) / 720)).set({ x: -5, y: -190 }));
+  return box(width, height)
+    .put(view)
+    .put(picture('frame', width, height));
+};
+
+/** A hero in somebody's line-up, or a free place. */
+export const crewCell = (size: number, name = '', quality: Quality = 'white', type: HeroType = 1): Piece =>
+  name
+    ? heroHead(name, quality, { size }).put(heroTypeIcon(type, Math.round(size * 0.34)), { left: -4, top: -4 })
+    : image('ui/itemBox/cell-empty.png', size).put(picture('plus', size * 0.4).set({ alpha: 0.55 }));

@@ -1,0 +1,45 @@
+import { box, iconButton, image, label, Piece, page, text } from '../../kit';
+import joystick from '../common/Joystick';
+import miniMap from '../miniMap/MiniMap';
+import heroState from './HeroState';
+
+const everywhere = { left: 0, right: 0, top: 0, bottom: 0 };
+const layer = (name: string) => box(0, 0, { mouseThrough: true }).loose().as(name);
+
+/** Only some kinds of fights have it. */
+const later = (width: number, height: number) => box(width, height, { visible: false, mouseThrough: true });
+
+/** The one screen of all fights that have a place of their own: the fight, and round it what one must know and reach. */
+export default () => {
+  const world = new Piece('Panel', 720, 1280, { ...everywhere, hScrollBarSkin: '', vScrollBarSkin: '' })
+    .as('panel')
+    .add(...['bgUI', 'effectBLayer', 'objUI', 'effectLayer', 'cloudLayer', 'topLayer'].map(layer));
+  const heroes = box(78, 518, { mouseThrough: true }).as('uiHero');
+  for (let index = 0; index < 5; index++) heroes.put(heroState().named(`hero${index}`), { left: 0, top: index * 105 });
+  const auto = iconButton('ui/ins/auto.png', 112)
+    .put(image('ui/function/Auto.png', 60).set({ mouseEnabled: false }))
+    .put(label('自动', text.onWood, { size: 23 }), { bottom: -26 });
+  const countdown = new Piece('View', 300, 160, { visible: false, mouseEnabled: false }).put(
+    label('3', text.big, { size: 130, strokeWidth: 16 }).as('lblNum'),
+  );
+  return page({ mouseThrough: true })
+    .add(world)
+    .put(box(0, 0, { ...everywhere, visible: false }).as('btnMask'), { left: 0, top: 0 })
+    .put(
+      iconButton('ui/gg/back.png', 72)
+        .put(label('退出', text.onWood, { size: 21 }), { bottom: -24 })
+        .as('btnWaive'),
+      { left: 14, top: 14 },
+    )
+    .put(miniMap().as('miniMap'), { right: 10, top: 10 })
+    .put(heroes, { left: 10, top: 190 })
+    .put(label('自动战斗中...', text.onWood, { size: 28, fill: '#ffe27a' }).as('lblAuto'), { bottom: 236 })
+    .put(joystick().as('joystick').set({ x: 360, y: 1140 }), { left: 360, top: 1140 })
+    .put(auto.as('btnAuto'), { right: 20, bottom: 80 })
+    .put(later(90, 110).as('boxDetail'), { right: 30, bottom: 230 })
+    .put(later(262, 40).as('uiChat'), { left: 12, bottom: 20 })
+    .put(later(156, 200).as('uiPos'), { right: 10, top: 180 })
+    .put(later(200, 240).as('uiNearest'), { right: 10, top: 400 })
+    .put(box(0, 0, { mouseThrough: true }).as('uiBoxTips'), { left: 0, top: 0 })
+    .put(countdown.as('uiCD'), { top: 420 });
+};

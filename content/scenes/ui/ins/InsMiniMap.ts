@@ -1,0 +1,23 @@
+import { dialog, image, label, Piece, row, text } from '../../kit';
+
+/** What the markers mean, in one line below the map. */
+const legend = (name: string, marks: [icon: string, words: string][]) =>
+  row(
+    marks.map(([icon, words]) => row([image(`ui/main/${icon}.png`, 28), label(words, text.body)], 6)),
+    28,
+  ).named(name);
+
+/** The whole field on a sheet. */
+export default () => {
+  const map = new Piece('Panel', 560, 640, { hScrollBarSkin: '', vScrollBarSkin: '' }).as('panel');
+  map.add(new Piece('Image', 0, 0).loose().as('imgMap'));
+  const lines = new Piece('VBox', 560, 72, { space: 10, align: 'center' }).as('vBox').add(
+    legend('pos', [
+      ['dszz_21', '我的位置'],
+      ['dszz_22', '友方位置'],
+      ['dszz_23', '敌方位置'],
+    ]),
+    row([image('ui/main/insBoss.png', 28), label('战场首领', text.body)], 6).named('boss'),
+  );
+  return dialog({ title: '熔岩洞窟', titleWidth: 300, rows: [map, lines] });
+};

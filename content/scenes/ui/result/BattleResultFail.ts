@@ -1,0 +1,14 @@
+import { board, box, figure, Piece, page, panel } from '../../kit';
+
+const ribbon = 560;
+
+/** Defeat: quieter than victory, and with a way to go on. */
+export default () => {
+  const window = board(680, 330);
+  window.put(panel('parchment', 622, 270));
+  return page()
+    .put(figure('spine/hero/beilu.sk', 300, 0, 1.15).as('boxHero'), { top: ribbon - 90 })
+    .put(window, { top: ribbon + 4 })
+    .put(box(680, 560, { mouseThrough: true }).as('img'), { top: ribbon + 4 })
+    .put(new Piece('Box', 0, 0, { mouseEnabled: false }).as('box'), { left: 360, top: ribbon });
+};
