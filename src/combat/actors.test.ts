@@ -169,7 +169,7 @@ test('damage that was turned away heals nobody and hurts nobody; a shield shows 
   expect(sprite.hpInfo!.getHp()).toBe(100);
   sprite.hpInfo!.addBuffHp('1', 30);
   sprite.subHp(30, true, null);
-  expect(shown.mock.lastCall!.slice(2)).toEqual([-30, true, '免疫']);
+  expect(shown.mock.lastCall!.slice(1, 4)).toEqual([-30, true, '免疫']);
   expect([sprite.hpInfo!.getHp(), sprite.hpInfo!.getShieldBreak()]).toEqual([100, []]);
 });
 

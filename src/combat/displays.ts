@@ -1,7 +1,9 @@
 import type { Node } from '#engine/Node';
+import type { Sprite } from './actor/Sprite';
 import type { ESpriteType } from './enums';
 import type { ISprite } from './ISprite';
 import { PlainDisplay } from './PlainDisplay';
+import type { SkillRef } from './skill/skillRefs';
 
 export type Place = readonly [x: number, y: number];
 
@@ -52,9 +54,68 @@ export interface IDisplay extends Node {
   clear(): void;
 }
 
-/** What fights show. The view puts its own in when it is there; until then they run unseen. */
+/** What a blow came to. */
+export interface Blow {
+  damage: number;
+  miss: boolean;
+  crit: boolean;
+  block: boolean;
+}
+
+interface Spot {
+  x: number;
+  y: number;
+}
+
+/** Where it will hurt in a moment. Angles are radians, 0 to the right, clockwise. */
+export type Zone =
+  | { shape: 'circle'; x: number; y: number; radius: number }
+  /** From its place on, into a direction. */
+  | { shape: 'strip'; x: number; y: number; length: number; width: number; angle: number }
+  /** To both sides of its direction. */
+  | { shape: 'sector'; x: number; y: number; radius: number; opening: number; angle: number };
+
+export interface IWarning {
+  destroy(): void;
+}
+
+/** How an effect differs from its row. */
+export interface Growth {
+  x?: number;
+  y?: number;
+  /** Of its speed. */
+  rate?: number;
+}
+
+/**
+ * What fights show and let hear. The rules reckon at once and wait for nothing that is done here; the view puts its own
+ * in when it is there, and until then, as in Node, all of it is silent. `src/view/battle/views.ts` does so.
+ *
+ * The order of a blow: `cast` when somebody strikes, `effect` where it lands, `blow` for whoever is hit, `hurtNum` for what
+ * he loses, `die` if it was his last. Whoever is handed over may be somebody else a moment later: read him at once.
+ */
 export const displays = {
+  /** The body of a sprite; what a fight waits for, such as the end of a stroke, is asked of it. */
   create: (_type: ESpriteType): IDisplay => new PlainDisplay(),
-  /** Over a place of the world. Without a text it is the number. */
-  hurtNum(_x: number, _y: number, _value: number, _crit = false, _text = '') {},
+
+  /** The caster strikes: his state plays the animation, this is for the rest. */
+  cast(_caster: Sprite, _skill: SkillRef) {},
+
+  /** Row of `SkillEffectPlayRef`, from the caster to a place. */
+  effect(_playId: number, _caster: Sprite, _at: Spot, _growth?: Growth) {},
+
+  /** On the ground, filling up for so many ms; it goes by itself. */
+  warn: (_zone: Zone, _time: number): IWarning | null => null,
+
+  /** Also one that misses. `from` may be something that flies. */
+  blow(_from: Sprite, _target: Sprite, _blow: Blow) {},
+
+  /** Over his head. A text stands in the number's place; a loss is negative. */
+  hurtNum(_who: Sprite, _value: number, _crit = false, _text = '', _from: Sprite | null = null) {},
+
+  /** His last breath. He still has his body. */
+  die(_who: Sprite, _killer: Sprite | null) {},
+
+  /** By its name. */
+  sound(_name: string) {},
 };

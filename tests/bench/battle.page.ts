@@ -61,8 +61,7 @@ export async function run(report: Report) {
   let owed = 0;
   const hurt = () => {
     for (owed += (numbersInSecond * clock.delta) / 1000; owed >= 1; owed--) {
-      const { hurtPosX, hurtPosY } = randomOf(actors);
-      displays.hurtNum(hurtPosX, hurtPosY, -randomInt(100, 90_000), random() < 0.3);
+      displays.hurtNum(randomOf(actors), -randomInt(100, 90_000), random() < 0.3);
     }
   };
   clock.frameLoop(1, displays, hurt);

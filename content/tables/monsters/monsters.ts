@@ -1,4 +1,5 @@
-import { monster, skill, style } from '../ids';
+import { monster as balance } from '../../balance/balance';
+import { item, monster, skill, style } from '../ids';
 import { table } from '../table';
 import { attrs, reward, round } from '../values';
 import { bestiary, bosses, type Monster } from './bestiary';
@@ -40,8 +41,16 @@ function rowsOf(name: string, { levels, hp = 1, attack = 1, far, still, ...about
       displayReward: isBoss
         ? reward(['gold', 0], ['star-stone', 0], ['chest-gold', 0])
         : reward(['gold', 0], ['meat', 0], ['chest-wood', 0]),
+      ...dropsOf(level, isBoss),
     };
   });
+}
+
+/** Chances are ten-thousandths. */
+function dropsOf(level: number, isBoss: boolean) {
+  const { exp, gold, meat } = balance(level, isBoss ? 'boss' : 'minion').gives;
+  const finds = isBoss ? `${item('chest-gold')}_1_10000#${item('star-stone')}_2_5000` : `${item('chest-wood')}_1_200`;
+  return { reward: reward(['exp', exp], ['gold', gold], ['meat', meat]), finds };
 }
 
 const all = [

@@ -12,7 +12,6 @@ import { MapFacade } from '#world/facade/MapFacade';
 import type { IScene } from '#world/IScene';
 import { ScenePos } from '#world/scene/ScenePos';
 import { EActorState, EInsType, ESpriteType } from '../enums';
-import type { ISprite } from '../ISprite';
 import { Sprite } from './Sprite';
 import { SpriteContext } from './SpriteContext';
 
@@ -111,7 +110,7 @@ export class ActorSprite extends Sprite {
   }
 
   /** He will stand up where he fell. */
-  override onDead(attacker: ISprite | null) {
+  override onDead(attacker: Sprite | null) {
     const { scene, x, y, dir } = this;
     if (scene?.targetPlayerDead(this.playerId)) {
       scene.context.onPlayerDead(this.playerId);

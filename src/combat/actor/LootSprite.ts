@@ -7,7 +7,6 @@ import type { IScene } from '#world/IScene';
 import type { ScenePos } from '#world/scene/ScenePos';
 import type { SceneLootRef } from '#world/scene/sceneRefs';
 import { ESpriteType } from '../enums';
-import type { ISprite } from '../ISprite';
 import { HpInfo } from './HpInfo';
 import { Sprite } from './Sprite';
 import { SpriteContext } from './SpriteContext';
@@ -115,7 +114,7 @@ export class LootSprite extends Sprite {
 
   // ---- its end, and how it grows back
 
-  override onDead(attacker: ISprite | null) {
+  override onDead(attacker: Sprite | null) {
     this.scene?.context.addLootDeadNum(this.id);
     if (attacker) this.dir = attacker.dir + Math.PI; // it falls away from him
     super.onDead(attacker);

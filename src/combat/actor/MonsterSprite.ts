@@ -9,7 +9,6 @@ import type { IScene } from '#world/IScene';
 import { ScenePos } from '#world/scene/ScenePos';
 import { SceneRefMgr } from '#world/scene/SceneRefMgr';
 import { EActorState, EMonsterType, ESpriteType } from '../enums';
-import type { ISprite } from '../ISprite';
 import { Sprite } from './Sprite';
 import { SpriteContext } from './SpriteContext';
 
@@ -87,7 +86,7 @@ export class MonsterSprite extends Sprite {
 
   // ---- fighting
 
-  override subHp(damage: number, crit: boolean, attacker: ISprite | null, isDot = false): boolean {
+  override subHp(damage: number, crit: boolean, attacker: Sprite | null, isDot = false): boolean {
     this.lastFightTime = TimeUtil.serverTime;
     return super.subHp(damage, crit, attacker, isDot);
   }
@@ -97,12 +96,12 @@ export class MonsterSprite extends Sprite {
     super.onServerDamage(...hit);
   }
 
-  override subHpEnd(attacker: ISprite | null) {
+  override subHpEnd(attacker: Sprite | null) {
     if (this.isBoss && attacker) this.scene?.context.setAtkBossPlayer(attacker);
     super.subHpEnd(attacker);
   }
 
-  override onDead(attacker: ISprite | null) {
+  override onDead(attacker: Sprite | null) {
     this.scene?.context.addMonsterDeadNum(this.getID(), this.isBoss);
     super.onDead(attacker);
   }

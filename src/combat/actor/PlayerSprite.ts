@@ -8,7 +8,7 @@ import { CmdCode } from '#net/CmdCode';
 import { MapFacade } from '#world/facade/MapFacade';
 import type { IScene } from '#world/IScene';
 import { ActorManager } from '../ActorManager';
-import type { ISprite } from '../ISprite';
+import type { Sprite } from './Sprite';
 import { SquadSprite } from './SquadSprite';
 
 /** So long a hero who was stuck finds his way himself. */
@@ -94,7 +94,7 @@ export class PlayerSprite extends SquadSprite {
     if (!this.rocking) this.endRocking();
   }
 
-  override onDead(attacker: ISprite | null) {
+  override onDead(attacker: Sprite | null) {
     const { scene } = this;
     const isLast = !scene?.actors.values.some(actor => actor.selfActor && actor !== this && !actor.isDead());
     // The scene knows where they are: they may have come into a fight without entering anew.

@@ -16,7 +16,7 @@ import { SceneProxy } from '#world/scene/SceneProxy';
 import { whereabouts } from '#world/scene/whereabouts';
 import { SpriteAiComponent } from '../ai/SpriteAiComponent';
 import { BuffComponent } from '../buff/BuffComponent';
-import { displays } from '../displays';
+import { displays, type IWarning } from '../displays';
 import { EActorState } from '../enums';
 import type { ISprite } from '../ISprite';
 import { SkillComponent } from '../skill/SkillComponent';
@@ -25,11 +25,6 @@ import { HpInfo } from './HpInfo';
 import type { SpriteContext } from './SpriteContext';
 
 const { Attack, Skill, SuperSkill, Birth, Dead, Idle, Move, Frozen, Palsy, Dizziness, Invincible } = EActorState;
-
-/** An effect on the ground that belongs to its caster. */
-interface Warning {
-  destroy(): void;
-}
 
 /**
  * What lives on the map: heroes, monsters, things to gather, pets. It has attributes and hit points, enters and leaves
@@ -54,7 +49,7 @@ export abstract class Sprite extends ActorFight implements ISprite {
   readonly spriteAiComponent = new SpriteAiComponent(this);
   readonly spritePathComponent = new SpritePathComponent(this);
   private hideAndStop = false;
-  private warning: Warning | null = null;
+  private warning: IWarning | null = null;
 
   // ---- what its row says; pixels and ms
 
@@ -82,7 +77,7 @@ export abstract class Sprite extends ActorFight implements ISprite {
     return this.tmpModelPath || super.aniPath;
   }
 
-  set sw(warning: Warning | null) {
+  set sw(warning: IWarning | null) {
     if (warning) this.warning = warning;
   }
 
@@ -181,18 +176,18 @@ export abstract class Sprite extends ActorFight implements ISprite {
   // ---- hit points
 
   /** False when nothing can hurt it. */
-  subHp(damage: number, crit: boolean, attacker: ISprite | null, _isDot = false): boolean {
+  subHp(damage: number, crit: boolean, attacker: Sprite | null, _isDot = false): boolean {
     const { hpInfo } = this;
     if (!hpInfo) return false;
     if (this.isExistTime(Invincible)) {
-      displays.hurtNum(this.hurtPosX, this.hurtPosY, 0, crit, Lang.IMMUNE);
+      displays.hurtNum(this, 0, crit, Lang.IMMUNE, attacker);
       return false;
     }
     const before = hpInfo.getHp();
     const loss = Math.max(0, damage);
     hpInfo.changeHp(-loss);
     const isAbsorbed = before !== 0 && hpInfo.getHp() === before;
-    displays.hurtNum(this.hurtPosX, this.hurtPosY, -loss, crit, isAbsorbed ? Lang.IMMUNE : '');
+    displays.hurtNum(this, -loss, crit, isAbsorbed ? Lang.IMMUNE : '', attacker);
     this.updateHpCom();
     for (const buffId of hpInfo.getShieldBreak()) {
       this.buffComponent.removeBuff(buffId);
@@ -202,7 +197,7 @@ export abstract class Sprite extends ActorFight implements ISprite {
     return true;
   }
 
-  subHpEnd(attacker: ISprite | null) {
+  subHpEnd(attacker: Sprite | null) {
     if (this.hpInfo?.isDead()) {
       this.onDead(attacker);
       const ai = (attacker as Sprite | null)?.spriteAiComponent;
@@ -211,20 +206,21 @@ export abstract class Sprite extends ActorFight implements ISprite {
     } else if (this.beHitDisplay) MiscUtil.doBeHit(this.beHitDisplay);
   }
 
-  addHp(amount: number, _source: ISprite | null = null): boolean {
+  addHp(amount: number, _source: Sprite | null = null): boolean {
     if (!this.hpInfo || this.isDead()) return false;
     const share = Math.max(0, 1 - this.getAttrs(EAttrType.injury) / 10_000);
     const gain = Math.abs(amount) * share;
     this.hpInfo.changeHp(gain);
-    displays.hurtNum(this.hurtPosX, this.hurtPosY, gain);
+    displays.hurtNum(this, gain);
     this.updateHpCom();
     return true;
   }
 
-  onServerDamage(attacker: ISprite, damage: number, leech: number, miss: boolean, curHp: number, crit: boolean) {
+  onServerDamage(attacker: Sprite, damage: number, leech: number, miss: boolean, curHp: number, crit: boolean) {
     const { hurtPosX: x, hurtPosY: y } = this;
     const isSeen = MapFacade.it.inMapWindow(x, y);
-    const show = (value: number, isCrit = false, text = '') => isSeen && displays.hurtNum(x, y, value, isCrit, text);
+    const show = (value: number, isCrit = false, text = '') =>
+      isSeen && displays.hurtNum(this, value, isCrit, text, attacker);
     if (miss) {
       show(0, false, Lang.MISS);
       return;
@@ -245,7 +241,7 @@ export abstract class Sprite extends ActorFight implements ISprite {
 
   // ---- death and rebirth
 
-  onDead(_attacker: ISprite | null) {
+  onDead(_attacker: Sprite | null) {
     const now = TimeUtil.serverTime;
     if (this.rebirthInterval > 0 && this.context) {
       this.context.lastDeadTime = now;

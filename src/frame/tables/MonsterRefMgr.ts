@@ -33,6 +33,9 @@ export interface MonsterRef {
   power: number;
   /** What it may drop, as screens show it: reward keys. */
   displayReward: string;
+  /** For the server: what its death always gives, and what it may leave behind: "item_count_chance" joined by "#". */
+  reward: string;
+  finds: string;
 }
 
 /** What the book of monsters tells of a model. */

@@ -130,12 +130,12 @@ class Day {
 }
 
 function hurt(target: Sprite) {
-  const { hurtPosX, hurtPosY, display } = target;
+  const { display } = target;
   const luck = randomInt(0, 9);
-  if (!luck) displays.hurtNum(hurtPosX, hurtPosY, 0, false, Lang.MISS);
-  else if (luck === 1) displays.hurtNum(hurtPosX, hurtPosY, randomInt(100, 900));
+  if (!luck) displays.hurtNum(target, 0, false, Lang.MISS);
+  else if (luck === 1) displays.hurtNum(target, randomInt(100, 900));
   else {
-    displays.hurtNum(hurtPosX, hurtPosY, -randomInt(100, 2000), luck > 7);
+    displays.hurtNum(target, -randomInt(100, 2000), luck > 7);
     if (target.beHitDisplay) MiscUtil.doBeHit(target.beHitDisplay);
   }
   display?.updateHpCom(randomInt(3, 10) / 10);

@@ -1,0 +1,16 @@
+import type { IWarning, Zone } from '#combat/displays';
+import { CircleWarning } from './CircleWarning';
+import { PieWarning } from './PieWarning';
+import { RectWarning } from './RectWarning';
+
+const degrees = (radian: number) => (radian * 180) / Math.PI;
+
+function shapeOf(zone: Zone) {
+  if (zone.shape === 'circle') return CircleWarning.createUI().setRadius(zone.radius);
+  if (zone.shape === 'strip') return RectWarning.createUI().setRect(zone.length, zone.width, degrees(zone.angle));
+  const { radius, opening, angle } = zone;
+  return PieWarning.createUI().setPie(radius, degrees(opening), degrees(angle - opening / 2));
+}
+
+/** Marks on the ground where it will hurt. */
+export const showWarning = (zone: Zone, time: number): IWarning => shapeOf(zone).setPos(zone.x, zone.y).playAni(time);
