@@ -9,6 +9,7 @@ import { fileURLToPath, pathToFileURL } from 'node:url';
 import type { AtlasFile, AtlasTable, VersionTable } from '../src/engine/load/formats';
 import { withLock } from '../tools/lock';
 import { modulesOf } from './modules';
+import { settleNumbers } from './tables/numberFiles';
 
 /** One part of the game. The folder `content/<name>/` has it in its `build.ts`, as `export const step: Step`. */
 export interface Step {
@@ -41,6 +42,7 @@ interface Result {
 export const buildContent = (): Promise<void> =>
   withLock('content', async () => {
     await mkdir(cache, { recursive: true });
+    settleNumbers(join(root, 'content/tables/ids'));
     const steps = await findSteps();
     const results = await Promise.allSettled(steps.map(refresh));
     await assemble(steps.map(({ name }) => name).filter(name => existsSync(join(cache, `${name}.json`))));

@@ -1,6 +1,7 @@
-import { mkdir, readFile, rename, writeFile } from 'node:fs/promises';
+import { mkdir, writeFile } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 import type { Step } from '../build';
+import { readNumbers, writeNumbers } from './numberFiles';
 
 /** The rules of the game as the client loads them. What is wrong with a row is told, and stops only `npm run check`. */
 export const step: Step = {
@@ -29,11 +30,9 @@ async function keepNumbers() {
   for (const [table, entries] of newNames()) {
     const file = join(import.meta.dirname, 'ids', `${table}.json`);
     // Somebody else may have written since this process read the file.
-    const known: Record<string, number> = JSON.parse(await readFile(file, 'utf8'));
-    const taken = new Set(Object.values(known));
-    for (const [name, id] of entries) if (!(name in known) && !taken.has(id)) known[name] = id;
-    const sorted = Object.entries(known).sort(([, one], [, other]) => one - other);
-    await writeFile(`${file}.new`, `${JSON.stringify(Object.fromEntries(sorted), null, 2)}\n`);
-    await rename(`${file}.new`, file);
+    const known = new Map(readNumbers(file));
+    const taken = new Set(known.values());
+    for (const [name, id] of entries) if (!known.has(name) && !taken.has(id)) known.set(name, id);
+    writeNumbers(file, [...known]);
   }
 }

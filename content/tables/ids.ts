@@ -22,8 +22,8 @@ export class Names {
     private readonly known: Numbers,
     private readonly starts: Starts,
   ) {
-    this.numbers = new Map(Object.entries(known));
-    this.names = new Map(Object.entries(known).map(([name, id]) => [id, name]));
+    this.numbers = new Map(Object.entries(known).filter(([, id]) => id)); // the files end with a mark
+    this.names = new Map([...this.numbers].map(([name, id]) => [id, name]));
     Names.all.push(this);
   }
 
