@@ -46,7 +46,7 @@ const monsterOf = (strolls: boolean, rebirth = 15) =>
   tables.MonsterRef!.find(ref => ref.walkDis > 0 === strolls && ref.rebirth === rebirth)!;
 
 /** The crew on an open field, with monsters of two kinds. */
-async function land() {
+async function land(map = open) {
   seedRandom(7);
   const proxies = [SceneProxy, BoxProxy, SettingProxy, GeneralProxy, PetProxy, MountProxy];
   const { client, game } = await startLocalGame({ proxies });
@@ -59,7 +59,7 @@ async function land() {
     { ...camp, refId: 1, monsterId: monsterOf(true).refId },
     { ...camp, refId: 2, monsterId: monsterOf(false).refId, posY: 1000 },
   ];
-  const made = drawWorld([{ sceneId: 2, group: 2, map: open, birthPos: '900_800' }], { RefreshMonsterRef });
+  const made = drawWorld([{ sceneId: 2, group: 2, map, birthPos: '900_800' }], { RefreshMonsterRef });
   serveFiles(new Proxy(made, { get: (all, path: string) => all[path] ?? (/png$/.test(path) ? picture : undefined) }));
   addScenes({ 'ui/map/MapSceneView': mapSceneView().node, 'ui/common/Joystick': joystick().node });
   GameSetting.isEnterGame = true;
@@ -155,6 +155,20 @@ test('the squad keeps up with a walk to a tapped place', async () => {
   expect(distance(MapFacade.it.actorPoint, { x: 300, y: 2400 })).toBeLessThan(3);
   expectFormation(heroes());
   expect(distance(pet(), MapFacade.it.actorPoint)).toBeLessThan(260);
+});
+
+test('nobody is left behind at a narrow bridge', async () => {
+  const bridge = open.map((line, row) => (row > 29 && row < 70 ? `${'#'.repeat(26)}....${'#'.repeat(30)}` : line));
+  const { client, heroes } = await land(bridge);
+  push(0, 100);
+  let farthest = 0;
+  for (let step = 0; step < 70; step++) {
+    await client.pass(100, 16);
+    for (const hero of heroes()) farthest = Math.max(farthest, distance(hero, MapFacade.it.actorPoint));
+  }
+  release();
+  expect(MapFacade.it.actorPoint.y).toBeGreaterThan(60 * 32);
+  expect(farthest).toBeLessThan(600);
 });
 
 test('a hero who leaves the line-up is gone, and nobody refers to him', async () => {

@@ -62,7 +62,7 @@ table(
     speed: 270,
     pursue: 600,
     atkDis: fromAfar.includes(hero.role) ? 280 : 90,
-    keepDis: 60,
+    keepDis: 72,
     atkSpeed: hero.role === 'assassin' ? 900 : 1200,
     rebirth: 15,
     skill: hero.skills.map((_, index) => skill(`${name}/${index + 1}`)).join('#'),

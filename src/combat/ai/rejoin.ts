@@ -18,8 +18,8 @@ export function rejoin(owner: SquadSprite, now: number) {
     if (now < ai.lastCheckTime + CheckInterval) return;
     ai.lastCheckTime = now;
   }
-  if ((owner.aiRocking || !rocking) && !MapGroupData.it.isMovableXy(place.x, place.y, false))
-    place = LayoutMgr.it.findEmptyPos(owner);
+  // On a bridge his place may lie in the water, where no way leads.
+  if (!MapGroupData.it.isMovableXy(place.x, place.y, false)) place = LayoutMgr.it.findEmptyPos(owner);
   way.clearPath();
   way.findPathMoveTo({ x: place.x, y: place.y });
 }

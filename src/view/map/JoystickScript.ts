@@ -101,15 +101,10 @@ export class JoystickScript extends SMediator<mui.ui.common.JoystickUI> implemen
     const { x, y } = this.view.toLocal({ x: stageX, y: stageY });
     const [across, down] = [x - this.rest.x, y - this.rest.y];
     this.radian = Math.atan2(down, across);
-    const before = this.angle;
     const degrees = Math.round((this.radian * 1800) / Math.PI) / 10;
     this.angle = degrees < 0 ? degrees + 360 : degrees;
-    if (Math.hypot(across, down) < this.radius) this.moveKnob(x, y);
-    else if (this.angle !== before)
-      this.moveKnob(
-        this.rest.x + Math.floor(Math.cos(this.radian) * this.radius),
-        this.rest.y + Math.floor(Math.sin(this.radian) * this.radius),
-      );
+    const distance = Math.min(Math.hypot(across, down), this.radius);
+    this.moveKnob(this.rest.x + Math.cos(this.radian) * distance, this.rest.y + Math.sin(this.radian) * distance);
     this.view.dir.angle = this.angle + 90;
   }
 

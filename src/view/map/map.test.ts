@@ -53,7 +53,9 @@ async function takeStick() {
 test('the stick comes under the finger, points where it goes, and returns', async () => {
   const { script, stick } = await takeStick();
   expect([stick.x, stick.y, heard]).toEqual([300, 600, [['StartJoystickAngle', undefined]]]);
+  stage.input.move(310, 600);
   for (const [x, y, angle] of [
+    [1, 0, 0],
     [Math.cos(Math.PI / 6), Math.sin(Math.PI / 6), 30],
     [0, -1, 270],
   ]) {

@@ -9,44 +9,42 @@ interface Window {
   bottom: number;
 }
 
-/** How much more the way that is left counts than the way that was gone: straight for the goal, at nearly no detour. */
-const weight = 2;
+const blocked = 0xffffffff;
 
 /**
- * Ways over a grid of cells, in four directions. All it works on is made once with the grid: a search leaves a number on
- * the cells that it touches, and the next one takes another number. Islands of free cells are numbered as well, so that
- * a goal that cannot be reached costs nothing.
+ * Shortest ways over a grid of cells, in four directions. Each step either keeps to the shortest way that is still possible,
+ * or makes it longer by two. So there is nothing to sort: who keeps to it goes on one stack, who leaves it on the other,
+ * whose turn comes when the first is empty. The last on a stack goes first, which leads straight to the goal over open
+ * ground. Islands of free cells are numbered, so that a goal that cannot be reached costs nothing.
  */
 export class PathFinder {
-  private readonly free: Uint8Array;
-  private islands: Int32Array | null = null;
-  /** The search that came to a cell last; the way to it, and whence it came. */
-  private readonly seen: Uint32Array;
-  private readonly done: Uint32Array;
-  private readonly cost: Uint32Array;
-  private readonly from: Int32Array;
+  /** Cells lie in rows of a power of two, with a blocked one on every side. */
+  private readonly shift: number;
+  private readonly stride: number;
+  /** The last search that came to a cell, times four, and the side to which it went; or blocked. */
+  private readonly marks: Uint32Array;
   private search = 0;
-  /** A heap of cells, the best first, with their ranks. */
-  private heap: Int32Array;
-  private ranks: Float64Array;
-  private size = 0;
+  private islands: Int32Array | null = null;
+  /** Cells to go on from, times four, and the side to which one comes to them. */
+  private near: Int32Array = new Int32Array(1024);
+  private far: Int32Array = new Int32Array(1024);
 
   constructor(
     readonly columns: number,
     readonly rows: number,
   ) {
-    const count = columns * rows;
-    this.free = new Uint8Array(count).fill(1);
-    this.seen = new Uint32Array(count);
-    this.done = new Uint32Array(count);
-    this.cost = new Uint32Array(count);
-    this.from = new Int32Array(count);
-    this.heap = new Int32Array(1024);
-    this.ranks = new Float64Array(1024);
+    this.shift = Math.ceil(Math.log2(columns + 2));
+    this.stride = 1 << this.shift;
+    this.marks = new Uint32Array(this.stride * (rows + 2)).fill(blocked);
+    for (let row = 0; row < rows; row++) this.marks.fill(0, this.at(0, row), this.at(columns, row));
+  }
+
+  private at(column: number, row: number): number {
+    return ((row + 1) << this.shift) + column + 1;
   }
 
   setWalkable(column: number, row: number, walkable: boolean) {
-    this.free[row * this.columns + column] = walkable ? 1 : 0;
+    this.marks[this.at(column, row)] = walkable ? 0 : blocked;
     this.islands = null;
   }
 
@@ -55,16 +53,20 @@ export class PathFinder {
   }
 
   isWalkable(column: number, row: number): boolean {
-    return this.isInside(column, row) && this.free[row * this.columns + column] === 1;
+    return this.isInside(column, row) && this.marks[this.at(column, row)] !== blocked;
   }
 
   /** Empty when there is no way, or none inside the window. */
   find(startX: number, startY: number, endX: number, endY: number, window: Window = this.whole): CellPath {
     if (!this.isInside(startX, startY) || !this.isInside(endX, endY)) return [];
-    const [start, end] = [startY * this.columns + startX, endY * this.columns + endX];
+    const { marks } = this;
+    const [start, end] = [this.at(startX, startY), this.at(endX, endY)];
     if (start === end) return [startX, startY];
-    if (!this.free[end] || !this.isConnected(start, end) || !this.run(start, end, window)) return [];
-    return this.trace(start, end);
+    if (marks[end] === blocked || !this.isConnected(start, end)) return [];
+    const before = marks[start];
+    const path = this.run(start, end, window) ? this.trace(start, end) : [];
+    if (before === blocked) marks[start] = blocked;
+    return path;
   }
 
   private get whole(): Window {
@@ -74,35 +76,30 @@ export class PathFinder {
   // ---- islands
 
   private isConnected(start: number, end: number): boolean {
-    this.islands ??= this.numberIslands();
-    if (this.free[start]) return this.islands[start] === this.islands[end];
+    const islands = (this.islands ??= this.numberIslands());
+    if (islands[start]) return islands[start] === islands[end];
     // Whoever stands in a blocked cell may leave it to any side.
-    return this.neighbours(start).some(cell => this.islands![cell] === this.islands![end]);
+    return this.sides.some(side => islands[start + side] === islands[end]);
   }
 
-  private neighbours(cell: number): number[] {
-    const { columns, free } = this;
-    const x = cell % columns;
-    const sides = [x > 0 ? cell - 1 : -1, x < columns - 1 ? cell + 1 : -1, cell - columns, cell + columns];
-    return sides.filter(side => side >= 0 && side < free.length && free[side]);
+  private get sides(): [left: number, right: number, up: number, down: number] {
+    return [-1, 1, -this.stride, this.stride];
   }
 
   private numberIslands(): Int32Array {
-    const { columns, free } = this;
-    const islands = new Int32Array(free.length);
+    const { marks, sides } = this;
+    const islands = new Int32Array(marks.length);
     const stack: number[] = [];
     let island = 0;
-    for (let first = 0; first < free.length; first++) {
-      if (!free[first] || islands[first]) continue;
+    for (let first = 0; first < marks.length; first++) {
+      if (marks[first] === blocked || islands[first]) continue;
       islands[first] = ++island;
       stack.push(first);
       while (stack.length) {
         const cell = stack.pop()!;
-        const x = cell % columns;
-        for (let side = 0; side < 4; side++) {
-          if (side === 0 ? x === 0 : side === 1 && x === columns - 1) continue;
-          const next = cell + (side === 0 ? -1 : side === 1 ? 1 : side === 2 ? -columns : columns);
-          if (next < 0 || next >= free.length || !free[next] || islands[next]) continue;
+        for (const side of sides) {
+          const next = cell + side;
+          if (marks[next] === blocked || islands[next]) continue;
           islands[next] = island;
           stack.push(next);
         }
@@ -113,98 +110,77 @@ export class PathFinder {
 
   // ---- the search
 
-  private run(start: number, end: number, { left, top, right, bottom }: Window): boolean {
-    const { columns, free, seen, done, cost, from } = this;
+  private run(start: number, end: number, window: Window): boolean {
+    const { marks, stride, shift } = this;
     const search = this.nextSearch();
-    const endX = end % columns;
-    const endY = (end - endX) / columns;
-    this.size = 0;
-    seen[start] = search;
-    cost[start] = 0;
-    this.push(start, 0);
-    while (this.size) {
-      const cell = this.pop();
-      if (cell === end) return true;
-      if (done[cell] === search) continue;
-      done[cell] = search;
-      const x = cell % columns;
-      const y = (cell - x) / columns;
-      const next = cost[cell] + 1;
-      for (let side = 0; side < 4; side++) {
-        const toX = side === 0 ? x - 1 : side === 1 ? x + 1 : x;
-        const toY = side === 2 ? y - 1 : side === 3 ? y + 1 : y;
-        if (toX < left || toY < top || toX >= right || toY >= bottom) continue;
-        const to = toY * columns + toX;
-        if (!free[to] || done[to] === search || (seen[to] === search && cost[to] <= next)) continue;
-        seen[to] = search;
-        cost[to] = next;
-        from[to] = cell;
-        this.push(to, next + weight * (Math.abs(endX - toX) + Math.abs(endY - toY)));
+    const endX = end & (stride - 1);
+    const endY = end >> shift;
+    const [left, right] = [window.left + 1, window.right];
+    const [top, bottom] = [window.top + 1, window.bottom];
+    let { near, far } = this;
+    let [nearSize, farSize] = [1, 0];
+    near[0] = start * 4;
+    while (nearSize) {
+      const step = near[--nearSize];
+      const cell = step >> 2;
+      if (marks[cell] < search || cell === start) {
+        marks[cell] = search + (step & 3);
+        if (cell === end) return true;
+        if (nearSize + 4 > near.length) near = this.near = grown(near);
+        if (farSize + 4 > far.length) far = this.far = grown(far);
+        const x = cell & (stride - 1);
+        const y = cell >> shift;
+        const [across, down] = [endX - x, endY - y];
+        const isWide = Math.abs(across) > Math.abs(down);
+        // The longer side comes last on the stack, and so goes first: ways are staircases, which can be made straight.
+        for (let turn = 0; turn < 2; turn++) {
+          if (isWide === (turn === 1)) {
+            if (x > left && marks[cell - 1] < search) {
+              if (across < 0) near[nearSize++] = (cell - 1) * 4;
+              else far[farSize++] = (cell - 1) * 4;
+            }
+            if (x < right && marks[cell + 1] < search) {
+              if (across > 0) near[nearSize++] = (cell + 1) * 4 + 1;
+              else far[farSize++] = (cell + 1) * 4 + 1;
+            }
+          } else {
+            if (y > top && marks[cell - stride] < search) {
+              if (down < 0) near[nearSize++] = (cell - stride) * 4 + 2;
+              else far[farSize++] = (cell - stride) * 4 + 2;
+            }
+            if (y < bottom && marks[cell + stride] < search) {
+              if (down > 0) near[nearSize++] = (cell + stride) * 4 + 3;
+              else far[farSize++] = (cell + stride) * 4 + 3;
+            }
+          }
+        }
+      }
+      if (!nearSize) {
+        [near, far, nearSize, farSize] = [far, near, farSize, 0];
+        [this.near, this.far] = [near, far];
       }
     }
     return false;
   }
 
   private nextSearch(): number {
-    if (++this.search > 0xffffffff) {
-      this.seen.fill(0);
-      this.done.fill(0);
-      this.search = 1;
+    this.search += 4;
+    if (this.search >= blocked - 3) {
+      this.marks.forEach((mark, cell) => {
+        if (mark !== blocked) this.marks[cell] = 0;
+      });
+      this.search = 4;
     }
     return this.search;
   }
 
   private trace(start: number, end: number): CellPath {
+    const { marks, sides, shift, stride } = this;
     const path: CellPath = [];
-    for (let cell = end; ; cell = this.from[cell]) {
-      const x = cell % this.columns;
-      path.push((cell - x) / this.columns, x);
+    for (let cell = end; ; cell -= sides[marks[cell] & 3]) {
+      path.push((cell >> shift) - 1, (cell & (stride - 1)) - 1);
       if (cell === start) return path.reverse();
     }
-  }
-
-  // ---- the heap
-
-  private push(cell: number, rank: number) {
-    if (this.size === this.heap.length) this.grow();
-    const { heap, ranks } = this;
-    let place = this.size++;
-    while (place > 0) {
-      const above = (place - 1) >> 1;
-      if (ranks[above] <= rank) break;
-      heap[place] = heap[above];
-      ranks[place] = ranks[above];
-      place = above;
-    }
-    heap[place] = cell;
-    ranks[place] = rank;
-  }
-
-  private pop(): number {
-    const { heap, ranks } = this;
-    const best = heap[0];
-    const size = --this.size;
-    const cell = heap[size];
-    const rank = ranks[size];
-    let place = 0;
-    for (let below = 1; below < size; below = 2 * place + 1) {
-      if (below + 1 < size && ranks[below + 1] < ranks[below]) below++;
-      if (ranks[below] >= rank) break;
-      heap[place] = heap[below];
-      ranks[place] = ranks[below];
-      place = below;
-    }
-    heap[place] = cell;
-    ranks[place] = rank;
-    return best;
-  }
-
-  private grow() {
-    const { heap, ranks } = this;
-    this.heap = new Int32Array(heap.length * 2);
-    this.ranks = new Float64Array(ranks.length * 2);
-    this.heap.set(heap);
-    this.ranks.set(ranks);
   }
 
   // ---- straight pieces
@@ -225,24 +201,33 @@ export class PathFinder {
 
   /** Whether every cell that the line between two middles touches is free; a corner between two cells touches both. */
   private isClear(startX: number, startY: number, endX: number, endY: number): boolean {
-    const [stepX, stepY] = [Math.sign(endX - startX), Math.sign(endY - startY)];
+    const { marks } = this;
+    const stepX = Math.sign(endX - startX);
+    const stepY = Math.sign(endY - startY) * this.stride;
     const [across, down] = [Math.abs(endX - startX), Math.abs(endY - startY)];
-    let [x, y, lead] = [startX, startY, across - down];
-    while (x !== endX || y !== endY) {
+    const end = this.at(endX, endY);
+    let cell = this.at(startX, startY);
+    let lead = across - down;
+    while (cell !== end) {
       if (lead === 0) {
-        if (!this.isWalkable(x + stepX, y) || !this.isWalkable(x, y + stepY)) return false;
-        x += stepX;
-        y += stepY;
+        if (marks[cell + stepX] === blocked || marks[cell + stepY] === blocked) return false;
+        cell += stepX + stepY;
         lead += 2 * (across - down);
       } else if (lead > 0) {
-        x += stepX;
+        cell += stepX;
         lead -= 2 * down;
       } else {
-        y += stepY;
+        cell += stepY;
         lead += 2 * across;
       }
-      if (!this.isWalkable(x, y)) return false;
+      if (marks[cell] === blocked) return false;
     }
     return true;
   }
+}
+
+function grown(stack: Int32Array): Int32Array {
+  const larger = new Int32Array(stack.length * 2);
+  larger.set(stack);
+  return larger;
 }

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { random, seedRandom } from '#engine/random';
 import { freshStage } from '#engine/testing';
 import { resetInstances } from '#mvc/instances';
 import { ETileProperty } from '../map/mapEnums';
@@ -41,6 +42,30 @@ test.each([
     expect(rows[path[index + 1]][path[index]]).not.toBe('#');
   }
   expect(finder.smooth(path).length / 2).toBe(corners);
+});
+
+test('no other way is shorter', () => {
+  seedRandom(7);
+  const side = 30;
+  for (let field = 0; field < 30; field++) {
+    const finder = new PathFinder(side, side);
+    for (let cell = 1; cell < side * side; cell++)
+      finder.setWalkable(cell % side, Math.floor(cell / side), random() > field / 60);
+    const steps = new Map([[0, 1]]);
+    for (const [cell, step] of steps) {
+      const [x, y] = [cell % side, Math.floor(cell / side)];
+      for (const [toX, toY] of [
+        [x - 1, y],
+        [x + 1, y],
+        [x, y - 1],
+        [x, y + 1],
+      ] as const)
+        if (finder.isWalkable(toX, toY) && !steps.has(toY * side + toX)) steps.set(toY * side + toX, step + 1);
+    }
+    for (let cell = 0; cell < side * side; cell += 7)
+      expect(finder.find(0, 0, cell % side, Math.floor(cell / side)).length / 2).toBe(steps.get(cell) ?? 0);
+  }
+  seedRandom();
 });
 
 test('straight pieces touch free cells only, also at corners', () => {
