@@ -23,8 +23,8 @@ test('the plain channel: who gets what', () => {
 
 test('a wait ends at the first event that passes its test', async () => {
   const caller = {};
-  const waiting = AppFacade.it.wait<number>('ObtainJump', caller, value => value > 1);
-  const handle = AppFacade.it.await<number>('ObtainJump', caller, () => false);
+  const waiting = AppFacade.it.wait('ObtainJump', caller, value => Number(value) > 1);
+  const handle = AppFacade.it.await('ObtainJump', caller, () => false);
   for (const value of [1, 2, 3]) AppFacade.it.eventAll('ObtainJump', value);
   handle.resolve(9);
   expect([await waiting, await handle.promise]).toEqual([2, 9]);

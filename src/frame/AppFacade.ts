@@ -1,5 +1,5 @@
 import { guarded } from '#engine/errors';
-import type { BodyArguments, NotificationName } from '#mvc/bodies';
+import type { BodyArguments, NotificationBodies, NotificationName } from '#mvc/bodies';
 import { EventChannel } from '#mvc/EventChannel';
 import { Facade, setFacade } from '#mvc/Facade';
 import { single } from '#mvc/instances';
@@ -44,9 +44,13 @@ export class AppFacade extends Facade {
   }
 
   /** Resolves with the first argument of the next such event that passes the test. Never fails, never gives up. */
-  wait<T>(name: NotificationName, caller: unknown, test: (value: T) => boolean = () => true): Promise<T> {
+  wait<N extends NotificationName>(
+    name: N,
+    caller: unknown,
+    test: (value: NotificationBodies[N]) => boolean = () => true,
+  ): Promise<NotificationBodies[N]> {
     return new Promise(resolve => {
-      const listen = (value: T) => {
+      const listen = (value: NotificationBodies[N]) => {
         if (!test(value)) return;
         this.channel.off(name, caller, listen);
         resolve(value);
@@ -56,7 +60,11 @@ export class AppFacade extends Facade {
   }
 
   /** The same, in a handle that its holder may settle earlier. */
-  await<T>(name: NotificationName, caller: unknown, test?: (value: T) => boolean): PromiseRich<T> {
+  await<N extends NotificationName>(
+    name: N,
+    caller: unknown,
+    test?: (value: NotificationBodies[N]) => boolean,
+  ): PromiseRich<NotificationBodies[N]> {
     return new PromiseRich(this.wait(name, caller, test));
   }
 

@@ -1,8 +1,11 @@
+import type { EInsType } from '#combat/enums';
 import type { ScriptClass } from '#engine/Script';
 import type { NodeClass } from '#engine/scene/registry';
-import type { SimpleCommand } from '#mvc/Command';
+import type { HearingCommandClass } from '#mvc/Command';
+import type { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
+import type { MainWidgets } from '#view/main/MainViewUIExt';
 import type { BaseProxy } from './BaseProxy';
-import type { CommandName } from './start/commandBindings';
+import type { EFnId } from './enums/EFnId';
 import type { WindowClass } from './window/ViewMgr';
 
 export interface ProxyClass {
@@ -10,25 +13,53 @@ export interface ProxyClass {
   readonly NAME: string;
 }
 
-export interface CommandClass {
-  new (): SimpleCommand;
-  readonly NAME: CommandName;
+export interface RedPointClass {
+  new (): RPBaseCtrl;
+  /** Its place among the others: see `redPointOrder`. */
+  readonly NAME: string;
 }
 
-/** What a feature shows: windows, opened by their `NAME`, and the classes that scenes name by path. */
+/** What else must hold of functions that the server has opened. */
+export type OpenRule = [isOpen: (fnId: number) => boolean | undefined, ...fnIds: EFnId[]];
+
+/** With what the next instance opens, when one of this kind leads to another; nothing when it cannot. */
+export type FollowUp = (ext: { insId: number; refId: number }) => object | null;
+
+/** What a feature shows and marks: everything that only somebody who plays needs. */
 export interface FeatureViews {
+  /** Opened by their `NAME`. */
   windows?: readonly WindowClass[];
+  /** Classes that scenes name by path. */
   classes?: Record<string, NodeClass | ScriptClass>;
+  /** Scripts of the parts that the main screen keeps for features. */
+  mainWidgets?: MainWidgets;
+  redPoints?: readonly RedPointClass[];
 }
 
 /**
- * What a feature adds to the client; listed in `src/features.ts`. Proxies and commands are there from the start and stay
- * thin. The views are a chunk of their own, fetched while the login screen stands.
+ * What the client must know of a feature. It stands in the feature's own `feature.ts`, a line each, and nowhere else:
+ *
+ *     export const mountFeature: Feature = {
+ *       proxies: [MountProxy],
+ *       commands: [MountCmd],
+ *       openRules: [[() => MountProxy.re.hasStable, EFnId.MountRein]],
+ *       views: async () => (await import('#view/mount/views')).default,
+ *       install() {
+ *         provide('items', { countOf: refId => MountProxy.re.getCount(refId) });
+ *       },
+ *     };
+ *
+ * All but the views is there from the start and stays thin. The views are a chunk of their own, fetched while the login
+ * screen stands.
  */
 export interface Feature {
+  /** Their order is that of `proxyOrder`. */
   proxies?: readonly ProxyClass[];
-  commands?: readonly CommandClass[];
+  /** What each hears, and does then, is its class's `hears`. */
+  commands?: readonly HearingCommandClass[];
+  openRules?: readonly OpenRule[];
+  followUps?: Partial<Record<EInsType, FollowUp>>;
   views?: () => Promise<FeatureViews>;
-  /** Fills in `services` and the like, before any proxy is made. */
+  /** Before any proxy is made: offers services to the layers below, by `provide`. */
   install?: () => void;
 }

@@ -1,58 +1,53 @@
 import { guarded } from '#engine/errors';
+import type { GoodsTip } from '#items/item/goodsTips';
 import { SimpleCommand } from '#mvc/Command';
-import type { AnyNotification } from '#mvc/Notification';
+import type { Reactions } from '#mvc/Reactions';
+import { CmdCode } from '#net/CmdCode';
 import { AppFacade } from './AppFacade';
 import type { BaseProxy } from './BaseProxy';
 import { EFnId } from './enums/EFnId';
 import { EItemRefId } from './enums/EItemRefId';
-import type { JumpFnVO } from './JumpFnVO';
 import { NotifyName } from './names/NotifyName';
 import { getCloseName, getOpenName } from './names/openNames';
 import { services } from './services';
 import { GameSetting } from './settings/GameSetting';
 import { Lang } from './texts/Lang';
 import { tran } from './texts/translate';
-import { EGameTipType, type GameTipArgs } from './ui/GameTipArgs';
+import { EGameTipType, type GameTipArgs, type GameTipWindow } from './ui/GameTipArgs';
 import { UIUtil } from './ui/UIUtil';
 import { TimeUtil } from './util/TimeUtil';
 import { CommonProxy } from './values/CommonProxy';
 import { openWindow } from './window/openWindow';
 import { ViewMgr } from './window/ViewMgr';
+import type { WindowArgs } from './window/WindowArgs';
 
 /** Dialogs that other features open by function id, server errors, the hourly refresh: what belongs to no one feature. */
 export class GameCmd extends SimpleCommand {
-  static readonly NAME = 'GameCmd';
-
-  execute({ name, body, type }: AnyNotification) {
-    const jump = body as JumpFnVO;
-    const actions: Record<string, () => void> = {
-      [getOpenName(EFnId.RewardGet)]: () => openWindow('RewardDialog', jump),
-      [getOpenName(EFnId.RewardBox)]: () => openWindow('RewardPreview', jump),
-      [getOpenName(EFnId.GameTips)]: () => openGameTip(jump.data as GameTipArgs),
-      [getOpenName(EFnId.GoodsTip)]: () => services.items.openGoodsTip(jump.data),
-      [getCloseName(EFnId.GoodsTip)]: () => ViewMgr.it.popByName('GoodsTipMediator'),
-      [getOpenName(EFnId.GoodsCompound)]: () => services.items.openCompound(jump.data),
-      [getOpenName(EFnId.GoodsBuy)]: () => openWindow('GoodsBuyTip', jump.data),
-      [getOpenName(EFnId.GoodsUseTip)]: () => openWindow('GoodsUseTip2', jump.data),
-      [NotifyName.NetError]: () => UIUtil.showTips(type || tran(Lang.x81) + body),
-      [NotifyName.GoodsAddScriptClick]: () => {
-        if ((body as { refId: number }).refId === EItemRefId.Diamond) AppFacade.it.sendJumpByFnId(EFnId.Pay);
-      },
-      [NotifyName.SDK_Submit_Player_Data]: () => services.kit.submitData(services.player.report(body as number)),
-      [NotifyName.SDK_QrCode_Pay]: () => openWindow('PayQrCode', body),
-      [NotifyName.RPInit]: () => services.redPoints.start(),
-      [NotifyName.RPClear]: () => void AppFacade.it.removeMediator('RedPointMediator'),
-      [NotifyName.GuideInit]: () => GameSetting.enableGuide && services.guide.start(),
-      [NotifyName.GuideClear]: () => void AppFacade.it.removeMediator('GuideMediator'),
-      [NotifyName.LoginDialogShow]: () => showLoginDialog(body),
-      '60009': () => refreshHourly(body as number),
-    };
-    actions[name]?.();
-  }
+  static readonly hears: Reactions = {
+    [getOpenName(EFnId.RewardGet)]: ({ data }) => openWindow('RewardDialog', data as WindowArgs['RewardDialog']),
+    [getOpenName(EFnId.RewardBox)]: ({ data }) => openWindow('RewardPreview', data as WindowArgs['RewardPreview']),
+    [getOpenName(EFnId.GameTips)]: ({ data }) => openGameTip(data as GameTipArgs),
+    [getOpenName(EFnId.GoodsTip)]: ({ data }) => services.items.openGoodsTip(data as GoodsTip),
+    [getCloseName(EFnId.GoodsTip)]: () => ViewMgr.it.popByName('GoodsTipMediator'),
+    [getOpenName(EFnId.GoodsCompound)]: ({ data }) => services.items.openCompound(data as GoodsTip),
+    [getOpenName(EFnId.GoodsBuy)]: ({ data }) => openWindow('GoodsBuyTip', data as WindowArgs['GoodsBuyTip']),
+    [getOpenName(EFnId.GoodsUseTip)]: ({ data }) => openWindow('GoodsUseTip2', data as WindowArgs['GoodsUseTip2']),
+    [NotifyName.NetError]: (code, text) => UIUtil.showTips(text || tran(Lang.x81) + code),
+    [NotifyName.GoodsAddScriptClick]: item =>
+      item?.refId === EItemRefId.Diamond && AppFacade.it.sendJumpByFnId(EFnId.Pay),
+    [NotifyName.SDK_Submit_Player_Data]: kind => services.kit.submitData(services.player.report(kind)),
+    [NotifyName.SDK_QrCode_Pay]: code => openWindow('PayQrCode', code),
+    [NotifyName.RPInit]: () => services.redPoints.start(),
+    [NotifyName.RPClear]: () => AppFacade.it.removeMediator('RedPointMediator'),
+    [NotifyName.GuideInit]: () => GameSetting.enableGuide && services.guide.start(),
+    [NotifyName.GuideClear]: () => AppFacade.it.removeMediator('GuideMediator'),
+    [NotifyName.LoginDialogShow]: showLoginDialog,
+    [CmdCode.HourRefreshBc]: refreshHourly,
+  };
 }
 
 function openGameTip(args: GameTipArgs) {
-  const windows: Partial<Record<EGameTipType, string>> = {
+  const windows: Partial<Record<EGameTipType, GameTipWindow>> = {
     [EGameTipType.Text]: 'GameTipCom',
     [EGameTipType.Html]: 'GameTipHtml',
     [EGameTipType.Rule]: 'GameTipRule',
@@ -73,7 +68,7 @@ function refreshHourly(hour: number) {
 }
 
 /** Unless the player has closed it for today. */
-function showLoginDialog(id: unknown) {
+function showLoginDialog(id: number) {
   if (!id) return;
   const closed = Number(CommonProxy.re.getValue(`LoginDialog#${id}`) ?? 0);
   if (!TimeUtil.isSameDay(closed)) services.popUps.add('LoginDialog', id);

@@ -1,10 +1,11 @@
 import type { Node } from '#engine/Node';
+import type { GoodsTip } from '#items/item/goodsTips';
 import { SysLog } from './log/loggers';
+import type { ArgsOf, WindowName } from './window/WindowArgs';
 
 /**
  * What the frame and the connection ask of the features above them, which they may not import. A feature puts its own
- * implementation here when it registers (`Object.assign(services.tips, ...)`); until then each answers as if there were
- * nothing to tell.
+ * implementation here by `provide`; until then each answers as if there were nothing to tell.
  */
 export const services = {
   /** Floating tips on the top layer. */
@@ -74,7 +75,7 @@ export const services = {
     createTime: (): number => 0,
     lastOfflineTime: (): number => 0,
     /** Takes the player's record from the game server's login reply. */
-    login(_player: unknown) {},
+    login(_player: object) {},
     /** What the platform kit is told of him; `kind` says why. */
     report: (_kind: number): Record<string, unknown> => ({}),
     setOpenFunctions(_ids: number[]) {},
@@ -112,22 +113,29 @@ export const services = {
   /** Fights in places of their own. */
   instances: {
     /** What an instance is opened with. */
-    argument: (insId: number, level: number): unknown => ({ insId, level }),
+    argument: (insId: number, level: number): object | null => ({ insId, level }),
   },
 
   /** Item records and names. */
   items: {
     nameOf: (_refId: number): string => '',
     countOf: (_refId: number): number => 0,
-    openGoodsTip(_tip: unknown) {},
-    openCompound(_tip: unknown) {},
+    openGoodsTip(_tip: GoodsTip) {},
+    openCompound(_tip: GoodsTip) {},
   },
 
   /** Dialogs that wait for each other, and for the main screen. */
   popUps: {
-    add(_window: string, _args?: unknown) {},
+    add<N extends WindowName>(_window: N, ..._args: ArgsOf<N>) {},
   },
 };
+
+type Services = typeof services;
+
+/** Says how some of a service's questions are answered from now on; several features may share one service. */
+export function provide<S extends keyof Services>(service: S, answers: Partial<Services[S]>) {
+  Object.assign(services[service], answers);
+}
 
 /** 1 success, 2 failed, 3 unknown. */
 export type EventStatus = 1 | 2 | 3;

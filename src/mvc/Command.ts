@@ -1,11 +1,20 @@
 import type { AnyNotification } from './Notification';
 import { Notifier } from './Notifier';
+import type { AnyReactions, Reactions } from './Reactions';
 
 export type CommandClass = new () => SimpleCommand;
 
-/** Acts on one notification; made for it, and forgotten after it. */
+/** A command that says by itself what it is bound to: `static readonly hears: Reactions = {...}`. */
+export interface HearingCommandClass extends CommandClass {
+  readonly hears: Reactions;
+}
+
+/** Acts on one notification, as its class's `hears` says; made for it, and forgotten after it. */
 export abstract class SimpleCommand extends Notifier {
-  abstract execute(notification: AnyNotification): void;
+  execute({ name, body, type }: AnyNotification) {
+    const hears = (this.constructor as HearingCommandClass).hears as AnyReactions;
+    hears[name]?.(body, type);
+  }
 }
 
 /** Runs other commands, each a new instance, in the order in which they were added, with the same notification. */
@@ -18,7 +27,7 @@ export class MacroCommand extends SimpleCommand {
     this.commands.push(type);
   }
 
-  execute(notification: AnyNotification) {
+  override execute(notification: AnyNotification) {
     this.commands = [];
     this.initializeMacroCommand();
     for (const type of this.commands) new type().execute(notification);

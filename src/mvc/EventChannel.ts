@@ -1,4 +1,7 @@
-// biome-ignore lint/suspicious/noExplicitAny: handlers of every shape listen
+import type { NotificationName } from './bodies';
+import type { Reaction } from './Reactions';
+
+// biome-ignore lint/suspicious/noExplicitAny: each name has a body of its own
 type Handler = (...args: any[]) => void;
 
 interface Binding {
@@ -12,17 +15,17 @@ export class EventChannel {
   private bindings = new Map<string, Binding[]>();
 
   /** The same handler of the same caller is bound only once. */
-  on(name: string, caller: unknown, handler: Handler) {
+  on<N extends NotificationName>(name: N, caller: unknown, handler: Reaction<N>) {
     const bindings = this.bindings.get(name) ?? [];
     if (bindings.some(each => each.caller === caller && each.handler === handler)) return;
     this.bindings.set(name, [...bindings, { caller, handler, gone: false }]);
   }
 
-  off(name: string, caller: unknown, handler: Handler) {
+  off<N extends NotificationName>(name: N, caller: unknown, handler: Reaction<N>) {
     this.drop(name, each => each.caller === caller && each.handler === handler);
   }
 
-  offName(name: string) {
+  offName(name: NotificationName) {
     this.drop(name, () => true);
   }
 
@@ -31,13 +34,13 @@ export class EventChannel {
   }
 
   /** A list becomes the handlers' arguments, nothing no argument, anything else the only one. */
-  send(name: string, payload?: unknown) {
+  send(name: NotificationName, payload?: unknown) {
     if (payload === undefined || payload === null) this.deliver(name, []);
     else this.deliver(name, Array.isArray(payload) ? payload : [payload]);
   }
 
   /** Hands over the arguments as they are. */
-  deliver(name: string, args: unknown[]) {
+  deliver(name: NotificationName, args: unknown[]) {
     const bindings = this.bindings.get(name);
     if (bindings) for (const each of bindings) if (!each.gone) each.handler.apply(each.caller, args);
   }

@@ -42,7 +42,7 @@ beforeEach(() => {
 
 test('who registered last hears first, and removal in between skips nobody else', () => {
   class Obey extends SimpleCommand {
-    execute() {
+    override execute() {
       heard.push('command');
     }
   }
@@ -58,12 +58,12 @@ test('who registered last hears first, and removal in between skips nobody else'
 
 test('a macro command runs its parts in order with the same notification', () => {
   class First extends SimpleCommand {
-    execute({ body }: AnyNotification) {
+    override execute({ body }: AnyNotification) {
       heard.push(`first ${body}`);
     }
   }
   class Second extends SimpleCommand {
-    execute() {
+    override execute() {
       heard.push('second');
     }
   }
@@ -105,11 +105,11 @@ test('plain events spread lists, keep empty-looking values, and are dropped by c
   const calls: unknown[][] = [];
   const caller = {};
   const note = (...args: unknown[]) => void calls.push(args);
-  channel.on('news', caller, note);
-  channel.on('news', caller, note);
-  for (const payload of [[1, 2], undefined, null, 0, '']) channel.send('news', payload);
+  channel.on('TestNews', caller, note);
+  channel.on('TestNews', caller, note);
+  for (const payload of [[1, 2], undefined, null, 0, '']) channel.send('TestNews', payload);
   channel.offCaller(caller);
-  channel.send('news', 9);
+  channel.send('TestNews', 9);
   expect(calls).toEqual([[1, 2], [], [], [0], ['']]);
   expect(channel.callers()).toEqual([]);
 });

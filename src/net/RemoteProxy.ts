@@ -3,6 +3,7 @@ import { Dictionary } from '#frame/containers/Dictionary';
 import { proxyOf } from '#mvc/instances';
 import type { net } from '#protocol';
 import { CmdCode } from './CmdCode';
+import { initData } from './initData';
 import { NetMgr } from './NetMgr';
 
 /** Which servers share a cross-server function or activity with the player's, and which of these functions are open. */
@@ -30,7 +31,7 @@ export class RemoteProxy extends BaseProxy {
   }
 
   override getInitReqFns(): InitReqFn {
-    return { cmdCode: CmdCode.ServerGroup, fn: reply => this.onServerGroup(reply) };
+    return initData(CmdCode.ServerGroup, reply => this.onServerGroup(reply));
   }
 
   async sendServerGroup(): Promise<void> {

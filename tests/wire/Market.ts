@@ -2,6 +2,7 @@ import { randomInt } from '#engine/random';
 import { BaseProxy, type InitReqFn } from '#frame/BaseProxy';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
+import { initData } from '#net/initData';
 import { NetMgr } from '#net/NetMgr';
 import type { net } from '#protocol';
 import { Feature } from '../../backend/Feature';
@@ -44,7 +45,7 @@ export class MarketProxy extends BaseProxy {
   }
 
   override getInitReqFns(): InitReqFn {
-    return { cmdCode: CmdCode.ItemList, fn: ({ item }: net.CmdItemListRspMsg) => this.take(item) };
+    return initData(CmdCode.ItemList, ({ item }) => this.take(item));
   }
 
   private take(items: net.CmdItemVO[]) {

@@ -51,6 +51,12 @@ test('a class that others extend must not need them first', () => {
   expect(faults({ ...files, 'src/items/Sword.ts': sword.replace(' extends Item', '') })).toEqual([]);
 });
 
+test('a feature that nobody lists', () => {
+  expect(faults({ 'src/features.ts': '', 'src/hero/pet/feature.ts': '' })).toEqual([
+    'src/hero/pet/feature.ts:1: is not in src/features.ts',
+  ]);
+});
+
 test('names that differ only by case', () => {
   expect(faults({ 'src/frame/Feature.ts': '', 'src/frame/feature.ts': '' })).toHaveLength(1);
 });

@@ -16,7 +16,7 @@ function heightOf(path: string): number {
 
 /** Imports run down, and no file needs itself before it is there. Returns file:line: sentence. */
 export function findLayerFaults(sources: Source[]): string[] {
-  return [...climbs(sources), ...rings(sources), ...earlyBases(sources), ...twins(sources)];
+  return [...climbs(sources), ...rings(sources), ...earlyBases(sources), ...twins(sources), ...strays(sources)];
 }
 
 /** The engine and the notification core know nothing above them. Higher up, types may be named: they cost no load. */
@@ -54,6 +54,16 @@ function earlyBases(sources: Source[]): string[] {
     }
     return found;
   });
+}
+
+/** A feature that the list does not name would quietly be missing from the game. */
+function strays(sources: Source[]): string[] {
+  const list = sources.find(({ path }) => path === 'src/features.ts');
+  if (!list) return [];
+  const named = new Set(list.imports.map(({ target }) => target));
+  return sources
+    .filter(({ path }) => path.endsWith('/feature.ts') && !named.has(path))
+    .map(({ path }) => `${path}:1: is not in src/features.ts`);
 }
 
 /** Some file systems take names that differ only by case for one. */

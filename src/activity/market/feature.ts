@@ -1,4 +1,8 @@
+import { EFnId } from '#frame/enums/EFnId';
 import type { Feature } from '#frame/Feature';
 import { MarketProxy } from './MarketProxy';
 
-export const marketFeature: Feature = { proxies: [MarketProxy] };
+export const marketFeature: Feature = {
+  proxies: [MarketProxy],
+  openRules: [[() => MarketProxy.re.isOpen(), EFnId.Market]],
+};

@@ -1,4 +1,15 @@
+import { EFnId } from '#frame/enums/EFnId';
 import type { Feature } from '#frame/Feature';
+import { LoginProxy } from '#login/account/LoginProxy';
 import { NewQuestionnaireProxy } from './NewQuestionnaireProxy';
 
-export const questionnaireFeature: Feature = { proxies: [NewQuestionnaireProxy] };
+export const questionnaireFeature: Feature = {
+  proxies: [NewQuestionnaireProxy],
+  openRules: [[hasQuestions, EFnId.NewQuestionnaire]],
+};
+
+/** Nobody is asked while the game is under review. */
+function hasQuestions(): boolean {
+  const config = LoginProxy.re.gameConfig;
+  return !!config && !config.audit && NewQuestionnaireProxy.re.isOpen();
+}

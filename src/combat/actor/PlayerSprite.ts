@@ -26,8 +26,8 @@ export class PlayerSprite extends SquadSprite {
   }
 
   /** He may have grown. What he has lost stays the same share. */
-  private onGeneralUpdate(...changed: unknown[]) {
-    if (!changed.flat().includes(this.general)) return;
+  private onGeneralUpdate(changed: GeneralVO[]) {
+    if (!this.general || !changed.includes(this.general)) return;
     this.copyAttributes();
     this.hpInfo?.growTo(this.getAttrs(EAttrType.hp));
   }

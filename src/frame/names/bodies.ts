@@ -1,18 +1,23 @@
+import type { Node } from '#engine/Node';
+import type { CmdCode } from '#net/CmdCode';
 import type { JumpFnVO } from '../JumpFnVO';
+import type { BaseMediator } from '../window/BaseMediator';
 import type { NotifyNameKey } from './NotifyName';
 import type { CloseName, OpenName } from './openNames';
 
 /**
  * What the frame's own notifications carry. A feature tells the bodies of its names in its own folder, in the same way;
- * a name that nobody has told takes anything.
+ * a name that nobody has told takes anything. Command codes are names only when told: a proxy that announces a reply or
+ * a push under its code declares it with `[CmdCode.ItemExpBookBc]: undefined`.
  */
 declare module '#mvc/bodies' {
   interface NotificationBodies extends Record<NotifyNameKey, unknown> {
-    // Command codes: a proxy announces its reply under the code of the request.
-    [code: `${number}`]: unknown;
-    // The reward dialogs also take a plain record.
-    [open: OpenName]: object | undefined;
+    [open: OpenName]: JumpFnVO;
     [close: CloseName]: JumpFnVO;
+
+    /** The key of what was saved. */
+    [CmdCode.PlayerAppendInfoSave]: string;
+    [CmdCode.PlayerDoneInfoSave]: number;
 
     Startup: undefined;
     GameInitPre: undefined;
@@ -26,6 +31,19 @@ declare module '#mvc/bodies' {
     LoadingProgress: number;
     /** What to report: 2 role made, 3 game entered, 4 level changed, 5 about to leave. */
     SDK_Submit_Player_Data: number;
+    /** What was tapped; nothing beside everything. */
+    GlobalClick: Node | null;
+    /** A window that tells of it. */
+    MediatorOpen: BaseMediator;
+    MediatorClose: BaseMediator;
+    /** The window that is on top again. */
+    ReActiveView: BaseMediator;
+    /** Shows or hides the point of the path that is the type. */
+    CheckRPToggle: boolean;
+    /** A part of the main screen that is done with. */
+    MainViewDestroyDynamicUI: string;
+    /** What the payment's picture shows. */
+    SDK_QrCode_Pay: unknown;
     RPInit: undefined;
     RPClear: undefined;
     GuideInit: undefined;

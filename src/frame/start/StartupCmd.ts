@@ -5,7 +5,7 @@ import { BootstrapModels } from './BootstrapModels';
 
 /** Hands over to the login chain. */
 class BootstrapMain extends SimpleCommand {
-  execute() {
+  override execute() {
     this.sendNotification(NotifyName.GameInitPre);
   }
 }

@@ -21,7 +21,7 @@ function toggleGmWindow() {
 }
 
 const openInstance = (id: number) => () =>
-  AppFacade.it.sendNotification(NotifyName.MapInsOpen, services.instances.argument(id, 1));
+  AppFacade.it.sendNotification(NotifyName.MapInsOpen, services.instances.argument(id, 1) ?? {});
 
 /** Keys for developers; those under `local` act in local builds alone. */
 const keys: Record<string, () => void> = {

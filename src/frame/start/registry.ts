@@ -1,23 +1,37 @@
+import type { EInsType } from '#combat/enums';
+import type { ScriptClass } from '#engine/Script';
 import { registerClass } from '#engine/scene/registry';
-import type { CommandClass, Feature, FeatureViews, ProxyClass } from '../Feature';
+import type { HearingCommandClass } from '#mvc/Command';
+import type { Feature, FeatureViews, FollowUp, OpenRule, ProxyClass, RedPointClass } from '../Feature';
 import type { WindowClass } from '../window/ViewMgr';
 
 const proxies = new Map<string, ProxyClass>();
-const commands = new Map<string, CommandClass>();
+const commands = new Set<HearingCommandClass>();
+const openRules = new Map<number, OpenRule[0]>();
+const followUps = new Map<number, FollowUp>();
 const windows = new Map<string, WindowClass>();
+const mainWidgets = new Map<string, ScriptClass>();
+const redPoints = new Map<string, RedPointClass>();
 const viewLoaders: (() => Promise<FeatureViews>)[] = [];
 
 export function installFeatures(features: readonly Feature[]) {
   for (const feature of features) {
     feature.install?.();
     for (const proxy of feature.proxies ?? []) proxies.set(proxy.NAME, proxy);
-    for (const command of feature.commands ?? []) commands.set(command.NAME, command);
+    for (const command of feature.commands ?? []) commands.add(command);
+    for (const [isOpen, ...fnIds] of feature.openRules ?? []) for (const fnId of fnIds) openRules.set(fnId, isOpen);
+    for (const [type, next] of Object.entries(feature.followUps ?? {})) followUps.set(Number(type), next);
     if (feature.views) viewLoaders.push(feature.views);
   }
 }
 
 export const proxyClass = (name: string) => proxies.get(name);
-export const commandClass = (name: string) => commands.get(name);
+export const proxyNames = () => [...proxies.keys()];
+export const commandClasses = (): Iterable<HearingCommandClass> => commands;
+export const openRuleOf = (fnId: number) => openRules.get(fnId);
+export const followUpOf = (type: EInsType) => followUps.get(type);
+export const mainWidget = (name: string) => mainWidgets.get(name);
+export const redPointClass = (name: string) => redPoints.get(name);
 
 /** A window by its `NAME`. */
 export function windowClass(name: string): WindowClass {
@@ -28,9 +42,11 @@ export function windowClass(name: string): WindowClass {
 
 export const hasWindow = (name: string) => windows.has(name);
 
-export function addViews({ windows: added = [], classes = {} }: FeatureViews) {
-  for (const window of added) windows.set(window.NAME, window);
-  for (const [path, type] of Object.entries(classes)) registerClass(path, type);
+export function addViews(views: FeatureViews) {
+  for (const window of views.windows ?? []) windows.set(window.NAME, window);
+  for (const [path, type] of Object.entries(views.classes ?? {})) registerClass(path, type);
+  for (const [name, type] of Object.entries(views.mainWidgets ?? {})) mainWidgets.set(name, type);
+  for (const type of views.redPoints ?? []) redPoints.set(type.NAME, type);
 }
 
 let loading: Promise<void> | null = null;

@@ -42,3 +42,6 @@ export class GameTipArgs {
     return args;
   }
 }
+
+/** The windows that ask and tell. */
+export type GameTipWindow = 'GameTipCom' | 'GameTipHtml' | 'GameTipRule' | 'AgreementDialog';

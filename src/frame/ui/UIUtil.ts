@@ -5,6 +5,7 @@ import type { Script, ScriptClass } from '#engine/Script';
 import type { Label } from '#engine/text/Label';
 import { AppFacade } from '../AppFacade';
 import { EFnId } from '../enums/EFnId';
+import { JumpFnVO } from '../JumpFnVO';
 import { getOpenName } from '../names/openNames';
 import { services } from '../services';
 import { BtnText } from '../texts/captions';
@@ -61,11 +62,12 @@ export class UIUtil {
   }
 
   static showRewardGetTip(reward: unknown[]) {
-    if (reward.length) AppFacade.it.sendNotification(getOpenName(EFnId.RewardGet), { reward });
+    if (reward.length)
+      AppFacade.it.sendNotification(getOpenName(EFnId.RewardGet), JumpFnVO.create(EFnId.RewardGet, { reward }));
   }
 
   static showRewardBoxTip(goods: unknown[], title?: string) {
-    AppFacade.it.sendNotification(getOpenName(EFnId.RewardBox), { goods, title });
+    AppFacade.it.sendNotification(getOpenName(EFnId.RewardBox), JumpFnVO.create(EFnId.RewardBox, { goods, title }));
   }
 
   static showGoodsBuyDialog(args: unknown) {

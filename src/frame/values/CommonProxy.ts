@@ -2,8 +2,8 @@ import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { ENetStatus } from '#net/ENetStatus';
 import { mayForget } from '#net/forgotten';
+import { initData } from '#net/initData';
 import { NetMgr } from '#net/NetMgr';
-import type { net } from '#protocol';
 import { BaseProxy, type InitReqFn } from '../BaseProxy';
 import { Dictionary } from '../containers/Dictionary';
 import { services } from '../services';
@@ -25,18 +25,12 @@ export class CommonProxy extends BaseProxy {
 
   override getInitReqFns(): InitReqFn[] {
     return [
-      {
-        cmdCode: CmdCode.PlayerAppendInfo,
-        fn: ({ appends }: net.CmdPlayerAppendInfoRspMsg) => {
-          for (const { key, value } of appends) this.values.set(key, value);
-        },
-      },
-      {
-        cmdCode: CmdCode.PlayerDoneInfo,
-        fn: ({ doneVos }: net.CmdPlayerDoneInfoRspMsg) => {
-          for (const { key, value } of doneVos) this.doneValues.set(key, value);
-        },
-      },
+      initData(CmdCode.PlayerAppendInfo, ({ appends }) => {
+        for (const { key, value } of appends) this.values.set(key, value);
+      }),
+      initData(CmdCode.PlayerDoneInfo, ({ doneVos }) => {
+        for (const { key, value } of doneVos) this.doneValues.set(key, value);
+      }),
     ];
   }
 

@@ -35,13 +35,14 @@ export interface WindowView extends View {
 
 /**
  * The base of every window: a mediator that owns one view, and everything loaded or timed under its name. `init` sets
- * the flags and makes the view; `onInitUI` fills it. A window that was closed is never used again.
+ * the flags and makes the view; `onInitUI` fills it. `A` is what it is opened with, declared in `WindowArgs` as well. A
+ * window that was closed is never used again.
  */
-export abstract class BaseMediator<V extends View = View> extends Mediator {
+export abstract class BaseMediator<V extends View = View, A = unknown> extends Mediator {
   /** One number for each opening of any window; its closing bears the same. */
   private static lastLogId = 0;
 
-  protected _args: unknown = null;
+  protected _args = null as A;
   protected _fnId: number | null;
   protected _isDialog = false;
   protected _isCloseOnSide = false;
@@ -76,13 +77,13 @@ export abstract class BaseMediator<V extends View = View> extends Mediator {
     this._args = this.dealArgs(value);
   }
 
-  getArgs(): unknown {
+  getArgs(): A {
     return this._args;
   }
 
   /** Turns what was pushed into what the window works with. */
-  protected dealArgs(value: unknown): unknown {
-    return value;
+  protected dealArgs(value: unknown): A {
+    return value as A;
   }
 
   get fnId(): number | null {
@@ -232,7 +233,7 @@ export abstract class BaseMediator<V extends View = View> extends Mediator {
     clock.clearAll(this);
     AssetsMgr.it.closeViewAsset(name);
     this._atlasNames = null;
-    this._args = null;
+    this._args = null as A;
     this._fnId = null;
     this.logEvent(false);
   }

@@ -3,6 +3,7 @@ import { Script } from '#engine/Script';
 import type { BodyArguments, NotificationName } from '#mvc/bodies';
 import type { MediatorLike } from '#mvc/Mediator';
 import type { AnyNotification } from '#mvc/Notification';
+import { type AnyReactions, interestsOf, type Reactions } from '#mvc/Reactions';
 import { AppFacade } from '../AppFacade';
 import { AniMgr } from '../animation/AniMgr';
 import { throwErr } from '../log/loggers';
@@ -14,6 +15,7 @@ import { throwErr } from '../log/loggers';
 export class SMediator<N extends Node = Node> extends Script implements MediatorLike {
   static NAME = '';
   mediatorName: string;
+  private heard?: Reactions;
 
   constructor(name?: string) {
     super();
@@ -55,11 +57,19 @@ export class SMediator<N extends Node = Node> extends Script implements Mediator
     AniMgr.it.removeNoUseAnis(this.mediatorName);
   }
 
-  listNotificationInterests(): NotificationName[] {
-    return [];
+  /** Asked once, when it is registered. */
+  protected reactions(): Reactions {
+    return {};
   }
 
-  handleNotification(_notification: AnyNotification) {}
+  listNotificationInterests(): NotificationName[] {
+    this.heard ??= this.reactions();
+    return interestsOf(this.heard);
+  }
+
+  handleNotification({ name, body, type }: AnyNotification) {
+    (this.heard as AnyReactions)[name]?.(body, type);
+  }
 
   onBeforeRegister() {}
   onRegister() {}

@@ -2,7 +2,7 @@ import type { View } from '#engine/scene/View';
 import { BaseMediator } from './BaseMediator';
 
 /** A page of a tabbed window: like a window, but not on the view stack, and without records of its own. */
-export abstract class SubMediator<V extends View = View> extends BaseMediator<V> {
+export abstract class SubMediator<V extends View = View, A = unknown> extends BaseMediator<V, A> {
   protected _isSub = true;
 
   /** Another tab was chosen; this page is about to be hidden. */

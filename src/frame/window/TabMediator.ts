@@ -26,7 +26,7 @@ export interface TabView extends View {
 }
 
 /** A window whose tabs show pages. A page is made when its tab is first chosen, and lives as long as the window. */
-export abstract class TabMediator<V extends TabView = TabView> extends SubMediator<V> {
+export abstract class TabMediator<V extends TabView = TabView> extends SubMediator<V, TabArgs> {
   protected override _isSub = false;
   /** Chooses a tab while the window opens. */
   protected _isSetDefaultTab = true;
@@ -47,7 +47,7 @@ export abstract class TabMediator<V extends TabView = TabView> extends SubMediat
   }
 
   protected get tabArgs(): TabArgs {
-    return this._args as TabArgs;
+    return this._args;
   }
 
   get selectedIndex(): number {

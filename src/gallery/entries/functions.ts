@@ -9,12 +9,13 @@ import { RefLoader } from '#frame/tables/RefLoader';
 import { LayerMgr } from '#frame/window/LayerMgr';
 import { openWindow } from '#frame/window/openWindow';
 import { ViewMgr } from '#frame/window/ViewMgr';
+import type { ArgsOf, WindowName } from '#frame/window/WindowArgs';
 import { earlyViews } from '#view/early';
 import type { Entry } from '../main';
 import { openSampleGame } from './windows';
 
 /** A dialog of the function system, for somebody who has come halfway. */
-const entry = (name: string, window: string, args?: unknown): Entry => ({
+const entry = <N extends WindowName>(name: string, window: N, ...args: ArgsOf<N>): Entry => ({
   name,
   async show() {
     for (const views of earlyViews) addViews(views);
@@ -31,7 +32,7 @@ const entry = (name: string, window: string, args?: unknown): Entry => ({
     ViewMgr.it.init();
     services.player.login({ level: 22, rewardPreviewIds: [EFnId.Recruit] });
     services.player.setOpenFunctions([EFnId.More, EFnId.Recruit, EFnId.Ins, EFnId.Guild, EFnId.Voyage]);
-    openWindow(window, args);
+    openWindow(window, ...args);
   },
 });
 

@@ -6,7 +6,7 @@ import { ScreenAdapter } from '#frame/screen/ScreenAdapter';
 import { addViews } from '#frame/start/registry';
 import { PersonalityRefMgr } from '#frame/tables/PersonalityRefMgr';
 import { RefLoader } from '#frame/tables/RefLoader';
-import { EGameTipType, GameTipArgs } from '#frame/ui/GameTipArgs';
+import { EGameTipType, GameTipArgs, type GameTipWindow } from '#frame/ui/GameTipArgs';
 import { LayerMgr } from '#frame/window/LayerMgr';
 import { openWindow } from '#frame/window/openWindow';
 import { ViewMgr } from '#frame/window/ViewMgr';
@@ -30,7 +30,7 @@ const entry = (name: string, show: () => void): Entry => ({
   },
 });
 
-const open = (window: string, args: Partial<GameTipArgs>) => openWindow(window, GameTipArgs.create(args));
+const open = (window: GameTipWindow, args: Partial<GameTipArgs>) => openWindow(window, GameTipArgs.create(args));
 
 const long = Array.from(
   { length: 12 },

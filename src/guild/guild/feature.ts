@@ -1,4 +1,22 @@
+import { EInsType } from '#combat/enums';
+import { AppFacade } from '#frame/AppFacade';
 import type { Feature } from '#frame/Feature';
+import { services } from '#frame/services';
 import { GuildProxy } from './GuildProxy';
+import { GuildRefMgr } from './GuildRefMgr';
 
-export const guildFeature: Feature = { proxies: [GuildProxy] };
+export const guildFeature: Feature = {
+  proxies: [GuildProxy],
+  followUps: {
+    [EInsType.GuildBoss]({ insId }) {
+      const launch = services.instances.argument(insId, 1);
+      return launch && Object.assign(launch, { guildBossVO: GuildProxy.re.getGuildBossVO() });
+    },
+    [EInsType.Guild]() {
+      if (GuildProxy.re.isHaveGuild())
+        return services.instances.argument(GuildRefMgr.it.getGuildConfigRef()?.insId ?? 0, 1);
+      AppFacade.it.sendNotification('MapInsClose');
+      return null;
+    },
+  },
+};

@@ -5,12 +5,15 @@ import { EAttrType } from '#frame/enums/EAttrType';
 import { GeneralRefMgr } from '#frame/tables/GeneralRefMgr';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
+import { initData } from '#net/initData';
 import { NetMgr } from '#net/NetMgr';
 import type { net } from '#protocol';
 import { MapFacade } from '#world/facade/MapFacade';
 import { GeneralVO } from './GeneralVO';
 
 const fightPlace = 1;
+
+type GeneralCode = typeof CmdCode.GeneralUpdateBc | typeof CmdCode.GeneralFight | typeof CmdCode.GeneralDown;
 
 /** Heroes and the line-up. */
 export class GeneralProxy extends BaseProxy {
@@ -29,13 +32,10 @@ export class GeneralProxy extends BaseProxy {
   }
 
   override getInitReqFns(): InitReqFn {
-    return {
-      cmdCode: CmdCode.GeneralList,
-      fn: ({ generals, activeFights }: net.CmdGeneralListRspMsg) => {
-        this.setGeneral(generals);
-        this.openPlaces = activeFights;
-      },
-    };
+    return initData(CmdCode.GeneralList, ({ generals, activeFights }) => {
+      this.setGeneral(generals);
+      this.openPlaces = activeFights;
+    });
   }
 
   clear() {
@@ -84,7 +84,7 @@ export class GeneralProxy extends BaseProxy {
   }
 
   /** Everybody who shows heroes hears which of them are other than before. */
-  private change(code: `${number}`, records: readonly net.CmdGeneralVO[]) {
+  private change(code: GeneralCode, records: readonly net.CmdGeneralVO[]) {
     this.setGeneral(records);
     const changed = records.map(({ generalId }) => this.generals.get(generalId)!);
     AppFacade.it.eventAll(code, changed);

@@ -1,6 +1,7 @@
 import { BaseProxy, type InitReqFn } from '#frame/BaseProxy';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
+import { initData } from '#net/initData';
 import type { net } from '#protocol';
 
 /** Mounts. */
@@ -14,10 +15,7 @@ export class MountProxy extends BaseProxy {
   }
 
   override getInitReqFns(): InitReqFn {
-    return {
-      cmdCode: CmdCode.MountInfo,
-      fn: ({ mounts }: net.CmdMountInfoRspMsg) => void (this.mounts = mounts),
-    };
+    return initData(CmdCode.MountInfo, ({ mounts }) => void (this.mounts = mounts));
   }
 
   /** The one that a hero may ride; he does so on the map while it is in `use`. */

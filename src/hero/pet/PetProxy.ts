@@ -3,6 +3,7 @@ import { BaseProxy, type InitReqFn } from '#frame/BaseProxy';
 import { NotifyName } from '#frame/names/NotifyName';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
+import { initData } from '#net/initData';
 import { NetMgr } from '#net/NetMgr';
 import type { net } from '#protocol';
 
@@ -28,10 +29,7 @@ export class PetProxy extends BaseProxy {
   }
 
   override getInitReqFns(): InitReqFn {
-    return {
-      cmdCode: CmdCode.PetInfo,
-      fn: ({ pets, appearId }: net.CmdPetInfoRspMsg) => void Object.assign(this.info, { pets, appearId }),
-    };
+    return initData(CmdCode.PetInfo, ({ pets, appearId }) => void Object.assign(this.info, { pets, appearId }));
   }
 
   override onRegister() {

@@ -1,4 +1,14 @@
+import { EInsType } from '#combat/enums';
 import type { Feature } from '#frame/Feature';
+import { services } from '#frame/services';
 import { InsProxy } from './InsProxy';
 
-export const insFeature: Feature = { proxies: [InsProxy] };
+export const insFeature: Feature = {
+  proxies: [InsProxy],
+  followUps: {
+    [EInsType.Tower](ext) {
+      const launch = services.instances.argument(ext.insId, ext.refId);
+      return launch && Object.assign(launch, { ext });
+    },
+  },
+};

@@ -1,7 +1,6 @@
 import { AppFacade } from '#frame/AppFacade';
 import { EFnId } from '#frame/enums/EFnId';
 import { EItemEffect, EItemUse, ESaleType } from '#frame/enums/shared';
-import type { JumpFnVO } from '#frame/JumpFnVO';
 import { SysLog } from '#frame/log/loggers';
 import { NotifyName } from '#frame/names/NotifyName';
 import { getOpenName } from '#frame/names/openNames';
@@ -10,8 +9,9 @@ import { BtnText } from '#frame/texts/captions';
 import { Lang } from '#frame/texts/Lang';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { openWindow } from '#frame/window/openWindow';
+import type { WindowArgs } from '#frame/window/WindowArgs';
 import { SimpleCommand } from '#mvc/Command';
-import type { AnyNotification } from '#mvc/Notification';
+import type { Reactions } from '#mvc/Reactions';
 import {
   type GoodsAction,
   type GoodsTip,
@@ -35,13 +35,11 @@ declare module '#mvc/bodies' {
 
 /** Opens the bag, and knows what a tap on something in it does. */
 export class BagCmd extends SimpleCommand {
-  static readonly NAME = 'BagCmd';
-
-  execute({ name, body }: AnyNotification) {
-    if (name === getOpenName(EFnId.Bag)) openWindow('BagMainView', (body as JumpFnVO).data);
-    else if (name === NotifyName.ItemUse) use((body as { goods: ItemVO }).goods);
-    else if (name === NotifyName.BagItemClickEvent) tapped(body as ItemVO);
-  }
+  static readonly hears: Reactions = {
+    [getOpenName(EFnId.Bag)]: ({ data }) => openWindow('BagMainView', data as WindowArgs['BagMainView']),
+    [NotifyName.ItemUse]: ({ goods }) => use(goods),
+    [NotifyName.BagItemClickEvent]: tapped,
+  };
 }
 
 function use(item: ItemVO) {

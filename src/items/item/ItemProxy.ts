@@ -9,6 +9,7 @@ import { UIUtil } from '#frame/ui/UIUtil';
 import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
+import { initData } from '#net/initData';
 import { NetMgr } from '#net/NetMgr';
 import type { Replies } from '#protocol';
 import { VoyageProxy } from '../../activity/voyage/VoyageProxy';
@@ -27,6 +28,16 @@ declare module '#mvc/bodies' {
     /** Once after all that came together. */
     ItemsUpdate: undefined;
     ItemCountUpdate: number;
+    /** More of it is wanted. */
+    GoodsAddScriptClick: ItemVO | null;
+    [CmdCode.ItemUse]: undefined;
+    [CmdCode.ItemSale]: undefined;
+    [CmdCode.ItemCompound]: undefined;
+    [CmdCode.ItemSplit]: undefined;
+    [CmdCode.ItemDirectBuy]: undefined;
+    [CmdCode.BagCapacity]: undefined;
+    [CmdCode.ItemExpBookInfo]: undefined;
+    [CmdCode.ItemExpBookBc]: undefined;
   }
 }
 
@@ -55,8 +66,8 @@ export class ItemProxy extends ItemBaseProxy {
 
   override getInitReqFns(): InitReqFn[] {
     return [
-      { cmdCode: CmdCode.ItemList, fn: (reply: Replies['1100']) => this.fill(reply) },
-      { cmdCode: CmdCode.ItemExpBookInfo, fn: ({ info }: Replies['1113']) => this.setExpBook(info) },
+      initData(CmdCode.ItemList, reply => this.fill(reply)),
+      initData(CmdCode.ItemExpBookInfo, ({ info }) => this.setExpBook(info)),
     ];
   }
 

@@ -1,8 +1,7 @@
 import type { Feature } from '#frame/Feature';
-import { services } from '#frame/services';
+import { provide } from '#frame/services';
 import { ItemRefMgr } from '#frame/tables/ItemRefMgr';
 import { openWindow } from '#frame/window/openWindow';
-import type { GoodsTip } from './goodsTips';
 import { ItemCmd } from './ItemCmd';
 import { ItemFactory } from './ItemFactory';
 import { ItemProxy } from './ItemProxy';
@@ -11,13 +10,14 @@ export const itemFeature: Feature = {
   proxies: [ItemProxy],
   commands: [ItemCmd],
   views: async () => (await import('#view/goods/views')).default,
-  install: () =>
-    void Object.assign(services.items, {
-      nameOf: (refId: number) => ItemFactory.it.refId2Item(refId).getName(),
-      countOf: (refId: number) => ItemProxy.re?.getCount(refId) ?? 0,
-      openGoodsTip: (tip: GoodsTip) => openWindow('GoodsTipMediator', tip),
-      openCompound(tip: GoodsTip) {
+  install() {
+    provide('items', {
+      nameOf: refId => ItemFactory.it.refId2Item(refId).getName(),
+      countOf: refId => ItemProxy.re?.getCount(refId) ?? 0,
+      openGoodsTip: tip => openWindow('GoodsTipMediator', tip),
+      openCompound(tip) {
         if (ItemRefMgr.it.getItemCompoundRef(tip.goods.getEffectNum())) openWindow('GoodsCompoundTipMediator', tip);
       },
-    }),
+    });
+  },
 };

@@ -1,3 +1,4 @@
+import type { NoticeReply } from '#player/notice/NoticeProxy';
 import type { ServerRecord } from './ServerVO';
 
 /** Switches of one channel. Most are texts, and "1" means on; a missing one has its default. */
@@ -99,5 +100,5 @@ export interface LoginCheck {
   other?: string;
   serverData?: { serverList?: ServerRecord[] };
   playerData?: { players?: RoleRecord[] };
-  noticeData?: { noticeList?: unknown[] };
+  noticeData?: NoticeReply;
 }

@@ -1,19 +1,21 @@
+import { EFnId } from '#frame/enums/EFnId';
 import type { Feature } from '#frame/Feature';
-import { services } from '#frame/services';
+import { provide } from '#frame/services';
 import { LoginProxy } from './LoginProxy';
 import { ServersVO } from './ServersVO';
 import { UrlConfig } from './UrlConfig';
 
 export const accountFeature: Feature = {
   proxies: [LoginProxy],
+  openRules: [[() => String(LoginProxy.re.extConfig?.exclusiveServiceOpen) !== '0', EFnId.ExclusiveService]],
   install() {
-    services.config = {
+    provide('config', {
       productCode: () => UrlConfig.productCode,
       extConfig: () => LoginProxy.re?.extConfig as Record<string, string> | undefined,
       testRefUrl: path => UrlConfig.url.testRefUrl(path),
       delTestRefUrl: path => UrlConfig.url.delTestRefUrl(path),
-    };
-    Object.assign(services.login, { curServer: () => ServersVO.curServer?.data ?? null, clientFields });
+    });
+    provide('login', { curServer: () => ServersVO.curServer?.data ?? null, clientFields });
   },
 };
 

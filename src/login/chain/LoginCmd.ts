@@ -17,7 +17,7 @@ import { LayerMgr } from '#frame/window/LayerMgr';
 import { openWindow } from '#frame/window/openWindow';
 import { ViewMgr } from '#frame/window/ViewMgr';
 import { SimpleCommand } from '#mvc/Command';
-import type { AnyNotification } from '#mvc/Notification';
+import type { Reactions } from '#mvc/Reactions';
 import { Http } from '#net/Http';
 import { ENOTICE_TYPE } from '../../player/notice/ENOTICE_TYPE';
 import { LoginProxy } from '../account/LoginProxy';
@@ -46,36 +46,30 @@ const loadedShare = 20;
  * begins the next one, so that others can join at any of them.
  */
 export class LoginCmd extends SimpleCommand {
-  static readonly NAME = 'LoginCmd';
-
-  private readonly steps: Record<string, (notification: AnyNotification) => unknown> = {
-    [NotifyName.GameInitPre]: () => this.start(),
+  static readonly hears: Reactions = {
+    [NotifyName.GameInitPre]: () => LoginCmd.start(),
     [NotifyName.SdkInitBasePath]: () => startKit(NotifyName.SdkInitBasePathEnd),
-    [NotifyName.SdkInitBasePathEnd]: () => this.chooseBasePath(),
-    [NotifyName.GameInit]: () => this.activateVersions(),
-    [NotifyName.ResVerActiveEnd]: () => this.activateAtlases(),
-    [NotifyName.AtlasActiveEnd]: () => this.loadFirstScenes(),
-    [NotifyName.LoadPreUIEnd]: () => this.openLoginScreen(),
-    [NotifyName.OpenLoginViewEnd]: () => this.loadFirstTables(),
-    [NotifyName.LoadPreRefEnd]: () => this.prepareKit(),
-    [NotifyName.SdkInitEnd]: ({ body }) => this.onKitReady(body as EventStatus),
+    [NotifyName.SdkInitBasePathEnd]: () => LoginCmd.chooseBasePath(),
+    [NotifyName.GameInit]: () => LoginCmd.activateVersions(),
+    [NotifyName.ResVerActiveEnd]: () => LoginCmd.activateAtlases(),
+    [NotifyName.AtlasActiveEnd]: () => LoginCmd.loadFirstScenes(),
+    [NotifyName.LoadPreUIEnd]: () => LoginCmd.openLoginScreen(),
+    [NotifyName.OpenLoginViewEnd]: () => LoginCmd.loadFirstTables(),
+    [NotifyName.LoadPreRefEnd]: () => LoginCmd.prepareKit(),
+    [NotifyName.SdkInitEnd]: status => LoginCmd.onKitReady(status),
     [NotifyName.SdkLoginAgain]: loginByKit,
     [NotifyName.SdkLoginEnd]: checkLogin,
-    [NotifyName.SdkLoginCheckEnd]: () => this.takeServers(),
+    [NotifyName.SdkLoginCheckEnd]: () => LoginCmd.takeServers(),
     [NotifyName.LoginGameServer]: loginGameServer,
     [NotifyName.GameEnter]: enterGame,
-    [NotifyName.GameLogout]: ({ body }) => (body ? logoutWithMessage(String(body)) : logoutByKit()),
+    [NotifyName.GameLogout]: reason => (reason ? logoutWithMessage(String(reason)) : logoutByKit()),
     [NotifyName.GameSwitchServer]: switchServer,
-    [getOpenName(EFnId.Login)]: ({ body }) => openWindow('LoginMain', body),
-    [getOpenName(EFnId.Account)]: ({ body }) => openWindow('LoginSdk', body),
+    [getOpenName(EFnId.Login)]: () => openWindow('LoginMain'),
+    [getOpenName(EFnId.Account)]: () => openWindow('LoginSdk'),
   };
 
-  execute(notification: AnyNotification) {
-    this.steps[notification.name]?.(notification);
-  }
-
   /** The launch query comes first: the kit is chosen by it. */
-  private start() {
+  private static start() {
     UrlConfig.init();
     const kit = SdkUtil.it;
     if (isMiniGame && host.miniGame !== 'hw') {
@@ -116,33 +110,33 @@ export class LoginCmd extends SimpleCommand {
     AppFacade.it.sendNotification(NotifyName.SdkInitBasePath);
   }
 
-  private chooseBasePath() {
+  private static chooseBasePath() {
     setBasePath(configuredPath());
-    this.sendNotification(NotifyName.GameInit);
+    AppFacade.it.sendNotification(NotifyName.GameInit);
   }
 
   // ---- what the login screen is made of
 
-  private async activateVersions() {
+  private static async activateVersions() {
     if (host.miniGame === 'hw') services.login.showHostSplash();
-    this.sendNotification(NotifyName.ResVerActiveEnd, await loadVersions());
+    AppFacade.it.sendNotification(NotifyName.ResVerActiveEnd, await loadVersions());
   }
 
-  private async activateAtlases() {
+  private static async activateAtlases() {
     LogEventMgr.sendClientEvent(ELogEventType.InitFile1Completed);
-    this.sendNotification(NotifyName.AtlasActiveEnd, await loadAtlasTable());
+    AppFacade.it.sendNotification(NotifyName.AtlasActiveEnd, await loadAtlasTable());
   }
 
-  private async loadFirstScenes() {
+  private static async loadFirstScenes() {
     LogEventMgr.sendClientEvent(ELogEventType.InitFile2Completed);
     LogEventMgr.sendClientEvent(ELogEventType.EngineInitCompleted);
     await LangMgr.it.setLang();
     const report = await loadScenes('preui.json');
-    this.sendNotification(NotifyName.LoadPreUIEnd);
+    AppFacade.it.sendNotification(NotifyName.LoadPreUIEnd);
     report();
   }
 
-  private async openLoginScreen() {
+  private static async openLoginScreen() {
     void FontMgr.preloadTTF().then(loaded => {
       const status = loaded ? ELogEventStatusType.Success : ELogEventStatusType.Failed;
       LogEventMgr.sendClientEvent(ELogEventType.LoadingFont, null, status);
@@ -151,12 +145,12 @@ export class LoginCmd extends SimpleCommand {
     ViewMgr.it.init();
     (host.globals.loadingView as { hide?(): void } | undefined)?.hide?.();
     await LoginProxy.re.reqGameConfig();
-    this.prepareAds();
+    LoginCmd.prepareAds();
     openWindow('LoginMain');
-    this.sendNotification(NotifyName.OpenLoginViewEnd);
+    AppFacade.it.sendNotification(NotifyName.OpenLoginViewEnd);
   }
 
-  private prepareAds() {
+  private static prepareAds() {
     const { adUnitId, adMinAppVer } = LoginProxy.re.extConfig ?? {};
     const isOld = isNative && !!adMinAppVer && DeviceMgr.dev.versionCode < Number(adMinAppVer);
     if (adUnitId && isOld) SysLog.warn('app版本太低，不支持广告功能');
@@ -169,38 +163,38 @@ export class LoginCmd extends SimpleCommand {
     });
   }
 
-  private async loadFirstTables() {
+  private static async loadFirstTables() {
     await RefLoader.it.loadPreRef();
     void loadAllViews(); // the player reads and types meanwhile
-    this.sendNotification(NotifyName.LoadPreRefEnd);
+    AppFacade.it.sendNotification(NotifyName.LoadPreRefEnd);
   }
 
   // ---- who plays, and where
 
-  private prepareKit() {
+  private static prepareKit() {
     LogEventMgr.sendClientEvent(ELogEventType.SdkInitPre);
     startKit(NotifyName.SdkInitEnd);
   }
 
-  private onKitReady(status: EventStatus) {
+  private static onKitReady(status: EventStatus) {
     LogEventMgr.sendClientEvent(ELogEventType.SDKInitCompleted, null, status);
     loginByKit();
   }
 
-  private takeServers() {
+  private static takeServers() {
     const { loginCheck } = LoginProxy.re;
     if (!loginCheck) return;
     LoginProxy.re.reqServerList(loginCheck.serverData);
     LoginProxy.re.reqPlayerList(loginCheck.playerData);
     LogEventMgr.sendClientEvent(ELogEventType.GetLoginServerListCompleted);
     AppFacade.it.eventAll(NotifyName.LoginNotice, [loginCheck.noticeData, ENOTICE_TYPE.LOGIN]);
-    beginGameLoads(this.loadAllScreens(), RefLoader.it.loadMainRef(), FontMgr.loadBMFonts());
+    beginGameLoads(LoginCmd.loadAllScreens(), RefLoader.it.loadMainRef(), FontMgr.loadBMFonts());
   }
 
-  private async loadAllScreens() {
+  private static async loadAllScreens() {
     const [report] = await Promise.all([loadScenes('ui.json'), loadAllViews()]);
-    this.sendNotification(NotifyName.LoadUIEnd);
-    this.sendNotification(NotifyName.LoadingProgress, loadedShare);
+    AppFacade.it.sendNotification(NotifyName.LoadUIEnd);
+    AppFacade.it.sendNotification(NotifyName.LoadingProgress, loadedShare);
     report();
   }
 }

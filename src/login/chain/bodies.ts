@@ -1,4 +1,5 @@
 import type { EventStatus } from '#frame/services';
+import type { NoticeReply } from '#player/notice/NoticeProxy';
 
 declare module '#mvc/bodies' {
   interface NotificationBodies {
@@ -9,7 +10,7 @@ declare module '#mvc/bodies' {
     SdkInitBasePathEnd: EventStatus;
     SdkInitEnd: EventStatus;
     /** The notices and their `ENOTICE_TYPE`. */
-    LoginNotice: [noticeData: unknown, type: number];
+    LoginNotice: [noticeData: NoticeReply | undefined, type: number];
     LoginGameServer: undefined;
     LoginGameServerFail: undefined;
     GameEnterProg: undefined;

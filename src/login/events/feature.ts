@@ -1,10 +1,10 @@
 import type { Feature } from '#frame/Feature';
-import { services } from '#frame/services';
+import { provide } from '#frame/services';
 import { LogEventMgr } from './LogEventMgr';
 
 export const eventsFeature: Feature = {
   install() {
-    Object.assign(services.events, {
+    provide('events', {
       sendClientEvent: LogEventMgr.sendClientEvent,
       generateSessionId: LogEventMgr.generateSessionId,
       getSessionId: LogEventMgr.getSessionId,

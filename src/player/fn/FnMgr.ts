@@ -1,10 +1,10 @@
 import { AppFacade } from '#frame/AppFacade';
+import { EFnId } from '#frame/enums/EFnId';
 import { ECondType } from '#frame/enums/shared';
 import type { JumpFnVO } from '#frame/JumpFnVO';
 import { SysLog } from '#frame/log/loggers';
 import { getCloseName, getOpenName } from '#frame/names/openNames';
 import { GameSetting } from '#frame/settings/GameSetting';
-import { type CommandBinding, commandBindings } from '#frame/start/commandBindings';
 import { Lang } from '#frame/texts/Lang';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { StrUtil } from '#frame/util/StrUtil';
@@ -142,5 +142,4 @@ function reasonOf({ finishCondition, openDay }: FnRef): string {
 }
 
 /** A screen that the game knows of, and does not have yet. */
-const isToCome = (fnId: number): boolean =>
-  Object.values<CommandBinding>(commandBindings).some(({ fns }) => fns?.includes(fnId));
+const isToCome = (fnId: number): boolean => fnId in EFnId;

@@ -1,6 +1,7 @@
 import { AppFacade } from '#frame/AppFacade';
 import { SysLog } from '#frame/log/loggers';
 import { NotifyName } from '#frame/names/NotifyName';
+import { openRuleOf } from '#frame/start/registry';
 import { Lang } from '#frame/texts/Lang';
 import { tran } from '#frame/texts/translate';
 import { getCondDesc, getCondIsMeet, getOpenProg, isCondMeet } from './conditions';
@@ -9,7 +10,7 @@ import { FnMgr } from './FnMgr';
 import { FnProxy } from './FnProxy';
 import { FnRefMgr } from './FnRefMgr';
 import { FnVO } from './FnVO';
-import { hasOpenSub, openRules } from './openRules';
+import { hasOpenSub } from './hasOpenSub';
 
 /** Rules of the function system: what else must be open, what conditions say, where things can be had. */
 export class FnUtils {
@@ -21,7 +22,7 @@ export class FnUtils {
 
   /** May close a function that the server has opened. */
   static isOpen(check: FnCheckArg): FnCheckArg {
-    const rule = openRules.get(check.fnId);
+    const rule = openRuleOf(check.fnId);
     if (check.isOpen && rule) check.isOpen = !!rule(check.fnId);
     return FnUtils.judgeCombine(check);
   }

@@ -10,6 +10,7 @@ import { NotifyName } from '#frame/names/NotifyName';
 import { getOpenName } from '#frame/names/openNames';
 import { services } from '#frame/services';
 import { GameSetting } from '#frame/settings/GameSetting';
+import { installFeatures } from '#frame/start/registry';
 import { RefLoader } from '#frame/tables/RefLoader';
 import { Lang } from '#frame/texts/Lang';
 import { TimeUtil } from '#frame/util/TimeUtil';
@@ -24,8 +25,12 @@ import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
 import { WorldBossProxy } from '#pvp/worldBoss/WorldBossProxy';
 import { FirstChargeProxy } from '#shop/firstCharge/FirstChargeProxy';
+import { firstChargeFeature } from '#shop/firstCharge/feature';
 import { allTables } from '../../../content/tables/all';
+import { carnivalFeature } from '../../activity/carnival/feature';
+import { collectWordFeature } from '../../activity/collectWord/feature';
 import { ActivityVO } from '../../activity/delivery/ActivityVO';
+import { deliveryFeature } from '../../activity/delivery/feature';
 import { C_Player } from '../player/PlayerVO';
 import { FnMgr } from './FnMgr';
 import { FnNewOpenMgr } from './FnNewOpenMgr';
@@ -33,6 +38,7 @@ import { FnProxy } from './FnProxy';
 import { FnRefMgr } from './FnRefMgr';
 import { FnUtils } from './FnUtils';
 import type { FnVO } from './FnVO';
+import { fnFeature } from './feature';
 import { JumpCmd } from './JumpCmd';
 
 const tips: string[] = [];
@@ -42,10 +48,14 @@ const day = TimeUtil.oneDayMs;
 
 /** Stands for every screen. */
 class Screen extends SimpleCommand {
-  execute({ body }: AnyNotification) {
+  override execute({ body }: AnyNotification) {
     opened.push((body as { fnId: number }).fnId);
   }
 }
+
+/** Those whose rules are asked for here. */
+const ruling = [fnFeature, deliveryFeature, carnivalFeature, firstChargeFeature, collectWordFeature];
+installFeatures(ruling);
 
 beforeEach(() => {
   vi.restoreAllMocks();
@@ -54,8 +64,8 @@ beforeEach(() => {
   resetInstances();
   RefLoader.it.put(structuredClone(allTables()));
   C_Player.clear();
-  for (const type of [CommonProxy, ExpireTimerProxy, FnProxy, WorldBossProxy, FirstChargeProxy])
-    AppFacade.it.registerProxy(new type(type.NAME));
+  const proxies = [CommonProxy, ExpireTimerProxy, WorldBossProxy, ...ruling.flatMap(feature => feature.proxies ?? [])];
+  for (const type of proxies) AppFacade.it.registerProxy(new type(type.NAME));
   AppFacade.it.registerCommand(NotifyName.JumpEvent, JumpCmd);
   for (const fnId of [EFnId.GoodsTip, EFnId.Bag]) AppFacade.it.registerCommand(getOpenName(fnId), Screen);
   TimeUtil.openServerTime = TimeUtil.serverTime;
@@ -142,7 +152,7 @@ test('rules of single functions', () => {
   expect(FnMgr.it.isOpen(EFnId.FirstCharge)).toBe(true);
   taken.mockReturnValue(true);
   expect(FnMgr.it.isOpen(EFnId.FirstCharge)).toBe(false);
-  expect(FnMgr.it.isOpen(EFnId.CollectWord)).toBe(false); // nobody registered its proxy
+  expect(FnMgr.it.isOpen(EFnId.CollectWord)).toBe(false);
 });
 
 test('jumps open what is open, and say why something is not', () => {

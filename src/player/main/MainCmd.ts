@@ -9,26 +9,20 @@ import { LayerMgr } from '#frame/window/LayerMgr';
 import { openWindow } from '#frame/window/openWindow';
 import { ViewMgr } from '#frame/window/ViewMgr';
 import { SimpleCommand } from '#mvc/Command';
-import type { AnyNotification } from '#mvc/Notification';
+import type { Reactions } from '#mvc/Reactions';
 
 /** A small note beside what was tapped, by the tap's place on the stage. */
 type PopOver = Node & { update(place: unknown): void };
 
 /** Opens the main screen and leads back to it, and opens what hangs on its top bar. */
 export class MainCmd extends SimpleCommand {
-  static readonly NAME = 'MainCmd';
-
-  private readonly actions: Record<string, (body: unknown) => void> = {
+  static readonly hears: Reactions = {
     [NotifyName.OpenMainView]: openMainView,
     [getOpenName(EFnId.MainCity)]: openMainView,
-    [getOpenName(EFnId.More)]: body => openWindow('MoreFnMain', body),
+    [getOpenName(EFnId.More)]: () => openWindow('MoreFnMain'),
     [NotifyName.MainUPTips]: place => showPopOver('view/main/MainUP', place),
     [NotifyName.ResLimitTips]: place => showPopOver('view/main/ResLimitTips', place),
   };
-
-  execute({ name, body }: AnyNotification) {
-    this.actions[name]?.(body);
-  }
 }
 
 function openMainView() {

@@ -5,7 +5,7 @@ import { GameSetting } from '#frame/settings/GameSetting';
 import { LayerMgr } from '#frame/window/LayerMgr';
 import { openWindow } from '#frame/window/openWindow';
 import { SimpleCommand } from '#mvc/Command';
-import type { AnyNotification } from '#mvc/Notification';
+import type { Reactions } from '#mvc/Reactions';
 import { LoginProxy } from '../../login/account/LoginProxy';
 import { TaskRun } from '../popup/TaskRun';
 import { ENOTICE_TYPE } from './ENOTICE_TYPE';
@@ -16,14 +16,17 @@ const dialog = 'NoticeMediator';
 
 /** Shows notices where they belong: on top at once, among the waiting dialogs, or rolling over the screen. */
 export class NoticeCmd extends SimpleCommand {
-  static readonly NAME = 'NoticeCmd';
+  static readonly hears: Reactions = {
+    [NotifyName.NoticeOpen]: open,
+    [NotifyName.NoticeRoll]: roll,
+    [NotifyName.NoticeClose]: askNext,
+    [NotifyName.NoticeNull]: askNext,
+  };
+}
 
-  execute({ name, body }: AnyNotification) {
-    if (name === NotifyName.NoticeOpen) open(body as NoticeVO);
-    else if (name === NotifyName.NoticeRoll) roll();
-    // After the game's own notice, or without one, comes that of the channel.
-    else if (body === ENOTICE_TYPE.GAME) NoticeProxy.re.sendHttpNotice(ENOTICE_TYPE.CHANNEL);
-  }
+/** After the game's own notice, or without one, comes that of the channel. */
+function askNext(type: ENOTICE_TYPE) {
+  if (type === ENOTICE_TYPE.GAME) NoticeProxy.re.sendHttpNotice(ENOTICE_TYPE.CHANNEL);
 }
 
 function open(notice: NoticeVO) {

@@ -22,7 +22,7 @@ import { AccountRecords } from './AccountRecords';
 import { ENOTICE_TYPE } from './ENOTICE_TYPE';
 import { NoticeVO } from './NoticeVO';
 
-interface NoticeReply {
+export interface NoticeReply {
   noticeList?: (Partial<NoticeVO> & { type: ENOTICE_TYPE })[];
 }
 
@@ -112,7 +112,7 @@ export class NoticeProxy extends BaseProxy {
   }
 
   /** New players have other things to read. */
-  private onLoginNotice([noticeData]: [NoticeReply | undefined]) {
+  private onLoginNotice([noticeData]: [NoticeReply | undefined, number]) {
     this.updateNotices(noticeData);
     const notice = this.getNoticeVO(ENOTICE_TYPE.LOGIN) ?? this.getNoticeVO(ENOTICE_TYPE.GROUP_CHANNEL);
     if (!notice || LoginProxy.re.isEmptyPlayer()) return;

@@ -1,8 +1,10 @@
+import type { CmdCode } from '#net/CmdCode';
 import type { ENOTICE_TYPE } from './ENOTICE_TYPE';
 import type { NoticeVO } from './NoticeVO';
 
 declare module '#mvc/bodies' {
   interface NotificationBodies {
+    [CmdCode.PlayerNoticeNewBc]: undefined;
     NoticeOpen: NoticeVO;
     /** There is something to roll over the screen. */
     NoticeRoll: undefined;

@@ -14,8 +14,9 @@ import { MiscUtil } from '#frame/util/MiscUtil';
 import { StrUtil } from '#frame/util/StrUtil';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
+import { initData } from '#net/initData';
 import { NetMgr } from '#net/NetMgr';
-import type { net, Replies } from '#protocol';
+import type { net } from '#protocol';
 import { GeneralProxy } from '../../hero/general/GeneralProxy';
 import { ItemFactory } from '../../items/item/ItemFactory';
 import { type LevelProgress, levelProgress } from './levelProgress';
@@ -63,18 +64,12 @@ export class PlayerProxy extends BaseProxy {
 
   override getInitReqFns(): InitReqFn[] {
     return [
-      {
-        cmdCode: CmdCode.PersonalityList,
-        fn: ({ infos }: Replies['2501']) => {
-          for (const info of infos) this.personalities.set(info);
-        },
-      },
-      {
-        cmdCode: CmdCode.PlayerWx2AppRewardInfo,
-        fn: ({ getReward }: Replies['1049']) => {
-          this.isRewardTaken = getReward;
-        },
-      },
+      initData(CmdCode.PersonalityList, ({ infos }) => {
+        for (const info of infos) this.personalities.set(info);
+      }),
+      initData(CmdCode.PlayerWx2AppRewardInfo, ({ getReward }) => {
+        this.isRewardTaken = getReward;
+      }),
     ];
   }
 

@@ -1,3 +1,5 @@
+import type { EPersonalityType } from '#frame/enums/shared';
+import type { CmdCode } from '#net/CmdCode';
 import type { PlayerDescVO } from './PlayerDescVO';
 
 declare module '#mvc/bodies' {
@@ -6,6 +8,18 @@ declare module '#mvc/bodies' {
     PlayerLevel: undefined;
     /** The new level. */
     PlayerUpLevel: number;
+    /** The player's own record has changed. */
+    [CmdCode.PlayerAttrChangeBc]: undefined;
+    [CmdCode.PlayerInfoBc]: undefined;
+    [CmdCode.PlayerChangeName]: undefined;
+    [CmdCode.PlayerUseCdKey]: undefined;
+    [CmdCode.PlayerWx2AppRewardGet]: undefined;
+    [CmdCode.OtherPlayerInfo]: PlayerDescVO | null;
+    /** What kind of thing the player wears another of. */
+    [CmdCode.PersonalityUse]: EPersonalityType;
+    [CmdCode.PersonalityActive]: undefined;
+    [CmdCode.PersonalityChangeBc]: undefined;
+    [CmdCode.PersonalityActiveBc]: undefined;
     openFirstCharge: undefined;
     /** Somebody wants to look at another player. */
     OtherPlayerInfo: PlayerDescVO;

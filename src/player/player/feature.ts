@@ -1,6 +1,7 @@
+import { EFnId } from '#frame/enums/EFnId';
 import { EItemRefId } from '#frame/enums/EItemRefId';
 import type { Feature } from '#frame/Feature';
-import { services } from '#frame/services';
+import { provide, services } from '#frame/services';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import './bodies';
 import { PlayerProxy } from './PlayerProxy';
@@ -9,14 +10,16 @@ import { C_Player } from './PlayerVO';
 export const playerFeature: Feature = {
   proxies: [PlayerProxy],
   views: async () => (await import('#view/player/views')).default,
-  install: () =>
-    void Object.assign(services.player, {
+  openRules: [[() => PlayerProxy.re.showGetWx2AppReward, EFnId.Wx2App]],
+  install() {
+    provide('player', {
       playerId: () => C_Player.playerId,
       createTime: () => C_Player.createTime,
       lastOfflineTime: () => C_Player.lastOfflineTime,
-      login: (player: object) => C_Player.copy(player),
+      login: player => C_Player.copy(player),
       report,
-    } satisfies Partial<typeof services.player>),
+    });
+  },
 };
 
 function report(kind: number): Record<string, unknown> {

@@ -28,7 +28,16 @@ const window = (name: string, fnId?: number) =>
     onInitUI() {}
   };
 
-const names = ['First', 'Second', 'Third', 'Unlisted'];
+declare module '#frame/window/WindowArgs' {
+  interface WindowArgs {
+    First: unknown;
+    Second: unknown;
+    Third: unknown;
+    Unlisted: unknown;
+  }
+}
+
+const names = ['First', 'Second', 'Third', 'Unlisted'] as const;
 const windows = [...names.map(name => window(name)), window('MainView', EFnId.MainCity), window('Bag', EFnId.Bag)];
 const open = async (name: string) => {
   ViewMgr.it.push(windows.find(type => type.NAME === name)!);
@@ -57,7 +66,8 @@ beforeEach(async () => {
 });
 
 test('one dialog after the other: the urgent ones first, others in the order of their arrival', async () => {
-  for (const name of ['Second', 'Third', 'Unlisted', 'First', 'Third']) queue.addObject(name, name, true, true);
+  for (const name of ['Second', 'Third', 'Unlisted', 'First', 'Third'] as const)
+    queue.addObject(name, name, true, true);
   await pass(100);
   expect(shown()).toEqual(['MainView']); // nothing comes before the main screen says so
   await run();

@@ -2,9 +2,9 @@ import { AppFacade } from '#frame/AppFacade';
 import { EFnId } from '#frame/enums/EFnId';
 import { SysLog } from '#frame/log/loggers';
 import { NotifyName } from '#frame/names/NotifyName';
-import { hasWindow } from '#frame/start/registry';
-import { openWindow } from '#frame/window/openWindow';
+import { hasWindow, windowClass } from '#frame/start/registry';
 import { ViewMgr } from '#frame/window/ViewMgr';
+import type { WindowArgs, WindowName } from '#frame/window/WindowArgs';
 import { single } from '#mvc/instances';
 import { TaskQueueRefMgr } from './TaskQueueRefMgr';
 
@@ -60,7 +60,7 @@ export class TaskRun {
    * A dialog without a row in `TaskQueueRef` never shows. With `mainOnly` it does not cover another window; of a `unique`
    * one, one waits at most.
    */
-  addObject(dialog: string, data?: unknown, mainOnly = true, unique = false) {
+  addObject<N extends WindowName>(dialog: N, data?: WindowArgs[N], mainOnly = true, unique = false) {
     const ref = TaskQueueRefMgr.it.getQueueNameRef(dialog);
     if (!ref || !hasWindow(dialog) || (unique && this.isExist(dialog))) return;
     const entry = { priority: highest - ref.priority, dialog, data };
@@ -79,7 +79,7 @@ export class TaskRun {
       return;
     }
     this.startDialogName = entry.dialog;
-    openWindow(entry.dialog, entry.data);
+    ViewMgr.it.push(windowClass(entry.dialog), entry.data);
     SysLog.info('Executing task with priority', entry.priority);
   }
 

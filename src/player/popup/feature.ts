@@ -1,10 +1,10 @@
 import type { Feature } from '#frame/Feature';
-import { services } from '#frame/services';
+import { provide } from '#frame/services';
 import { TaskRun } from './TaskRun';
 
 export const popupFeature: Feature = {
   views: async () => (await import('#view/popup/views')).default,
   install() {
-    services.popUps.add = (dialog, data) => TaskRun.getInstance().addObject(dialog, data);
+    provide('popUps', { add: (dialog, ...[data]) => TaskRun.getInstance().addObject(dialog, data) });
   },
 };

@@ -5,12 +5,17 @@ import { GoodsUtils } from '#items/item/GoodsUtils';
 import { ItemProxy } from '#items/item/ItemProxy';
 import type { ItemVO } from '#items/item/ItemVO';
 import { mui } from '#mui';
-import type { NotificationName } from '#mvc/bodies';
-import type { AnyNotification } from '#mvc/Notification';
+import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
 import { RPMgr } from '#player/redpoint/RPMgr';
 import { net } from '#protocol';
 import { GoodsGrid } from '../goods/GoodsGrid';
+
+declare module '#frame/window/WindowArgs' {
+  interface WindowArgs {
+    BagMainView: number[] | undefined;
+  }
+}
 
 const { CmdItemType: Kind, CmdBagType: Bag } = net;
 
@@ -23,7 +28,7 @@ const tabs = [
 ];
 
 /** All that the player holds, by kind. Free room shows as empty cells. */
-export class BagMainView extends BaseMediator<mui.ui.bag.BagMainViewUI> {
+export class BagMainView extends BaseMediator<mui.ui.bag.BagMainViewUI, number[] | undefined> {
   static readonly NAME = 'BagMainView';
 
   init() {
@@ -31,13 +36,11 @@ export class BagMainView extends BaseMediator<mui.ui.bag.BagMainViewUI> {
     this.viewComponent = new mui.ui.bag.BagMainViewUI();
   }
 
-  override listNotificationInterests(): NotificationName[] {
-    return [CmdCode.BagCapacity, NotifyName.ItemsUpdate];
-  }
-
-  override handleNotification({ name }: AnyNotification) {
-    if (name === NotifyName.ItemsUpdate) void this.askForRoom();
-    else this.fill();
+  protected override reactions(): Reactions {
+    return {
+      [CmdCode.BagCapacity]: () => this.fill(),
+      [NotifyName.ItemsUpdate]: () => this.askForRoom(),
+    };
   }
 
   /** The reply fills the list. */
@@ -49,7 +52,7 @@ export class BagMainView extends BaseMediator<mui.ui.bag.BagMainViewUI> {
     const { tab, list } = this.view;
     list.itemRender = GoodsGrid;
     list.renderHandler = (cell: GoodsGrid) => this.renderCell(cell);
-    tab.selectedIndex = (this._args as number[] | null)?.[0] ?? 0;
+    tab.selectedIndex = this._args?.[0] ?? 0;
     tab.selectHandler = () => {
       list.scrollTo(0);
       this.fill();

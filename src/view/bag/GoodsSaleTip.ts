@@ -1,10 +1,17 @@
 import { BtnText } from '#frame/texts/captions';
 import { Lang } from '#frame/texts/Lang';
 import { UIUtil } from '#frame/ui/UIUtil';
+import type { GoodsTip } from '#items/item/goodsTips';
 import { ItemProxy } from '#items/item/ItemProxy';
 import type { ItemVO } from '#items/item/ItemVO';
 import { mui } from '#mui';
 import { GoodsComTip } from '../goods/GoodsComTip';
+
+declare module '#frame/window/WindowArgs' {
+  interface WindowArgs {
+    GoodsSaleTip: GoodsTip;
+  }
+}
 
 /** Sells as many of an item as its owner likes, or takes them apart: whatever its kind allows. */
 export class GoodsSaleTip extends GoodsComTip<mui.ui.bag.GoodsSaleTipUI> {

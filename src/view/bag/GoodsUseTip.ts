@@ -2,11 +2,18 @@ import { ItemRefMgr } from '#frame/tables/ItemRefMgr';
 import { Lang } from '#frame/texts/Lang';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { GoodsUtils } from '#items/item/GoodsUtils';
+import type { GoodsTip } from '#items/item/goodsTips';
 import { ItemFactory } from '#items/item/ItemFactory';
 import { ItemProxy } from '#items/item/ItemProxy';
 import { mui } from '#mui';
 import { GoodsComTip } from '../goods/GoodsComTip';
 import { GoodsGrid } from '../goods/GoodsGrid';
+
+declare module '#frame/window/WindowArgs' {
+  interface WindowArgs {
+    GoodsUseTip: GoodsTip;
+  }
+}
 
 /** Rows of `ItemRewardRef` that tell what may be inside. */
 const contents = 1;

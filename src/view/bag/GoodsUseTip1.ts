@@ -11,11 +11,17 @@ import { mui } from '#mui';
 import { spend } from '#net/spend';
 import { GoodsUseTipItem } from './GoodsUseTipItem';
 
+declare module '#frame/window/WindowArgs' {
+  interface WindowArgs {
+    GoodsUseTip1: GoodsTip;
+  }
+}
+
 /** Rows of `ItemRewardRef` that are choices. */
 const choices = 3;
 
 /** Opens gifts whose owner says what is inside: he shares out as many as he holds. */
-export class GoodsUseTip1 extends BaseMediator<mui.ui.bag.GoodsUseTip1UI> {
+export class GoodsUseTip1 extends BaseMediator<mui.ui.bag.GoodsUseTip1UI, GoodsTip> {
   static readonly NAME = 'GoodsUseTip1';
   /** Their counts are what was chosen. */
   private items: ItemVO[] = [];
@@ -26,7 +32,7 @@ export class GoodsUseTip1 extends BaseMediator<mui.ui.bag.GoodsUseTip1UI> {
   }
 
   private get goods(): ItemVO {
-    return (this._args as GoodsTip).goods;
+    return this._args.goods;
   }
 
   private get left(): number {

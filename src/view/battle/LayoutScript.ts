@@ -8,8 +8,7 @@ import { randomInt } from '#engine/random';
 import { AppFacade } from '#frame/AppFacade';
 import { NotifyName } from '#frame/names/NotifyName';
 import { SMediator } from '#frame/window/SMediator';
-import type { NotificationName } from '#mvc/bodies';
-import type { AnyNotification } from '#mvc/Notification';
+import type { Reactions } from '#mvc/Reactions';
 import { SceneMgr } from '#world/scene/SceneMgr';
 
 /** At first they stand anywhere so near the middle; pixels, as below. */
@@ -33,18 +32,16 @@ export class LayoutScript extends SMediator {
   private radian: number | null = null;
   private leader: SquadSprite | null = null;
 
-  override listNotificationInterests(): NotificationName[] {
-    return [NotifyName.MapHeroChange, NotifyName.UpdateJoystickAngle, NotifyName.StopJoystickAngle];
-  }
-
-  override handleNotification({ name, body }: AnyNotification) {
-    if (name === NotifyName.MapHeroChange) this.initPos();
-    else if (name === NotifyName.StopJoystickAngle) this.onStop();
-    else {
-      const [before, now] = [this.radian, body as number];
-      this.radian = now;
-      if (before === null || roughly(before) !== roughly(now)) this.onJoy();
-    }
+  protected override reactions(): Reactions {
+    return {
+      [NotifyName.MapHeroChange]: () => this.initPos(),
+      [NotifyName.StopJoystickAngle]: () => this.onStop(),
+      [NotifyName.UpdateJoystickAngle]: radian => {
+        const before = this.radian;
+        this.radian = radian;
+        if (before === null || roughly(before) !== roughly(radian)) this.onJoy();
+      },
+    };
   }
 
   override onRemove() {

@@ -1,5 +1,12 @@
+import type { GameTipArgs } from '#frame/ui/GameTipArgs';
 import { mui } from '#mui';
 import { GameTipMediator } from './GameTipMediator';
+
+declare module '#frame/window/WindowArgs' {
+  interface WindowArgs {
+    GameTipCom: GameTipArgs;
+  }
+}
 
 /** Asks, or tells, in plain text. */
 export class GameTipCom extends GameTipMediator<mui.ui.gameTips.GameTipComUI> {

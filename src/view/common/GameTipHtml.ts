@@ -1,6 +1,13 @@
 import type { Node } from '#engine/Node';
+import type { GameTipArgs } from '#frame/ui/GameTipArgs';
 import { mui } from '#mui';
 import { GameTipMediator } from './GameTipMediator';
+
+declare module '#frame/window/WindowArgs' {
+  interface WindowArgs {
+    GameTipHtml: GameTipArgs;
+  }
+}
 
 /** The same for texts with colours, pictures and links. */
 export class GameTipHtml extends GameTipMediator<mui.ui.gameTips.GameTipHtmlUI> {

@@ -18,9 +18,9 @@ export interface GameTipView extends WindowView {
 const buttonEdge = 93;
 
 /** The base of the common dialogs: a title, a text, up to two buttons, as a `GameTipArgs` tells. */
-export abstract class GameTipMediator<V extends GameTipView = GameTipView> extends BaseMediator<V> {
+export abstract class GameTipMediator<V extends GameTipView = GameTipView> extends BaseMediator<V, GameTipArgs> {
   protected get tip(): GameTipArgs {
-    return this._args as GameTipArgs;
+    return this._args;
   }
 
   override getLayerType(): ELayerType {

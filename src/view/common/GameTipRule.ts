@@ -1,6 +1,13 @@
+import type { GameTipArgs } from '#frame/ui/GameTipArgs';
 import { mui } from '#mui';
 import { GameTipMediator } from './GameTipMediator';
 import { setLongText } from './setLongText';
+
+declare module '#frame/window/WindowArgs' {
+  interface WindowArgs {
+    GameTipRule: GameTipArgs;
+  }
+}
 
 /** Reads out a rule that may be longer than the dialog. */
 export class GameTipRule extends GameTipMediator<mui.ui.gameTips.GameTipRuleUI> {

@@ -8,7 +8,7 @@ import { StrUtil } from '#frame/util/StrUtil';
 import { SMediator } from '#frame/window/SMediator';
 import { showGoodsTip } from '#items/item/goodsTips';
 import type { ItemVO } from '#items/item/ItemVO';
-import type { AnyNotification } from '#mvc/Notification';
+import type { Reactions } from '#mvc/Reactions';
 
 /** What something costs: held and needed amount, red while it cannot be paid. The node's data is the cost. */
 export class GoodsCostScript extends SMediator {
@@ -24,14 +24,13 @@ export class GoodsCostScript extends SMediator {
     return (this.node.dataSource as ItemVO | undefined) ?? null;
   }
 
-  override listNotificationInterests() {
-    return [NotifyName.ItemRefresh];
-  }
-
-  /** A twin of the cost pays as well. */
-  override handleNotification({ body }: AnyNotification) {
-    const { refId } = body as ItemVO;
-    if (refId === this.cost?.refId || refId === this.cost?.ref?.bindItem) this.flush();
+  protected override reactions(): Reactions {
+    return {
+      // A twin of the cost pays as well.
+      [NotifyName.ItemRefresh]: ({ refId }) => {
+        if (refId === this.cost?.refId || refId === this.cost?.ref?.bindItem) this.flush();
+      },
+    };
   }
 
   override onRegister() {

@@ -4,7 +4,7 @@ import { randomInt } from '#engine/random';
 import type { Label } from '#engine/text/Label';
 import { NotifyName } from '#frame/names/NotifyName';
 import { SMediator } from '#frame/window/SMediator';
-import type { AnyNotification } from '#mvc/Notification';
+import type { Reactions } from '#mvc/Reactions';
 
 const creepInterval = 100;
 /** Shares that were added up fall short of a whole percent by less. */
@@ -37,21 +37,20 @@ export class MapLoadingScript extends SMediator {
     if (bar) bar.visible = false;
   }
 
-  override listNotificationInterests() {
-    return [NotifyName.MapMainResLoadPrg, NotifyName.MapMainResLoadPrgAuto];
-  }
-
-  override handleNotification({ name, body }: AnyNotification) {
-    const share = Number(body);
-    if (name === NotifyName.MapMainResLoadPrg) {
-      if (share <= this.progress) return;
-      clock.clear(this, this.creep);
-      this.updatePrg(share);
-    } else if (share >= 0 && share <= 1) {
-      this.target = share;
-      this.updatePrg(0);
-      clock.loop(creepInterval, this, this.creep);
-    }
+  protected override reactions(): Reactions {
+    return {
+      [NotifyName.MapMainResLoadPrg]: share => {
+        if (share <= this.progress) return;
+        clock.clear(this, this.creep);
+        this.updatePrg(share);
+      },
+      [NotifyName.MapMainResLoadPrgAuto]: share => {
+        if (share < 0 || share > 1) return;
+        this.target = share;
+        this.updatePrg(0);
+        clock.loop(creepInterval, this, this.creep);
+      },
+    };
   }
 
   private creep() {

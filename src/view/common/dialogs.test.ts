@@ -2,7 +2,7 @@ import '#engine/headless';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { pass, tap } from '#engine/testing';
 import { services } from '#frame/services';
-import { EGameTipType, GameTipArgs } from '#frame/ui/GameTipArgs';
+import { EGameTipType, GameTipArgs, type GameTipWindow } from '#frame/ui/GameTipArgs';
 import { CommonProxy } from '#frame/values/CommonProxy';
 import { openWindow } from '#frame/window/openWindow';
 import { ViewMgr } from '#frame/window/ViewMgr';
@@ -13,7 +13,7 @@ import type { GameTipRule } from './GameTipRule';
 
 beforeEach(() => openViews(CommonProxy));
 
-async function ask<T>(window: string, fields: Partial<GameTipArgs>): Promise<T> {
+async function ask<T>(window: GameTipWindow, fields: Partial<GameTipArgs>): Promise<T> {
   openWindow(window, GameTipArgs.create(fields));
   return opened<T>(window);
 }

@@ -2,12 +2,19 @@ import { clock } from '#engine/clock';
 import { EFnId } from '#frame/enums/EFnId';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { mui } from '#mui';
+import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
 import { FnMgr } from '#player/fn/FnMgr';
 import { FnProxy } from '#player/fn/FnProxy';
 import type { FnPreviewRef } from '#player/fn/FnRef';
 import { FnRefMgr } from '#player/fn/FnRefMgr';
 import { FnPreviewItem } from './FnPreviewItem';
+
+declare module '#frame/window/WindowArgs' {
+  interface WindowArgs {
+    FnPreview: undefined;
+  }
+}
 
 /** The functions that are still to come, each with a reward that waits for its opening. */
 export class FnPreview extends BaseMediator<mui.ui.fn.FnPreviewUI> {
@@ -25,12 +32,10 @@ export class FnPreview extends BaseMediator<mui.ui.fn.FnPreviewUI> {
     this.fill();
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.FuncPreview];
-  }
-
-  override handleNotification() {
-    this.fill();
+  protected override reactions(): Reactions {
+    return {
+      [CmdCode.FuncPreview]: () => this.fill(),
+    };
   }
 
   private fill() {

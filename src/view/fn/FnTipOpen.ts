@@ -12,11 +12,17 @@ import type { FnVO } from '#player/fn/FnVO';
 import { FnCell } from './FnCell';
 import { FnCellScript } from './FnCellScript';
 
+declare module '#frame/window/WindowArgs' {
+  interface WindowArgs {
+    FnTipOpen: number;
+  }
+}
+
 const showTime = 2500;
 const flightTime = 1000;
 
 /** Announces a new function, whose cell then flies to its corner of the main screen. Its argument is the function's id. */
-export class FnTipOpen extends BaseMediator<mui.ui.fn.FnTipOpenUI> {
+export class FnTipOpen extends BaseMediator<mui.ui.fn.FnTipOpenUI, number> {
   static readonly NAME = 'FnTipOpen';
 
   private fn: FnVO | null = null;
@@ -29,7 +35,7 @@ export class FnTipOpen extends BaseMediator<mui.ui.fn.FnTipOpenUI> {
   }
 
   onInitUI() {
-    this.fn = FnRefMgr.it.getFn(this._args as number);
+    this.fn = FnRefMgr.it.getFn(this._args);
     if (this.fn) fill(this.view.fn, this.fn);
     this.flash();
     clock.once(showTime, this, this.destroy);
@@ -45,7 +51,7 @@ export class FnTipOpen extends BaseMediator<mui.ui.fn.FnTipOpenUI> {
 
   override onClose() {
     clock.clear(this, this.destroy);
-    FnProxy.re.tipSeen(this._args as number);
+    FnProxy.re.tipSeen(this._args);
     if (this.fn && !GameSetting.inLogout) fly(this.fn);
   }
 }

@@ -6,13 +6,19 @@ import { EFnPos } from '#frame/enums/shared';
 import { NotifyName } from '#frame/names/NotifyName';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { mui } from '#mui';
-import type { AnyNotification } from '#mvc/Notification';
+import type { Reactions } from '#mvc/Reactions';
 import { FnRefMgr } from '#player/fn/FnRefMgr';
 import type { FnVO } from '#player/fn/FnVO';
 import { RPMgr } from '#player/redpoint/RPMgr';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 import { FnCell } from './FnCell';
 import { FnCellScript } from './FnCellScript';
+
+declare module '#frame/window/WindowArgs' {
+  interface WindowArgs {
+    MoreFnMain: undefined;
+  }
+}
 
 const mostColumns = 4;
 const cellSize = 100;
@@ -48,12 +54,12 @@ export class MoreFnMain extends BaseMediator<mui.ui.main.MoreFnMainUI> {
     this.removePoints();
   }
 
-  override listNotificationInterests() {
-    return [NotifyName.FnOpen];
-  }
-
-  override handleNotification({ body }: AnyNotification) {
-    if ((body as FnVO).getRef()?.parentId === EFnId.More) this.update();
+  protected override reactions(): Reactions {
+    return {
+      [NotifyName.FnOpen]: fn => {
+        if (fn.getRef()?.parentId === EFnId.More) this.update();
+      },
+    };
   }
 
   private update() {

@@ -112,6 +112,13 @@ function makeTabView(): TabView {
   return view as TabView;
 }
 
+declare module '#frame/window/WindowArgs' {
+  interface WindowArgs {
+    Harbour: JumpFnVO;
+    Festival: JumpFnVO;
+  }
+}
+
 class Harbour extends FnTabMediator {
   static readonly NAME = 'Harbour';
   static readonly fnId = EFnId.Arena;

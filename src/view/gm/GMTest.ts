@@ -12,6 +12,12 @@ import { SceneTransferArg } from '#world/scene/SceneTransferArg';
 import { GmItems } from './GmItems';
 import { gmTemplates } from './gmCommands';
 
+declare module '#frame/window/WindowArgs' {
+  interface WindowArgs {
+    GMTest: undefined;
+  }
+}
+
 const speedKey = 'gmMoveSpeedRate';
 
 /** The dialog of testers: commands as "name:argument". Some are for the client, all others go to the server. */
@@ -63,9 +69,9 @@ export class GMTest extends BaseMediator<mui.ui.test.GMTestUI> {
     },
   };
 
-  private open(window: string, args?: unknown) {
+  private open(window: 'GmAddMonster' | 'MapTestView') {
     this.destroy();
-    openWindow(window, args);
+    openWindow(window);
   }
 
   private async run(text: string) {

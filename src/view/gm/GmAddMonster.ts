@@ -12,6 +12,12 @@ import { ScenePos } from '#world/scene/ScenePos';
 import { whereabouts } from '#world/scene/whereabouts';
 import { showFigure } from './showFigure';
 
+declare module '#frame/window/WindowArgs' {
+  interface WindowArgs {
+    GmAddMonster: undefined;
+  }
+}
+
 /** How far from the squad, in pixels. */
 const reach = { x: 300, y: 550 };
 

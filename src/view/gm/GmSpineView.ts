@@ -3,6 +3,12 @@ import { TabMediator } from '#frame/window/TabMediator';
 import { mui } from '#mui';
 import { HeroFigures, MonsterFigures } from './FigurePages';
 
+declare module '#frame/window/WindowArgs' {
+  interface WindowArgs {
+    GmSpineView: number;
+  }
+}
+
 /** Figures and the boxes in which they can be hit: 1 begins with the heroes, 2 with the monsters. */
 export class GmSpineView extends TabMediator<mui.ui.test.GmSpineViewUI> {
   static readonly NAME = 'GmSpineView';

@@ -4,6 +4,12 @@ import { BaseMediator } from '#frame/window/BaseMediator';
 import { mui } from '#mui';
 import { MapView } from '#world/map/MapView';
 
+declare module '#frame/window/WindowArgs' {
+  interface WindowArgs {
+    MapTestView: undefined;
+  }
+}
+
 /** Shows any map by its name, to be scrolled by the finger. */
 export class MapTestView extends BaseMediator<mui.ui.test.MapTestViewUI> {
   static readonly NAME = 'MapTestView';

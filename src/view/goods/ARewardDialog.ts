@@ -24,7 +24,7 @@ const columnTime = 80;
 const tallest = 322;
 
 /** The show of received items: a title, a pause, then column by column, where each cell bursts once. */
-export abstract class ARewardDialog<V extends RewardView = RewardView> extends BaseMediator<V> {
+export abstract class ARewardDialog<V extends RewardView = RewardView, A = unknown> extends BaseMediator<V, A> {
   private title: Skeleton | null = null;
   /** Places whose cells have burst in this show. */
   private readonly burst = new Set<number>();

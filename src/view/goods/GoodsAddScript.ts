@@ -15,7 +15,7 @@ import { showGoodsTip } from '#items/item/goodsTips';
 import { ItemFactory } from '#items/item/ItemFactory';
 import { ItemProxy } from '#items/item/ItemProxy';
 import type { ItemVO } from '#items/item/ItemVO';
-import type { AnyNotification } from '#mvc/Notification';
+import type { Reactions } from '#mvc/Reactions';
 import { C_Player } from '#player/player/PlayerVO';
 
 interface Counter extends Node {
@@ -54,12 +54,12 @@ export class GoodsAddScript extends SMediator<Counter> {
   htmlCenter = false;
   fixTopCD = true;
 
-  override listNotificationInterests() {
-    return [NotifyName.ItemRefresh];
-  }
-
-  override handleNotification({ body }: AnyNotification) {
-    if (this.enableRefresh && (body as ItemVO).refId === this.item?.refId) this.flush();
+  protected override reactions(): Reactions {
+    return {
+      [NotifyName.ItemRefresh]: ({ refId }) => {
+        if (this.enableRefresh && refId === this.item?.refId) this.flush();
+      },
+    };
   }
 
   override onRegister() {

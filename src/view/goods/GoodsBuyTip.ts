@@ -5,10 +5,16 @@ import { mui } from '#mui';
 import type { ChooseCountVO } from '../common/ChooseCountVO';
 import { GoodsComBuyTip } from './GoodsComBuyTip';
 
+declare module '#frame/window/WindowArgs' {
+  interface WindowArgs {
+    GoodsBuyTip: GoodsOffer;
+  }
+}
+
 const unlimited = 99_999;
 
 /** Buys what a shop or an activity offers, or what has a price of its own. It closes at once. */
-export class GoodsBuyTip extends GoodsComBuyTip<mui.ui.goods.GoodsBuyTipUI> {
+export class GoodsBuyTip extends GoodsComBuyTip<mui.ui.goods.GoodsBuyTipUI, GoodsOffer> {
   static readonly NAME: string = 'GoodsBuyTip';
 
   init() {
@@ -20,7 +26,7 @@ export class GoodsBuyTip extends GoodsComBuyTip<mui.ui.goods.GoodsBuyTipUI> {
   private color = '';
 
   protected get offer(): GoodsOffer {
-    return this._args as GoodsOffer;
+    return this._args;
   }
 
   override onInitUI() {

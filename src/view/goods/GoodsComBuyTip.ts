@@ -19,7 +19,7 @@ interface BuyView extends View {
 }
 
 /** A dialog in which the player chooses how many he buys: as many as he can pay and may have, but always one. */
-export abstract class GoodsComBuyTip<V extends BuyView = BuyView> extends BaseMediator<V> {
+export abstract class GoodsComBuyTip<V extends BuyView = BuyView, A = unknown> extends BaseMediator<V, A> {
   /** A share of the price. */
   discount = 1;
   maxNum = Number.POSITIVE_INFINITY;

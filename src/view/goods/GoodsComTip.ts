@@ -19,9 +19,9 @@ interface CountView extends View {
 }
 
 /** A dialog in which the player chooses how many, and confirms. It closes when the server has agreed. */
-export abstract class GoodsComTip<V extends CountView = CountView> extends BaseMediator<V> {
+export abstract class GoodsComTip<V extends CountView = CountView> extends BaseMediator<V, GoodsTip> {
   protected get tip(): GoodsTip {
-    return this._args as GoodsTip;
+    return this._args;
   }
 
   get chooseCountScript(): ChooseCountScript {

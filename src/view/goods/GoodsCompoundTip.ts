@@ -1,11 +1,18 @@
 import { type ItemCompoundRef, ItemRefMgr } from '#frame/tables/ItemRefMgr';
 import { Lang } from '#frame/texts/Lang';
 import { UIUtil } from '#frame/ui/UIUtil';
+import type { GoodsTip } from '#items/item/goodsTips';
 import { goodsObtainTip } from '#items/item/goodsTips';
 import { ItemFactory } from '#items/item/ItemFactory';
 import { ItemProxy } from '#items/item/ItemProxy';
 import { mui } from '#mui';
 import { GoodsComTip } from './GoodsComTip';
+
+declare module '#frame/window/WindowArgs' {
+  interface WindowArgs {
+    GoodsCompoundTipMediator: GoodsTip;
+  }
+}
 
 /** Makes wholes of pieces. */
 export class GoodsCompoundTip extends GoodsComTip<mui.ui.goods.GoodsCompoundTipUI> {

@@ -11,11 +11,17 @@ import { FnUtils } from '#player/fn/FnUtils';
 import type { FnVO } from '#player/fn/FnVO';
 import { FnCell3 } from '../fn/FnCell3';
 
+declare module '#frame/window/WindowArgs' {
+  interface WindowArgs {
+    GoodsTipMediator: GoodsTip;
+  }
+}
+
 const margin = 20;
 const mostWays = 6;
 
 /** Tells about an item: what it is, where it can be had, and what can be done with it. It is as high as that takes. */
-export class GoodsTipMediator extends BaseMediator<mui.ui.goods.GoodsTipUI> {
+export class GoodsTipMediator extends BaseMediator<mui.ui.goods.GoodsTipUI, GoodsTip> {
   static readonly NAME = 'GoodsTipMediator';
 
   init() {
@@ -24,7 +30,7 @@ export class GoodsTipMediator extends BaseMediator<mui.ui.goods.GoodsTipUI> {
   }
 
   private get tip(): GoodsTip {
-    return this._args as GoodsTip;
+    return this._args;
   }
 
   onInitUI() {

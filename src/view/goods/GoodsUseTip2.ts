@@ -1,10 +1,17 @@
 import { Lang } from '#frame/texts/Lang';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { ViewMgr } from '#frame/window/ViewMgr';
+import type { GoodsTip } from '#items/item/goodsTips';
 import { goodsObtainTip } from '#items/item/goodsTips';
 import { ItemProxy } from '#items/item/ItemProxy';
 import { mui } from '#mui';
 import { GoodsComTip } from './GoodsComTip';
+
+declare module '#frame/window/WindowArgs' {
+  interface WindowArgs {
+    GoodsUseTip2: GoodsTip;
+  }
+}
 
 /** Uses as many of an item as its owner likes. */
 export class GoodsUseTip2 extends GoodsComTip<mui.ui.goods.GoodsUseTip2UI> {

@@ -1,9 +1,16 @@
+import type { WindowArgs } from '#frame/window/WindowArgs';
 import type { ItemVO } from '#items/item/ItemVO';
 import { mui } from '#mui';
 import { ARewardDialog } from './ARewardDialog';
 
+declare module '#frame/window/WindowArgs' {
+  interface WindowArgs {
+    RewardDialog: { reward: ItemVO[] };
+  }
+}
+
 /** Whatever the player receives is shown here. More that comes while it is open takes its place. */
-export class RewardDialog extends ARewardDialog<mui.ui.commonDialog.RewardDialogUI> {
+export class RewardDialog extends ARewardDialog<mui.ui.commonDialog.RewardDialogUI, WindowArgs['RewardDialog']> {
   static readonly NAME = 'RewardDialog';
 
   init() {
@@ -14,7 +21,7 @@ export class RewardDialog extends ARewardDialog<mui.ui.commonDialog.RewardDialog
   }
 
   onInitUI() {
-    this.show((this._args as { reward: ItemVO[] }).reward);
+    this.show(this._args.reward);
   }
 
   override onReopen() {

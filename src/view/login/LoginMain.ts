@@ -25,11 +25,17 @@ import { ELogEventType } from '#login/events/ELogEventType';
 import { LogEventMgr } from '#login/events/LogEventMgr';
 import { SdkUtil } from '#login/kit/SdkUtil';
 import { mui } from '#mui';
-import type { AnyNotification } from '#mvc/Notification';
+import type { Reactions } from '#mvc/Reactions';
 import { ENOTICE_TYPE } from '#player/notice/ENOTICE_TYPE';
 import { NoticeProxy } from '#player/notice/NoticeProxy';
 import { refusalOf } from './refusalOf';
 import { ServerMain } from './ServerMain';
+
+declare module '#frame/window/WindowArgs' {
+  interface WindowArgs {
+    LoginMain: undefined;
+  }
+}
 
 const selectKey = 'LoginSelect';
 const agreeKey = 'UserAgree';
@@ -206,42 +212,28 @@ export class LoginMain extends BaseMediator<mui.ui.login.LoginMainUI> {
     this.start(false, true);
   }
 
-  override listNotificationInterests() {
-    return [
-      NotifyName.ReqPlayerListEnd,
-      NotifyName.ServerSelect,
-      NotifyName.LoginGameServerFail,
-      NotifyName.GameEnterProg,
-      NotifyName.LoadingProgress,
-      NotifyName.LoadPreRefEnd,
-    ];
-  }
-
-  override handleNotification({ name, body }: AnyNotification) {
-    switch (name) {
-      case NotifyName.ReqPlayerListEnd:
+  protected override reactions(): Reactions {
+    return {
+      [NotifyName.ReqPlayerListEnd]: () => {
         this.showServer();
         this.startByItself();
-        break;
-      case NotifyName.ServerSelect:
-        this.showServer();
-        break;
-      case NotifyName.LoginGameServerFail:
+      },
+      [NotifyName.ServerSelect]: () => this.showServer(),
+      [NotifyName.LoginGameServerFail]: () => {
         this._isLinking = false;
         this.sendNotification(NotifyName.MapMainResLoadPrgAuto, 0); // a bar that creeps on would show itself again
         this.view.boxPrg.visible = false;
-        break;
-      case NotifyName.GameEnterProg:
+      },
+      [NotifyName.GameEnterProg]: () => {
         this._isProgress = true;
         this.showProgress();
-        break;
-      case NotifyName.LoadingProgress:
-        this._progress += Number(body);
+      },
+      [NotifyName.LoadingProgress]: percent => {
+        this._progress += percent;
         this.showProgress();
-        break;
-      case NotifyName.LoadPreRefEnd:
-        this.askForAgreement();
-    }
+      },
+      [NotifyName.LoadPreRefEnd]: () => this.askForAgreement(),
+    };
   }
 
   private showServer() {

@@ -6,6 +6,12 @@ import { BaseMediator } from '#frame/window/BaseMediator';
 import { LoginProxy } from '#login/account/LoginProxy';
 import { mui } from '#mui';
 
+declare module '#frame/window/WindowArgs' {
+  interface WindowArgs {
+    LoginSdk: undefined;
+  }
+}
+
 /** Asks for an account of our own, where no platform kit has one. It closes when the player is in. */
 export class LoginSdk extends BaseMediator<mui.ui.login.LoginSdkUI> {
   static readonly NAME = 'LoginSdk';

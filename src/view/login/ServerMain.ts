@@ -3,7 +3,14 @@ import { BaseMediator } from '#frame/window/BaseMediator';
 import { ServersVO } from '#login/account/ServersVO';
 import type { ServerVO } from '#login/account/ServerVO';
 import { mui } from '#mui';
+import type { Reactions } from '#mvc/Reactions';
 import { ServerCell } from './ServerCell';
+
+declare module '#frame/window/WindowArgs' {
+  interface WindowArgs {
+    ServerMain: undefined;
+  }
+}
 
 /** All servers, by group. A tap on one makes it the current server. */
 export class ServerMain extends BaseMediator<mui.ui.login.ServerMainUI> {
@@ -28,13 +35,11 @@ export class ServerMain extends BaseMediator<mui.ui.login.ServerMainUI> {
     this.showGroups();
   }
 
-  override listNotificationInterests() {
-    return [NotifyName.ReqPlayerListEnd];
-  }
-
-  /** A hasty player is here before the servers are. */
-  override handleNotification() {
-    this.showGroups();
+  protected override reactions(): Reactions {
+    return {
+      // A hasty player is here before the servers are.
+      [NotifyName.ReqPlayerListEnd]: () => this.showGroups(),
+    };
   }
 
   private showGroups() {

@@ -1,12 +1,12 @@
 import type { FeatureViews } from '#frame/Feature';
-import { services } from '#frame/services';
+import { provide } from '#frame/services';
 import { DriftScript } from './DriftScript';
 import { HwLoading } from './HwLoading';
 import { LoginMain } from './LoginMain';
 import { LoginSdk } from './LoginSdk';
 import { ServerMain } from './ServerMain';
 
-services.login.showHostSplash = () => HwLoading.show();
+provide('login', { showHostSplash: () => HwLoading.show() });
 
 export default {
   windows: [LoginMain, ServerMain, LoginSdk],

@@ -8,7 +8,7 @@ import { services } from '#frame/services';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { SMediator } from '#frame/window/SMediator';
 import { GeneralProxy } from '#hero/general/GeneralProxy';
-import type { AnyNotification } from '#mvc/Notification';
+import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
 import { FnProxy } from '#player/fn/FnProxy';
 import { FnRefMgr } from '#player/fn/FnRefMgr';
@@ -81,21 +81,18 @@ export class MainLowerRTScript extends SMediator {
     removePoints(this._leftLowerVOs);
   }
 
-  override listNotificationInterests() {
-    return [
-      NotifyName.FnOpen,
-      CmdCode.RewardFirstCharge,
-      NotifyName.FnCellRefresh,
-      NotifyName.ActivityEnd,
-      NotifyName.ActivityStartCD,
-      CmdCode.GeneralFight,
-      CmdCode.GeneralDown,
-      CmdCode.GeneralActiveFight,
-    ];
-  }
-
-  override handleNotification({ name, body }: AnyNotification) {
-    if (name !== NotifyName.FnOpen || this.isHere(body as FnVO)) clock.callLater(this, this.reset); // many may open at once
+  protected override reactions(): Reactions {
+    const reset = () => clock.callLater(this, this.reset); // many may open at once
+    return {
+      [NotifyName.FnOpen]: fn => this.isHere(fn) && reset(),
+      [CmdCode.RewardFirstCharge]: reset,
+      [NotifyName.FnCellRefresh]: reset,
+      [NotifyName.ActivityEnd]: reset,
+      [NotifyName.ActivityStartCD]: reset,
+      [CmdCode.GeneralFight]: reset,
+      [CmdCode.GeneralDown]: reset,
+      [CmdCode.GeneralActiveFight]: reset,
+    };
   }
 
   /** Or behind the button for more of them, which may come with its first one. */

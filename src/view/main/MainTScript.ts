@@ -7,7 +7,7 @@ import { SMediator } from '#frame/window/SMediator';
 import { WorldLvProxy } from '#hero/worldLv/WorldLvProxy';
 import { ItemProxy } from '#items/item/ItemProxy';
 import type { mui } from '#mui';
-import type { AnyNotification } from '#mvc/Notification';
+import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
 import { PlayerProxy } from '#player/player/PlayerProxy';
 import { C_Player } from '#player/player/PlayerVO';
@@ -56,21 +56,17 @@ export class MainTScript extends SMediator<mui.ui.main.MainTUI> {
     this.view.btnUP.visible = WorldLvProxy.re.isShow() || !!ItemProxy.re.getItemExpBookVO()?.isShow();
   }
 
-  override listNotificationInterests() {
-    return [
-      CmdCode.PlayerInfoBc,
-      CmdCode.PlayerAttrChangeBc,
-      CmdCode.PersonalityUse,
-      CmdCode.PlayerChangeName,
-      NotifyName.ItemRefresh,
-      CmdCode.WorldLvBc,
-      CmdCode.ItemExpBookBc,
-    ];
-  }
-
-  override handleNotification({ name, body }: AnyNotification) {
-    if (name === CmdCode.WorldLvBc || name === CmdCode.ItemExpBookBc) this.showUp();
-    else if (name !== NotifyName.ItemRefresh) this.flush();
-    else if ((body as { refId: number }).refId === EItemRefId.Exp) this.showExperience();
+  protected override reactions(): Reactions {
+    const flush = () => this.flush();
+    const showUp = () => this.showUp();
+    return {
+      [CmdCode.PlayerInfoBc]: flush,
+      [CmdCode.PlayerAttrChangeBc]: flush,
+      [CmdCode.PersonalityUse]: flush,
+      [CmdCode.PlayerChangeName]: flush,
+      [CmdCode.WorldLvBc]: showUp,
+      [CmdCode.ItemExpBookBc]: showUp,
+      [NotifyName.ItemRefresh]: ({ refId }) => refId === EItemRefId.Exp && this.showExperience(),
+    };
   }
 }

@@ -6,7 +6,7 @@ import { EFnId } from '#frame/enums/EFnId';
 import { EFnPos } from '#frame/enums/shared';
 import { NotifyName } from '#frame/names/NotifyName';
 import { SMediator } from '#frame/window/SMediator';
-import type { AnyNotification } from '#mvc/Notification';
+import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
 import { FnProxy } from '#player/fn/FnProxy';
 import { FnRefMgr } from '#player/fn/FnRefMgr';
@@ -99,26 +99,22 @@ export class MainUpperRTScript extends SMediator {
     removePoints([...this._vos, ...this._leftVOs]);
   }
 
-  override listNotificationInterests() {
-    return [
-      NotifyName.FnOpen,
-      CmdCode.RewardFirstCharge,
-      NotifyName.FnCellRefresh,
-      NotifyName.ActivityEnd,
-      NotifyName.ActivityStartCD,
-      NotifyName.DActivityUpdate,
-      NotifyName.DActivityClose,
-      NotifyName.MainCitySceneRefresh,
-    ];
-  }
-
-  override handleNotification({ name, body }: AnyNotification) {
-    if (name === NotifyName.MainCitySceneRefresh) {
-      this.slideIn();
-      this.dropIn();
-    } else if (name === NotifyName.DActivityUpdate || name === NotifyName.DActivityClose)
-      clock.once(1000, this, this.reset);
-    else if (name !== NotifyName.FnOpen || this.isHere(body as FnVO)) clock.callLater(this, this.reset);
+  protected override reactions(): Reactions {
+    const reset = () => clock.callLater(this, this.reset); // many may open at once
+    const resetSoon = () => clock.once(1000, this, this.reset);
+    return {
+      [NotifyName.FnOpen]: fn => this.isHere(fn) && reset(),
+      [CmdCode.RewardFirstCharge]: reset,
+      [NotifyName.FnCellRefresh]: reset,
+      [NotifyName.ActivityEnd]: reset,
+      [NotifyName.ActivityStartCD]: reset,
+      [NotifyName.DActivityUpdate]: resetSoon,
+      [NotifyName.DActivityClose]: resetSoon,
+      [NotifyName.MainCitySceneRefresh]: () => {
+        this.slideIn();
+        this.dropIn();
+      },
+    };
   }
 
   private isHere(fn: FnVO): boolean {

@@ -10,12 +10,18 @@ import { openWindow } from '#frame/window/openWindow';
 import { GuildProxy } from '#guild/guild/GuildProxy';
 import { LoginProxy } from '#login/account/LoginProxy';
 import { UrlConfig } from '#login/account/UrlConfig';
-import type { AnyNotification } from '#mvc/Notification';
+import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
 import { GuildChallengeProxy } from '#pvp/guildChallenge/GuildChallengeProxy';
 import { MapFacade } from '#world/facade/MapFacade';
 import { MainViewUIExt } from './MainViewUIExt';
 import { MapHost } from './MapHost';
+
+declare module '#frame/window/WindowArgs' {
+  interface WindowArgs {
+    MainView: undefined;
+  }
+}
 
 const releaseBuild = '2';
 const loadingPictures = [1, 2];
@@ -33,28 +39,30 @@ export class MainView extends BaseMediator<MainViewUIExt> {
   private _enterAfterCall = false;
   private map!: MapHost;
 
-  private readonly reactions: Record<string, (body: never) => void> = {
-    [NotifyName.MapActorAllDead]: () => this.map.showDefeat(),
-    [NotifyName.StartJoystickAngle]: () => this.changeJoystick(false),
-    [NotifyName.StopJoystickAngle]: () => this.changeJoystick(true),
-    [NotifyName.MapTransfer]: target => this.map.transfer(target),
-    [NotifyName.MapLoadError]: () => this.map.retry(),
-    [NotifyName.MapInsOpen]: launch => this.map.openInstance(launch),
-    [NotifyName.MapInsClose]: () => this.map.closeInstance(),
-    [NotifyName.MediatorClose]: () => this.showWaiting(),
-    [NotifyName.MapGuideUIShow]: ([x, y]: [number, number]) => {
-      this.view.boxTips.position.set(x, y);
-      this.view.uiMapGuide.visible = true;
-    },
-    [NotifyName.MapMainResLoad]: () => this.enterAfter(),
-    [NotifyName.QuickUseAdd]: () => this.view.createMainQuickUse(),
-    [NotifyName.MainViewDestroyDynamicUI]: (slot: string) => this.view.destroyDynamicUI(slot),
-    [NotifyName.StageResize]: () => clock.frameOnce(3, this, this.centreMap),
-    [NotifyName.GuildBossTips]: () => this.view.createMainGuildBossTips(),
-    [CmdCode.GuildChallengeStatusBc]: () => this.showGuildChallenge(),
-    [CmdCode.SceneNpcEnterIns]: () => this.map.enterBossFight(),
-    [NotifyName.MapNpcBossSettle]: () => this.map.showWayHome(true),
-  };
+  protected override reactions(): Reactions {
+    return {
+      [NotifyName.MapActorAllDead]: () => this.map.showDefeat(),
+      [NotifyName.StartJoystickAngle]: () => this.changeJoystick(false),
+      [NotifyName.StopJoystickAngle]: () => this.changeJoystick(true),
+      [NotifyName.MapTransfer]: target => this.map.transfer(target),
+      [NotifyName.MapLoadError]: () => this.map.retry(),
+      [NotifyName.MapInsOpen]: launch => this.map.openInstance(launch),
+      [NotifyName.MapInsClose]: () => this.map.closeInstance(),
+      [NotifyName.MediatorClose]: () => this.showWaiting(),
+      [NotifyName.MapGuideUIShow]: ([x, y]) => {
+        this.view.boxTips.position.set(x, y);
+        this.view.uiMapGuide.visible = true;
+      },
+      [NotifyName.MapMainResLoad]: () => this.enterAfter(),
+      [NotifyName.QuickUseAdd]: () => this.view.createMainQuickUse(),
+      [NotifyName.MainViewDestroyDynamicUI]: slot => this.view.destroyDynamicUI(slot),
+      [NotifyName.StageResize]: () => clock.frameOnce(3, this, this.centreMap),
+      [NotifyName.GuildBossTips]: () => this.view.createMainGuildBossTips(),
+      [CmdCode.GuildChallengeStatusBc]: () => this.showGuildChallenge(),
+      [CmdCode.SceneNpcEnterIns]: () => this.map.enterBossFight(),
+      [NotifyName.MapNpcBossSettle]: () => this.map.showWayHome(true),
+    };
+  }
 
   override getLayerType(): ELayerType {
     return ELayerType.Scene;
@@ -134,13 +142,5 @@ export class MainView extends BaseMediator<MainViewUIExt> {
 
   protected override collectGuideNode() {
     this.setGuideUI(homeTarget, this.view.btnBackCity);
-  }
-
-  override listNotificationInterests() {
-    return Object.keys(this.reactions) as (keyof typeof NotifyName)[];
-  }
-
-  override handleNotification({ name, body }: AnyNotification) {
-    this.reactions[name]?.(body as never);
   }
 }

@@ -1,9 +1,9 @@
 import { clock } from '#engine/clock';
 import type { Script, ScriptClass } from '#engine/Script';
-import { registeredClass } from '#engine/scene/registry';
 import { AppFacade } from '#frame/AppFacade';
 import { EFnId } from '#frame/enums/EFnId';
 import { NotifyName } from '#frame/names/NotifyName';
+import { mainWidget } from '#frame/start/registry';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { ViewMgr } from '#frame/window/ViewMgr';
 import { GuildProxy } from '#guild/guild/GuildProxy';
@@ -15,27 +15,29 @@ import { NoticeProxy } from '#player/notice/NoticeProxy';
 import { LoginDialogMgr } from '#player/popup/LoginDialogMgr';
 import { TaskRun } from '#player/popup/TaskRun';
 
-/** Parts of "ui/main/MainExt". The last one serves two prompts. */
+const rows = { lower: 'boxRTLower', upper: 'boxRTUpper' };
+
+/** The part of "ui/main/MainExt" that a widget lives in, by its name. Features bring the scripts, in their views. */
 const slots = {
-  upper: 'boxRTUpper',
-  lower: 'boxRTLower',
-  limitTimeGift: 'limitTimeGift',
-  task: 'mainTask',
-  combine: 'mainCombine',
-  quickUse: 'mainQuickUse',
-  fnPreview: 'mainFnPreview',
-  quickOpen: 'mainQuickOpen',
-  levelLimit: 'mainLevelLimitTips',
-  guildBoss: 'mainGuildBossTips',
+  MainTask: 'mainTask',
+  MainCombine: 'mainCombine',
+  LimitTimeGiftWidget: 'limitTimeGift',
+  MainFnPreview: 'mainFnPreview',
+  MainQuickOpen: 'mainQuickOpen',
+  MainLevelLimitTips: 'mainLevelLimitTips',
+  MainQuickUse: 'mainQuickUse',
+  MainGuildBossTips: 'mainGuildBossTips',
+  MainGuildChallengeTips: 'mainGuildBossTips',
 } as const;
+
+type Widget = Script & { flush?(): void };
+export type MainWidgets = { readonly [W in keyof typeof slots]?: ScriptClass<Widget> };
 
 /** What rests while the joystick is held, as far as it is there: controls of the view, and widgets. */
 const resting: readonly string[] = [
   ...['btnBackCity', 'btnGm', 'uiChat', 'uiWorldBoss', 'uiVarazizazu'],
-  ...Object.values(slots).filter(slot => slot !== slots.levelLimit),
+  ...[...Object.values(rows), ...Object.values(slots)].filter(slot => slot !== slots.MainLevelLimitTips),
 ];
-
-type Widget = Script & { flush?(): void };
 
 /**
  * The main screen's view. Widgets are built when they are wanted, each in a part of the second scene; one whose part or
@@ -47,24 +49,23 @@ export class MainViewUIExt extends mui.ui.main.MainViewUI {
   // ---- widgets
 
   createBoxRT() {
-    UIUtil.dynamicCreateUI(this, slots.lower);
-    UIUtil.dynamicCreateUI(this, slots.upper);
+    UIUtil.dynamicCreateUI(this, rows.lower);
+    UIUtil.dynamicCreateUI(this, rows.upper);
   }
 
-  createMainTask = () => this.createWidget(slots.task, 'view/main/MainTask');
-  createMainCombine = () => this.createWidget(slots.combine, 'view/main/MainCombine');
-  createLimitTimeGift = () => this.createWidget(slots.limitTimeGift, 'view/limitTimeGift/LimitTimeGiftWidget', true);
-  createMainFnPreview = () => this.createWidget(slots.fnPreview, 'view/main/MainFnPreview', true);
-  createMainQuickOpen = () => this.createWidget(slots.quickOpen, 'view/main/MainQuickOpen');
-  createMainLevelLimitTips = () => this.createWidget(slots.levelLimit, 'view/main/MainLevelLimitTips', true);
-  createMainQuickUse = () => this.createWidget(slots.quickUse, 'view/main/MainQuickUse');
-  createMainGuildBossTips = () => this.createWidget(slots.guildBoss, 'view/guild/MainGuildBossTips', true);
-  createMainGuildChallengeTips = () => this.createWidget(slots.guildBoss, 'view/main/MainGuildChallengeTips', true);
+  createMainTask = () => this.createWidget('MainTask');
+  createMainCombine = () => this.createWidget('MainCombine');
+  createLimitTimeGift = () => this.createWidget('LimitTimeGiftWidget');
+  createMainFnPreview = () => this.createWidget('MainFnPreview');
+  createMainQuickOpen = () => this.createWidget('MainQuickOpen');
+  createMainLevelLimitTips = () => this.createWidget('MainLevelLimitTips');
+  createMainQuickUse = () => this.createWidget('MainQuickUse');
+  createMainGuildBossTips = () => this.createWidget('MainGuildBossTips');
+  createMainGuildChallengeTips = () => this.createWidget('MainGuildChallengeTips');
 
-  private createWidget(slot: string, path: string, flush = false) {
-    const type = registeredClass(path) as ScriptClass<Widget> | undefined;
-    const widget = type && UIUtil.regScript(UIUtil.dynamicCreateUI(this, slot), type);
-    if (flush) widget?.flush?.();
+  private createWidget(name: keyof typeof slots) {
+    const type = mainWidget(name) as ScriptClass<Widget> | undefined;
+    if (type) UIUtil.regScript(UIUtil.dynamicCreateUI(this, slots[name]), type)?.flush?.();
   }
 
   destroyDynamicUI(slot: string) {

@@ -9,6 +9,7 @@ import { ELimitTimeGiftCondType } from '#frame/enums/shared';
 import { NotifyName } from '#frame/names/NotifyName';
 import { topInset } from '#frame/screen/DeviceAdaptation';
 import { GameSetting } from '#frame/settings/GameSetting';
+import { followUpOf } from '#frame/start/registry';
 import { GlobalRefMgr } from '#frame/tables/GlobalRefMgr';
 import { Lang } from '#frame/texts/Lang';
 import { tran } from '#frame/texts/translate';
@@ -25,7 +26,6 @@ import { SceneMgr } from '#world/scene/SceneMgr';
 import { SceneProxy } from '#world/scene/SceneProxy';
 import { SceneTransferArg } from '#world/scene/SceneTransferArg';
 import { MapSceneScript } from '../map/MapSceneScript';
-import { followUp } from './followUp';
 import type { MainViewUIExt } from './MainViewUIExt';
 
 const mostRetries = 2;
@@ -165,7 +165,7 @@ export class MapHost {
   private readonly openFollowUp = () => {
     const next = InsProxy.re.insJumpIns;
     InsProxy.re.insJumpIns = null;
-    const launch = next && followUp(next);
+    const launch = next && followUpOf(next.type)?.(next.ext);
     if (launch) openWindow('InsMainView', launch);
   };
 }

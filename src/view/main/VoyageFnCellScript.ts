@@ -1,6 +1,6 @@
 import { NotifyName } from '#frame/names/NotifyName';
 import { SMediator } from '#frame/window/SMediator';
-import type { AnyNotification } from '#mvc/Notification';
+import type { Reactions } from '#mvc/Reactions';
 import { C_Player } from '#player/player/PlayerVO';
 import { VoyageProxy } from '../../activity/voyage/VoyageProxy';
 import { VoyageRefMgr } from '../../activity/voyage/VoyageRefMgr';
@@ -14,15 +14,14 @@ export class VoyageFnCellScript extends SMediator {
     this.view.visible = !!title?.next && C_Player.level === title.maxLevel && !VoyageProxy.re.isTips;
   }
 
-  override listNotificationInterests() {
-    return [NotifyName.PlayerUpLevel, NotifyName.OpenVoyage];
-  }
-
-  override handleNotification({ name }: AnyNotification) {
-    if (name === NotifyName.PlayerUpLevel) this.flush();
-    else if (this.view.visible) {
-      VoyageProxy.re.isTips = true;
-      this.view.visible = false;
-    }
+  protected override reactions(): Reactions {
+    return {
+      [NotifyName.PlayerUpLevel]: () => this.flush(),
+      [NotifyName.OpenVoyage]: () => {
+        if (!this.view.visible) return;
+        VoyageProxy.re.isTips = true;
+        this.view.visible = false;
+      },
+    };
   }
 }

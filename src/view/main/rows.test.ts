@@ -1,3 +1,4 @@
+import { CmdCode } from '#net/CmdCode';
 import '#engine/headless';
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { Node } from '#engine/Node';
@@ -102,7 +103,7 @@ test('the crew: red while there are places left', async () => {
     ['/3', expect.anything()],
   ]);
   count.mockReturnValue(3);
-  AppFacade.it.sendNotification('1304', undefined);
+  AppFacade.it.sendNotification(CmdCode.GeneralFight, []);
   await pass();
   expect(badge()[0]).toEqual(['3', '#000000']);
 });

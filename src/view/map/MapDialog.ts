@@ -11,7 +11,7 @@ import { UIUtil } from '#frame/ui/UIUtil';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { openWindow } from '#frame/window/openWindow';
 import { mui } from '#mui';
-import type { AnyNotification } from '#mvc/Notification';
+import type { Reactions } from '#mvc/Reactions';
 import { MapFacade } from '#world/facade/MapFacade';
 import { mapTasks } from '#world/scene/mapTasks';
 import { SceneMgr } from '#world/scene/SceneMgr';
@@ -19,6 +19,12 @@ import { SceneRefMgr } from '#world/scene/SceneRefMgr';
 import type { SceneRef } from '#world/scene/sceneRefs';
 import { BigMapScript } from './BigMapScript';
 import { SmallMapScript } from './SmallMapScript';
+
+declare module '#frame/window/WindowArgs' {
+  interface WindowArgs {
+    MapDialog: undefined;
+  }
+}
 
 const tasks = 'MapTask';
 
@@ -47,13 +53,11 @@ export class MapDialog extends BaseMediator<mui.ui.miniMap.MapDialogUI> {
     services.redPoints.removeNode(this.taskPath);
   }
 
-  override listNotificationInterests() {
-    return [NotifyName.MiniMapLocationScene, NotifyName.MiniMapOpenBuild];
-  }
-
-  override handleNotification({ name, body }: AnyNotification) {
-    if (name === NotifyName.MiniMapOpenBuild) this.showIsland(body as number);
-    else this.look(body as { x: number; y: number });
+  protected override reactions(): Reactions {
+    return {
+      [NotifyName.MiniMapOpenBuild]: sceneId => this.showIsland(sceneId),
+      [NotifyName.MiniMapLocationScene]: place => this.look(place),
+    };
   }
 
   private get taskPath(): string {

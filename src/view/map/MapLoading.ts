@@ -7,13 +7,19 @@ import { Second } from '#frame/settings/ClientConst';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { mui } from '#mui';
 
+declare module '#frame/window/WindowArgs' {
+  interface WindowArgs {
+    MapLoading: number | undefined;
+  }
+}
+
 /** It covers no longer than this, whatever is still loading. */
 const longest = 4 * Second;
 /** How far the bar creeps by itself. */
 const ownShare = 0.5;
 
 /** Covers the screen while another map is built: 1 for islands, 2 for instances. Two double taps take it away. */
-export class MapLoading extends BaseMediator<mui.ui.map.MapLoadingUI> {
+export class MapLoading extends BaseMediator<mui.ui.map.MapLoadingUI, number | undefined> {
   static readonly NAME = 'MapLoading';
   private taps = 0;
 

@@ -14,8 +14,8 @@ import { StrUtil } from '#frame/util/StrUtil';
 import { SMediator } from '#frame/window/SMediator';
 import { ViewMgr } from '#frame/window/ViewMgr';
 import type { mui } from '#mui';
-import type { NotificationName } from '#mvc/bodies';
 import type { AnyNotification } from '#mvc/Notification';
+import type { Reactions } from '#mvc/Reactions';
 import { cast } from '#world/cast';
 import { MapFacade } from '#world/facade/MapFacade';
 import { AutoPathMgr } from '#world/path/AutoPathMgr';
@@ -74,28 +74,26 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
 
   // ---- notifications
 
-  private readonly actions: Partial<Record<NotificationName, () => void>> = {
-    [NotifyName.MapActorAllRebirth]: () => this.goOn(Rebirth.Join),
-    [NotifyName.MapActorAllRebirthDebug]: () => this.goOn(Rebirth.OnTheSpot),
-    [NotifyName.MapActorRebirthBackCity]: () => this.goHome(),
-    // A fresh function each time: every entry has a check of its own.
-    [NotifyName.MapEnterSafe]: () => clock.once(Second, this, () => this.onEnterSafe()),
-    [NotifyName.GuideStopMapTick]: () => {
-      GameSetting.isGameStop = true;
-      SceneMgr.it.curSceneObj?.whenSceneChange();
-    },
-    [NotifyName.StageResize]: () => clock.callLater(this, this.showJoystick),
-    [NotifyName.GuideStartMapTick]: () => {
-      GameSetting.isGameStop = false;
-    },
-  };
-
-  override listNotificationInterests() {
-    return Object.keys(this.actions) as NotificationName[];
+  protected override reactions(): Reactions {
+    return {
+      [NotifyName.MapActorAllRebirth]: () => this.goOn(Rebirth.Join),
+      [NotifyName.MapActorAllRebirthDebug]: () => this.goOn(Rebirth.OnTheSpot),
+      [NotifyName.MapActorRebirthBackCity]: () => this.goHome(),
+      // A fresh function each time: every entry has a check of its own.
+      [NotifyName.MapEnterSafe]: () => clock.once(Second, this, () => this.onEnterSafe()),
+      [NotifyName.GuideStopMapTick]: () => {
+        GameSetting.isGameStop = true;
+        SceneMgr.it.curSceneObj?.whenSceneChange();
+      },
+      [NotifyName.StageResize]: () => clock.callLater(this, this.showJoystick),
+      [NotifyName.GuideStartMapTick]: () => {
+        GameSetting.isGameStop = false;
+      },
+    };
   }
 
-  override handleNotification({ name }: AnyNotification) {
-    if (this.isActive) this.actions[name as NotificationName]?.();
+  override handleNotification(notification: AnyNotification) {
+    if (this.isActive) super.handleNotification(notification);
   }
 
   /** Where even home cannot be built, the login screen is the way back. */

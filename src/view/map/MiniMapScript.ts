@@ -10,7 +10,7 @@ import { UIUtil } from '#frame/ui/UIUtil';
 import { openWindow } from '#frame/window/openWindow';
 import { SMediator } from '#frame/window/SMediator';
 import type { mui } from '#mui';
-import type { AnyNotification } from '#mvc/Notification';
+import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
 import { MapFacade } from '#world/facade/MapFacade';
 import type { MapView } from '#world/map/MapView';
@@ -37,13 +37,12 @@ export class MiniMapScript extends SMediator<mui.ui.miniMap.MiniMapUI> {
     this.mapView = null;
   }
 
-  override listNotificationInterests() {
-    return [CmdCode.SceneEnter, NotifyName.StartJoystickAngle, NotifyName.StopJoystickAngle];
-  }
-
-  override handleNotification({ name }: AnyNotification) {
-    if (name !== CmdCode.SceneEnter) this.view.mouseEnabled = name === NotifyName.StopJoystickAngle;
-    else if (!this.refresh()) this.openMap();
+  protected override reactions(): Reactions {
+    return {
+      [CmdCode.SceneEnter]: () => this.refresh() || this.openMap(),
+      [NotifyName.StartJoystickAngle]: () => void (this.view.mouseEnabled = false),
+      [NotifyName.StopJoystickAngle]: () => void (this.view.mouseEnabled = true),
+    };
   }
 
   private get sceneRef() {

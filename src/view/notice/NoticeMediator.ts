@@ -10,11 +10,17 @@ import { mui } from '#mui';
 import { NoticeProxy } from '#player/notice/NoticeProxy';
 import type { NoticeEntry, NoticeVO } from '#player/notice/NoticeVO';
 
+declare module '#frame/window/WindowArgs' {
+  interface WindowArgs {
+    NoticeMediator: NoticeVO;
+  }
+}
+
 /** What editors put into texts where no line may break. */
 const invisible = /\u200b/g;
 
 /** The notice that is its argument, a tab for each entry. */
-export class NoticeMediator extends BaseMediator<mui.ui.notice.NoticeViewUI> {
+export class NoticeMediator extends BaseMediator<mui.ui.notice.NoticeViewUI, NoticeVO> {
   static readonly NAME = 'NoticeMediator';
 
   /** How a text looks that says nothing of it. */
@@ -27,7 +33,7 @@ export class NoticeMediator extends BaseMediator<mui.ui.notice.NoticeViewUI> {
   }
 
   private get notice(): NoticeVO {
-    return this._args as NoticeVO;
+    return this._args;
   }
 
   onInitUI() {

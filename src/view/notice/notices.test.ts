@@ -12,7 +12,6 @@ import { AppFacade } from '#frame/AppFacade';
 import { NotifyName } from '#frame/names/NotifyName';
 import { services } from '#frame/services';
 import { GameSetting } from '#frame/settings/GameSetting';
-import { commandBindings } from '#frame/start/commandBindings';
 import { RefLoader } from '#frame/tables/RefLoader';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
@@ -21,12 +20,13 @@ import { LayerMgr } from '#frame/window/LayerMgr';
 import { ViewMgr } from '#frame/window/ViewMgr';
 import { LoginProxy } from '#login/account/LoginProxy';
 import { ServersVO } from '#login/account/ServersVO';
+import { interestsOf } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
 import { http } from '#net/HttpClient';
 import { NetMgr } from '#net/NetMgr';
 import { ENOTICE_TYPE } from '#player/notice/ENOTICE_TYPE';
 import { NoticeCmd } from '#player/notice/NoticeCmd';
-import { NoticeProxy } from '#player/notice/NoticeProxy';
+import { NoticeProxy, type NoticeReply } from '#player/notice/NoticeProxy';
 import type { NoticeEntry } from '#player/notice/NoticeVO';
 import { TaskRun } from '#player/popup/TaskRun';
 import { opened, openViews } from '../testing';
@@ -60,7 +60,7 @@ let tips: string[];
 beforeEach(async () => {
   host.storage = memoryStorage();
   await openViews(ExpireTimerProxy, LoginProxy, NoticeProxy);
-  for (const name of commandBindings.NoticeCmd.names) AppFacade.it.registerCommand(name, NoticeCmd);
+  for (const name of interestsOf(NoticeCmd.hears)) AppFacade.it.registerCommand(name, NoticeCmd);
   RefLoader.it.put({ TaskQueueRef: [{ refId: 1, name: 'NoticeMediator', priority: 1 }] });
   published = [];
   asked = [];
@@ -92,7 +92,7 @@ const close = async () => {
 };
 
 /** What the login check brings. */
-async function login(...noticeList: unknown[]) {
+async function login(...noticeList: NonNullable<NoticeReply['noticeList']>) {
   AppFacade.it.eventAll(NotifyName.LoginNotice, [{ noticeList }, LOGIN]);
   const type = await shown();
   await close();

@@ -7,8 +7,14 @@ import { BaseMediator } from '#frame/window/BaseMediator';
 import { mui } from '#mui';
 import { ActivityRefMgr } from '../../activity/delivery/ActivityRefMgr';
 
+declare module '#frame/window/WindowArgs' {
+  interface WindowArgs {
+    LoginDialog: number;
+  }
+}
+
 /** Reminds of an event of the week: its argument is a row of `ActivityQuickOpen`. It stays open below the event's screen. */
-export class LoginDialog extends BaseMediator<mui.ui.loginDialog.LoginDialogUI> {
+export class LoginDialog extends BaseMediator<mui.ui.loginDialog.LoginDialogUI, number> {
   static readonly NAME = 'LoginDialog';
 
   init() {
@@ -18,7 +24,7 @@ export class LoginDialog extends BaseMediator<mui.ui.loginDialog.LoginDialogUI> 
   }
 
   private get ref() {
-    return ActivityRefMgr.it.getActivityQuickOpenRef(this._args as number);
+    return ActivityRefMgr.it.getActivityQuickOpenRef(this._args);
   }
 
   onInitUI() {

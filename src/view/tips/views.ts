@@ -1,11 +1,11 @@
 import type { FeatureViews } from '#frame/Feature';
-import { services } from '#frame/services';
+import { provide } from '#frame/services';
 import type { TipPlayer } from './PvpKillTips';
 import type { TipItem } from './RewardItemTip';
 import { TipsMgr } from './TipsMgr';
 
 // Tips are wanted from the first screen on, by features that know no views.
-Object.assign(services.tips, {
+provide('tips', {
   showTextTips: (text, repeat, html, second) => TipsMgr.it.showTextTips(text, repeat, html, second),
   showRewardTips: item => TipsMgr.it.showRewardTips(item as TipItem),
   showRewardTipss: items => TipsMgr.it.showRewardTipss(items as TipItem[]),
@@ -13,6 +13,6 @@ Object.assign(services.tips, {
     TipsMgr.it.showPvpOccupyTips(String(who), String(target), String(text), own),
   showPvpKillTips: (player, count, own) => TipsMgr.it.showPvpKillTips(player as TipPlayer, Number(count), own),
   showPowerTips: powers => TipsMgr.it.showPowerTips(powers),
-} satisfies typeof services.tips);
+});
 
 export default {} satisfies FeatureViews;

@@ -49,8 +49,8 @@ export class SceneMgr {
     whereabouts.clear();
     const { dsp } = AppFacade;
     for (const code of [CmdCode.GeneralUpdateBc, CmdCode.GeneralFight, CmdCode.GeneralDown])
-      dsp.on(code, this, (...changed: unknown[]) => {
-        if (squad.changeHeroes(changed.flat() as General[])) this.syncActorSprites();
+      dsp.on(code, this, changed => {
+        if (squad.changeHeroes(changed)) this.syncActorSprites();
       });
     dsp.on(CmdCode.DamageBc, this, applyDamage);
     dsp.on(NotifyName.MapRegionUnlock, this, clearFog);
@@ -274,8 +274,8 @@ export class SceneMgr {
     }
   }
 
-  private onSceneBoxNew(...boxes: (net.BoxVO & { boss?: boolean })[]) {
-    const placed = boxes.flat().flatMap(box => {
+  private onSceneBoxNew(boxes: (net.BoxVO & { boss?: boolean })[]) {
+    const placed = boxes.flatMap(box => {
       const scene = box.boss ? this.curSceneObj : this.sceneMap.get(box.sceneId);
       if (!scene) return [];
       const sprite = box.boss ? cast.newBox2scene(scene, box, 0, 0) : cast.newBox2scene(scene, box);

@@ -12,9 +12,11 @@ import { MiscUtil } from '#frame/util/MiscUtil';
 import { CommonName } from '#frame/values/CommonName';
 import { CommonProxy } from '#frame/values/CommonProxy';
 import { InsProxy } from '#instance/ins/InsProxy';
+import type { BareName } from '#mvc/bodies';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { mayForget } from '#net/forgotten';
+import { initData } from '#net/initData';
 import { NetMgr } from '#net/NetMgr';
 import type { net } from '#protocol';
 import { BoxProxy } from '../box/BoxProxy';
@@ -71,7 +73,7 @@ export class SceneProxy extends BaseProxy {
   }
 
   override getInitReqFns(): InitReqFn {
-    return { cmdCode: CmdCode.SceneNpcUnlockList, fn: reply => this.onUnlockList(reply) };
+    return initData(CmdCode.SceneNpcUnlockList, reply => this.onUnlockList(reply));
   }
 
   clear() {
@@ -107,7 +109,7 @@ export class SceneProxy extends BaseProxy {
   }
 
   /** Announces the reply. Nobody need wait for it, and a refusal has been told to the player. */
-  private tell(request: Promise<unknown>, code: `${number}`): Promise<void> {
+  private tell(request: Promise<unknown>, code: BareName): Promise<void> {
     return mayForget(request.then(() => this.sendNotification(code)));
   }
 

@@ -1,3 +1,4 @@
+import type { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
 import type { SceneTransferArg } from './SceneTransferArg';
 import type { SceneRegionRef } from './sceneRefs';
@@ -18,7 +19,30 @@ export interface Drop {
 
 declare module '#mvc/bodies' {
   interface NotificationBodies {
+    [CmdCode.SceneEnter]: undefined;
+    [CmdCode.SceneLeave]: undefined;
+    [CmdCode.MoveSync]: undefined;
+    [CmdCode.CreateSync]: undefined;
+    [CmdCode.Rebirth]: undefined;
+    [CmdCode.DeadSync]: undefined;
+    [CmdCode.BehaviorPush]: undefined;
+    [CmdCode.SceneAoiBc]: net.CmdSceneAoiBC;
+    [CmdCode.DamageBc]: net.CmdDamageBC;
+    [CmdCode.RebirthBc]: net.CmdRebirthBC;
+    [CmdCode.HatredInfo]: net.CmdHatredVO[];
+    [CmdCode.SceneNpcUnlock]: undefined;
+    [CmdCode.SceneNpcUnlockBc]: undefined;
+    /** The instance that somebody on the map leads to. */
+    [CmdCode.SceneNpcEnterIns]: unknown;
+
     MapTransfer: SceneTransferArg;
+    /** With what the instance opens. */
+    MapInsOpen: object;
+    /** Who has died, by his id in the scene. */
+    MapActorDead: number;
+    /** The tile whose picture is there. */
+    MapTileLoaded: number;
+    MapSceneBoxNew: (net.BoxVO & { boss?: boolean })[];
     /** Asks for another try; the main screen knows which journey it was. */
     MapLoadError: undefined;
     MapDropItem: Drop[];

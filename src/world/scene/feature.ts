@@ -1,5 +1,5 @@
 import type { Feature } from '#frame/Feature';
-import { services } from '#frame/services';
+import { provide } from '#frame/services';
 import { MapFacade } from '../facade/MapFacade';
 import { surroundings } from '../map/surroundings';
 import { SceneProxy } from './SceneProxy';
@@ -17,6 +17,6 @@ export const sceneFeature: Feature = {
       showNpcMonsterLayer: () => showsMarks,
       isRegionUnlock: (regionId: number, sceneId: number) => SceneProxy.re.isRegionUnlock(regionId, sceneId),
     });
-    services.map.showNpcMonsterLayer = shown => void (showsMarks = shown);
+    provide('map', { showNpcMonsterLayer: shown => void (showsMarks = shown) });
   },
 };

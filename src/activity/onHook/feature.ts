@@ -1,4 +1,0 @@
-import type { Feature } from '#frame/Feature';
-import { OnHookProxy } from './OnHookProxy';
-
-export const onHookFeature: Feature = { proxies: [OnHookProxy] };

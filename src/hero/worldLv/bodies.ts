@@ -1,0 +1,7 @@
+import type { CmdCode } from '#net/CmdCode';
+
+declare module '#mvc/bodies' {
+  interface NotificationBodies {
+    [CmdCode.WorldLvBc]: undefined;
+  }
+}

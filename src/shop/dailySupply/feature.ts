@@ -1,4 +1,0 @@
-import type { Feature } from '#frame/Feature';
-import { DailySupplyProxy } from './DailySupplyProxy';
-
-export const dailySupplyFeature: Feature = { proxies: [DailySupplyProxy] };

@@ -1,4 +1,0 @@
-import type { Feature } from '#frame/Feature';
-import { DirectPurchaseProxy } from './DirectPurchaseProxy';
-
-export const directPurchaseFeature: Feature = { proxies: [DirectPurchaseProxy] };

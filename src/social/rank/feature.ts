@@ -1,4 +1,0 @@
-import type { Feature } from '#frame/Feature';
-import { RankProxy } from './RankProxy';
-
-export const rankFeature: Feature = { proxies: [RankProxy] };
