@@ -11,6 +11,7 @@ export * from './Piece';
 export * from './people';
 export * from './pieces';
 export * from './recruit';
+export * from './shared';
 export * from './tasks';
 export * from './tips';
 export * from './window';

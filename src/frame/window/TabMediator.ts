@@ -191,7 +191,8 @@ export abstract class TabMediator<V extends TabView = TabView> extends SubMediat
 
   private enterPage(index: number) {
     this.createSub(index);
-    const page = this._subArr[index]!;
+    const page = this._subArr[index];
+    if (!page) return;
     page.setVisible(true);
     this.setSubTitle(index);
     this.onTabChanged(page, index);

@@ -1,0 +1,127 @@
+import { clock } from '#engine/clock';
+import type { Button } from '#engine/controls/Button';
+import type { List } from '#engine/controls/List';
+import type { Node } from '#engine/Node';
+import type { Stage } from '#engine/Stage';
+import { AppFacade } from '#frame/AppFacade';
+import { EItemRefId } from '#frame/enums/EItemRefId';
+import { FontMgr } from '#frame/fonts/FontMgr';
+import { addViews } from '#frame/start/registry';
+import { RefLoader } from '#frame/tables/RefLoader';
+import { ShopLimitMs } from '#frame/texts/captions';
+import { HtmlUtil } from '#frame/ui/HtmlUtil';
+import { TimeUtil } from '#frame/util/TimeUtil';
+import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
+import { ItemProxy } from '#items/item/ItemProxy';
+import { mui } from '#mui';
+import { CmdCode } from '#net/CmdCode';
+import { NetMgr } from '#net/NetMgr';
+import { net } from '#protocol';
+import { countDown, longTimeLeft } from '#view/common/countDown';
+import { pay } from '#view/common/pay';
+import { showAttributes } from '#view/common/showAttributes';
+import { showCost } from '#view/common/showCost';
+import { showLimit } from '#view/common/showLimit';
+import { type Price, showPrice } from '#view/common/showPrice';
+import { type RewardState, showRewards } from '#view/common/showRewards';
+import { showTaskButton } from '#view/common/showTaskButton';
+import { showTiers } from '#view/common/showTiers';
+import { earlyViews } from '#view/early';
+import type { Entry } from '../main';
+import { fill, openSampleGame } from './windows';
+
+const { Diamond, Gold, Wood, Meat } = EItemRefId;
+const goods = (refId: number, count: number) => `1_${refId}_${count}`;
+const hold = (refId: number, count: number) =>
+  NetMgr.it.event(CmdCode.ItemBc, { itemList: [{ refId, count }] } as never);
+const soon = () => new Promise<void>(resolve => void clock.after(800, resolve));
+
+/** The pieces that many screens share. Taps on the upgrade, the prices and the chests work as in the game. */
+export const shared: Entry = {
+  name: 'shared pieces',
+  async show(stage: Stage) {
+    const { default: goodsViews } = await import('#view/goods/views');
+    for (const views of [...earlyViews, goodsViews]) addViews(views);
+    FontMgr.init();
+    await openSampleGame();
+    await Promise.all([RefLoader.it.loadPreRef(), RefLoader.it.loadMainRef()]);
+    for (const type of [ExpireTimerProxy, ItemProxy]) AppFacade.it.registerProxy(new type(type.NAME));
+    hold(Diamond, 3280);
+    hold(Gold, 5000);
+    const view = fill(stage, new mui.ui.show.ShowSharedUI());
+    showFacts(view);
+    showButtons(view);
+    showChests(view);
+  },
+};
+
+type View = mui.ui.show.ShowSharedUI;
+
+function showFacts(view: View) {
+  const now = TimeUtil.serverTime;
+  countDown(view.lblTime, now + 8000, { ended: '活动已结束' });
+  countDown(view.lblLong, now + 45.2 * TimeUtil.oneDayMs, { format: longTimeLeft });
+  showCost(view.uiCost, goods(Diamond, 300));
+  showCost(view.boxCost, `${goods(Gold, 4430)}#${goods(Wood, 20)}`);
+  const now1: [string, string, number][] = [
+    ['攻击', '1285', 1],
+    ['生命', '8640', 2],
+    ['暴击', '12%', 3],
+  ];
+  showAttributes(view.listAttr, now1, [
+    ['攻击', '1331', 1],
+    ['生命', '8960', 2],
+    ['暴击', '12.5%', 3],
+    ['命中', '40', 5],
+  ]);
+  showLimit(view.lblSome, 3, 5, { caption: ShopLimitMs.dayLimit });
+  showLimit(view.lblNone, 0, 5, { caption: ShopLimitMs.weekLimit, soldOut: view.imgNone });
+  view.html.innerHTML = HtmlUtil.fill('<b>{0}</b> 获得了 {1}', "</b><font color='red'>红胡子&amp;", {
+    markup: HtmlUtil.color('潮汐三叉戟', '#cf2026'),
+  });
+}
+
+function showButtons(view: View) {
+  const parts = view as unknown as Record<string, Node>;
+  let level = 1;
+  const step = () => showCost(view.uiItem, goods(Gold, level * 1000), view.btnStep);
+  step();
+  view.btnStep.label = '升级';
+  view.btnStep.on('click', () =>
+    pay(view.btnStep, goods(Gold, level * 1000), async () => {
+      await soon();
+      hold(Gold, 5000 - level++ * 1000);
+      step();
+    }),
+  );
+  const { UnAccepted, Accepted, Achieved, Finished } = net.TaskState;
+  [Accepted, Achieved, Finished, UnAccepted].forEach((state, index) => {
+    showTaskButton(parts[`btnTask${index}`] as Button, state, { done: parts[`imgDone${index}`] });
+  });
+  const prices: Price[] = [{ currency: '¥', price: 6 }, goods(Diamond, 120), goods(Diamond, 4800), '', { ad: true }];
+  prices.forEach((price, index) => void showPrice(parts[`btnPrice${index}`] as Button, price));
+  const states: RewardState[] = ['plain', 'ready', 'taken', 'locked'];
+  states.forEach((state, index) => {
+    showRewards(parts[`listReward${index}`] as List, `${goods(Diamond, 50)}#${goods(Meat, 2000)}`, state);
+  });
+}
+
+function showChests(view: View) {
+  const taken = [1, 2];
+  const tiers = [1, 2, 3, 4, 5].map(id => ({
+    id,
+    need: id * 20,
+    reward: `${goods(Gold, id * 500)}#${goods(Diamond, 20)}`,
+  }));
+  const update = () =>
+    showTiers(view.prog, tiers, {
+      points: 85,
+      taken,
+      take: async id => {
+        await soon();
+        taken.push(id);
+        update();
+      },
+    });
+  update();
+}

@@ -1,0 +1,57 @@
+import type { ProgressBar } from '#engine/controls/ProgressBar';
+import { UIUtil } from '#frame/ui/UIUtil';
+import { spend } from '#net/spend';
+import { flyOut } from './flyOut';
+import { type Goods, goodsOf } from './goodsOf';
+import { TierChest } from './TierChest';
+
+export interface Tier {
+  id: number;
+  /** Points at which it opens. */
+  need: number;
+  reward: Goods;
+}
+
+export interface TierProgress {
+  points: number;
+  /** Ids of those that were opened. */
+  taken: readonly number[];
+  /** Asks the server to open one. */
+  take: (id: number) => Promise<unknown>;
+}
+
+/** Keeps the last dot on the bar. */
+const rim = 14;
+const pictures = ['wood', 'bronze', 'silver', 'gold', 'purple'];
+
+/**
+ * Points on their way from chest to chest. The last tier is the whole bar. A tap opens a chest that is reached, and tells
+ * of all others what is in them. Call it again with each change of points or chests.
+ */
+export function showTiers(bar: ProgressBar, tiers: readonly Tier[], { points, taken, take }: TierProgress) {
+  const full = tiers.at(-1)?.need || 1;
+  bar.value = points / full;
+  tiers.forEach((tier, index) => {
+    const { id, need } = tier;
+    const name = `point${id}`;
+    const chest =
+      (bar.getNodeByName(name) as TierChest | null) ?? bar.addChild(Object.assign(new TierChest(), { name }));
+    const state = taken.includes(id) ? 'taken' : points >= need ? 'ready' : 'far';
+    const picture = pictures[Math.round((index * (pictures.length - 1)) / Math.max(1, tiers.length - 1))];
+    chest.update(state, need, `icon/item/chest-${picture}.png`);
+    chest.position.set(Math.round(((bar.width - rim) * need) / full - chest.width / 2), -94);
+    chest.offAll('click');
+    chest.on('click', () => (state === 'ready' ? void open(chest, tier, take) : tell(tier)));
+  });
+}
+
+async function open(chest: TierChest, { id, reward }: Tier, take: TierProgress['take']) {
+  await spend(chest, async () => {
+    await take(id);
+    if (!chest.destroyed) flyOut(chest.boxChest, goodsOf(reward));
+  });
+}
+
+function tell({ reward }: Tier) {
+  UIUtil.showRewardBoxTip(goodsOf(reward));
+}
