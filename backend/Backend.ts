@@ -82,7 +82,11 @@ export class Backend {
     if (!command) throw new Error(`"${word}" is none of ${[...controls.keys(), ...commands.keys()].join(', ')}`);
     const player = this.findPlayer(who);
     const text = typeof argument === 'object' ? JSON.stringify(argument) : String(argument ?? '');
-    return this.world.act(player, context => command(player, text, context));
+    return this.world.act(player, context => {
+      const result = command(player, text, context);
+      this.world.registry.answered(word, context);
+      return result;
+    });
   }
 
   private findPlayer(who?: string): Player {

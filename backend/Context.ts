@@ -1,5 +1,6 @@
 import type { Pushes, Replies } from '#protocol';
-import { type ErrorCode, Refusal } from './ErrorCode';
+import { ErrorCode, Refusal } from './ErrorCode';
+import { learned } from './features/worldLevel';
 import { countOf, give, pay } from './ledger';
 import { writeBody } from './messages';
 import type { Player } from './Player';
@@ -46,9 +47,19 @@ export class Context {
     throw new Refusal(code, text);
   }
 
+  /** Refuses, and tells the player why: `return context.refuse('3星后可升级')`. */
+  refuse(reason: string): never {
+    throw new Refusal(ErrorCode.Explained, reason);
+  }
+
   /** Runs when the reply is on its way. */
   afterwards(work: (context: Context) => void) {
     this.post.later.push(() => this.world.act(this.player, work));
+  }
+
+  /** Something that the strength of his heroes depends on has changed. */
+  refreshHeroes() {
+    this.world.registry.tell('grown', this);
   }
 
   // ---- items
@@ -67,5 +78,10 @@ export class Context {
     const records = give(this, reward);
     this.world.registry.tell('given', this);
     return records;
+  }
+
+  /** The same for what he has fought or worked for: whoever is behind the world's level learns more from it. */
+  earn(reward: Goods) {
+    return this.give(learned(this, reward));
   }
 }

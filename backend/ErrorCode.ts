@@ -14,6 +14,8 @@ export enum ErrorCode {
   BadName = 12,
   NameTaken = 13,
   AlreadyTaken = 14,
+  /** The reason comes with it, in words of its own. */
+  Explained = 15,
   /** Sends the client back to the login screen. */
   SessionEnded = 32,
 }
@@ -34,6 +36,7 @@ export const errorTexts: Record<ErrorCode, string> = {
   [ErrorCode.BadName]: '名字要2到12个字',
   [ErrorCode.NameTaken]: '这个名字已经有人用了',
   [ErrorCode.AlreadyTaken]: '已经领取过了',
+  [ErrorCode.Explained]: '',
   [ErrorCode.SessionEnded]: '连接已失效',
 };
 

@@ -23,8 +23,15 @@ export type AnyHandler = (player: Player, request: never, context: Context) => u
 export type AnyGuestHandler = (line: Line, request: never, world: World) => unknown;
 
 /** What happens to a player. `passed` counts the hours or days since it last happened: he may have been away. */
-export type Occasion = 'created' | 'entered' | 'left' | 'hourly' | 'daily' | 'given';
+export type Occasion = 'created' | 'entered' | 'left' | 'hourly' | 'daily' | 'given' | 'grown';
 export type Hook = (player: Player, context: Context, passed: number) => void;
+
+/** What makes a hero stronger: attributes as tables write them ("1_120#2_1500"), all of which are added up. */
+export type Strength = (
+  player: Player,
+  context: Context,
+  generalId: number,
+) => string | readonly string[] | null | undefined;
 
 export interface HttpCall {
   path: string;
@@ -53,6 +60,7 @@ export class Feature {
   readonly commands = new Map<string, Command>();
   readonly controls = new Map<string, Control>();
   readonly hooks: [Occasion, Hook][] = [];
+  readonly strengths: Strength[] = [];
 
   constructor(readonly name: string) {}
 
@@ -103,9 +111,17 @@ export class Feature {
   /**
    * `created`: a new player, before he plays. `entered`: his client has all first data. `left`: his line has ended, for
    * now or for good. `hourly`, `daily`: also before he logs in, for the time that he was away.
-   * `given`: he has got items, of whatever kind.
+   * `given`: he has got items, of whatever kind. `grown`: his heroes may have become stronger or weaker.
    */
   on(occasion: Occasion, hook: Hook) {
     this.hooks.push([occasion, hook]);
+  }
+
+  /**
+   * Adds to the attributes of each of the player's heroes. They are summed up anew after every request and command that
+   * the feature answers; after anything else call `context.refreshHeroes()`.
+   */
+  strengthens(source: Strength) {
+    this.strengths.push(source);
   }
 }

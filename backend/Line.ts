@@ -112,5 +112,7 @@ export class Line {
 export function writeReply(code: string, body: object, context: Context): Uint8Array {
   const handler = context.world.registry.handlers.get(code);
   if (!handler) throw new Refusal(ErrorCode.NotBuilt);
-  return writeBody(code, handler(context.player, body as never, context) ?? {});
+  const reply = writeBody(code, handler(context.player, body as never, context) ?? {});
+  context.world.registry.answered(code, context);
+  return reply;
 }

@@ -1,5 +1,15 @@
 import type { Context } from './Context';
-import type { AnyGuestHandler, AnyHandler, Command, Control, Feature, Hook, Occasion, Service } from './Feature';
+import type {
+  AnyGuestHandler,
+  AnyHandler,
+  Command,
+  Control,
+  Feature,
+  Hook,
+  Occasion,
+  Service,
+  Strength,
+} from './Feature';
 
 /** All features together: who answers what. */
 export class Registry {
@@ -7,6 +17,9 @@ export class Registry {
   readonly guestHandlers: Map<string, AnyGuestHandler>;
   readonly commands: Map<string, Command>;
   readonly controls: Map<string, Control>;
+  readonly strengths: readonly Strength[];
+  /** Requests and commands after which heroes may be stronger or weaker. */
+  private readonly growth: ReadonlySet<string>;
   private readonly services: [path: string | RegExp, service: Service][];
   private readonly hooks: [Occasion, Hook][];
 
@@ -17,6 +30,14 @@ export class Registry {
     this.controls = join(features.map(feature => feature.controls));
     this.services = features.flatMap(feature => feature.services);
     this.hooks = features.flatMap(feature => feature.hooks);
+    this.strengths = features.flatMap(feature => feature.strengths);
+    const growing = features.filter(feature => feature.strengths.length);
+    this.growth = new Set(growing.flatMap(({ handlers, commands }) => [...handlers.keys(), ...commands.keys()]));
+  }
+
+  /** To be called when a request or command has been carried out. */
+  answered(name: string, context: Context) {
+    if (this.growth.has(name)) context.refreshHeroes();
   }
 
   service(path: string): Service | undefined {

@@ -1,7 +1,9 @@
 import type { Feature } from './Feature';
 import { accountsFeature } from './features/accounts';
 import { companionsFeature } from './features/companions';
+import { crewFeature } from './features/crew';
 import { deviceValuesFeature } from './features/deviceValues';
+import { equipFeature } from './features/equip';
 import { functionsFeature } from './features/functions';
 import { gameConfigFeature } from './features/gameConfig';
 import { generalsFeature } from './features/generals';
@@ -23,12 +25,15 @@ import { serverGroupsFeature } from './features/serverGroups';
 import { serversFeature } from './features/servers';
 import { testersFeature } from './features/testers';
 import { viewsFeature } from './features/views';
+import { worldLevelFeature } from './features/worldLevel';
 
 /** All that the back end can do. */
 export const features: readonly Feature[] = [
   accountsFeature,
   companionsFeature,
+  crewFeature,
   deviceValuesFeature,
+  equipFeature,
   functionsFeature,
   gameConfigFeature,
   generalsFeature,
@@ -50,4 +55,5 @@ export const features: readonly Feature[] = [
   serversFeature,
   testersFeature,
   viewsFeature,
+  worldLevelFeature,
 ];

@@ -3,6 +3,7 @@ import { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
 import type { Context } from './Context';
 import { ErrorCode, Refusal } from './ErrorCode';
+import { makeGear } from './gear';
 import { regrowth } from './regrowth';
 import { type Goods, type Item, readGoods } from './rewardKey';
 
@@ -75,7 +76,13 @@ const twinOf = ({ world }: Context, refId: number): number =>
 
 export function give(context: Context, reward: Goods): net.CmdItemVO[] {
   const items = read(reward);
-  change(context, items, 1);
+  const isGear = ({ refId }: Item) => !!context.world.tables.EquipRef?.some(row => row.refId === refId);
+  for (const item of items.filter(isGear)) makeGear(context, item.refId, item.count);
+  change(
+    context,
+    items.filter(item => !isGear(item)),
+    1,
+  );
   return items.map(({ refId, count }) => ({ refId, count, attrs: [] }));
 }
 

@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import { EAttrType } from '#frame/enums/EAttrType';
 import { EPersonalityType } from '#frame/enums/shared';
 import { CmdCode } from '#net/CmdCode';
 import { allTables } from '../../content/tables/all';
@@ -9,15 +8,13 @@ import { TestGame, type TestPlayer } from '../testing';
 const gm = (player: TestPlayer, command: string, arg: string) => player.ask(CmdCode.GmCommand, { command, arg });
 const experience = 106;
 
-test('experience raises the level, and with it power and open functions', async () => {
+test('experience raises the level, and opens functions', async () => {
   const player = await new TestGame().enter();
   gm(player, 'addItem', `1_${experience}_59`);
   expect(player.heard(CmdCode.PlayerInfoBc)).toEqual([]);
   gm(player, 'addItem', `1_${experience}_1300`); // 1280 is the end of level 5
   const [info] = player.heard(CmdCode.PlayerInfoBc);
   expect(info.attrs).toMatchObject([{ key: 'level', int64Value: 6 }]);
-  const [{ attrs }] = player.heard(CmdCode.PlayerAttrChangeBc);
-  expect(attrs.find(({ attrType }) => attrType === EAttrType.power)!.attrValue).toBeGreaterThan(100);
   expect(player.heard(CmdCode.FuncOpenBc).flatMap(({ refIds }) => refIds)).toContain(2600);
   gm(player, 'level', '3');
   gm(player, 'addItem', `1_${experience}_1`);

@@ -24,7 +24,7 @@ export const profile = playerFeature.data({
   vipLevel: 0,
   personality: { avatarRefId: 0, avatarFrameRefId: 0, title: 0 },
   /** By attribute type. */
-  attrs: { [EAttrType.power]: 100 } as Record<number, number>,
+  attrs: { [EAttrType.power]: 0 } as Record<number, number>,
   createTime: 0,
   lastLoginTime: 0,
   lastOfflineTime: 0,
@@ -81,14 +81,9 @@ function openWhatIsDue(context: Context) {
 function setLevel(context: Context, level: number) {
   const own = profile(context.player);
   own.level = level;
-  own.attrs[EAttrType.power] = powerAt(level);
   context.push(CmdCode.PlayerInfoBc, { attrs: [{ key: 'level', type: 'int64', int64Value: level }] });
-  context.push(CmdCode.PlayerAttrChangeBc, { attrs: describeAttrs(own.attrs), generals: [] });
   openWhatIsDue(context);
 }
-
-/** What a captain is worth by himself, without his crew. */
-const powerAt = (level: number) => 100 + 45 * (level - 1) + Math.floor(level ** 2 / 2);
 
 /** All the experience with which somebody leaves a level. */
 function experienceOf({ tables }: World, level: number): number {

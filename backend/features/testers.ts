@@ -13,6 +13,7 @@ testersFeature.handle(CmdCode.GmCommand, (player, { command, arg }, context) => 
   const run = context.world.registry.commands.get(command);
   if (!run) return context.fail(ErrorCode.UnknownCommand);
   run(player, arg ?? '', context);
+  context.world.registry.answered(command, context);
 });
 
 testersFeature.command('sendSystemMsg', (_, text, context) => {

@@ -3,6 +3,7 @@ import type { Row, TableName } from '#frame/tables/TableRows';
 import './companions/mounts';
 import './companions/pets';
 import './heroes/attributes';
+import './heroes/equipment';
 import './heroes/fruits';
 import './heroes/heroes';
 import './heroes/lineUp';

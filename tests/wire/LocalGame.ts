@@ -5,10 +5,12 @@ import { clock } from '#engine/clock';
 import { random } from '#engine/random';
 import type { ProxyClass } from '#frame/Feature';
 import { services } from '#frame/services';
+import { RefLoader } from '#frame/tables/RefLoader';
 import type { Feature } from '../../backend/Feature';
 import { features } from '../../backend/features';
 import { MemoryStore } from '../../backend/store/MemoryStore';
 import { TestGame } from '../../backend/testing';
+import { allTables } from '../../content/tables/all';
 import { Client } from './Client';
 
 interface Parts {
@@ -31,6 +33,7 @@ export async function startLocalGame({ features: added = [], proxies = [] }: Par
   for (const [key, text] of texts) store.write(key, text);
   const game = new TestGame({ store, now: () => clock.date(), random, features: [...features, ...added] });
   const client = new Client(game.backend, proxies);
+  RefLoader.it.put({ AttrRef: allTables().AttrRef }); // the heroes are told by the names of their attributes
   const { serverSign: sign, loginCheckTime } = await game.post('/login/check', { openId });
   vi.spyOn(services.login, 'clientFields').mockReturnValue({ openId, sign, loginCheckTime });
   await client.enter();

@@ -105,6 +105,7 @@ const treasures = fromEmoji({
   crown: '👑',
   beads: '📿',
   ring: '💍',
+  glove: '🧤',
   cup: '🏆',
   teddy: '🧸',
   map: '🗺️',

@@ -1,11 +1,12 @@
+import { heroAt, heroCost, skillRate, starBonus, starCost, starFor, topLevel, topStar } from '../../balance/balance';
 import { asset, item, skill, style } from '../ids';
 import { items, Orange } from '../items/items';
 import { table } from '../table';
-import { attrs, place, reward, round, rowsFor } from '../values';
+import { attrs, place, reward, rowsFor } from '../values';
 import { crew, type Hero, type Skill, tagOf, typeOf } from './crew';
 
-const topLevel = 100;
-const topStar = 10;
+/** From this star on heroes wear fruits. */
+const fruitStar = 5;
 /** A new stage of every skill opens at these levels. */
 const skillLevels = [
   [1, 30, 60],
@@ -57,7 +58,7 @@ table(
     getDesc: hero.won,
     ani: style(`hero/${name}`),
     devilFruit: Number(hero.color >= Orange),
-    devilFruitStar: 5,
+    devilFruitStar: fruitStar,
     collisionSize: '-45#-190#90#190',
     speed: 270,
     pursue: 600,
@@ -73,16 +74,18 @@ table(
   'GeneralLvRef',
   heroes.flatMap(({ hero, id }) => {
     const [attack, hp] = build[hero.role];
-    const grade = 1 + hero.color * 0.12;
-    return rowsFor(1, topLevel, lv => ({
-      generalId: id,
-      lv,
-      star: 1 + Math.max(0, Math.ceil((lv - 20) / 10)),
-      cost: reward(['meat', round(20 * lv ** 1.6)], ['gold', round(10 * lv ** 1.7)]),
-      attack: Math.round(grade * attack * (14 + 6 * lv + 0.5 * lv ** 2)),
-      hp: Math.round(grade * hp * (260 + 70 * lv + 6 * lv ** 2)),
-      desc: milestone(hero, lv),
-    }));
+    return rowsFor(1, topLevel, lv => {
+      const [own, cost] = [heroAt(lv, hero.color), heroCost(lv)];
+      return {
+        generalId: id,
+        lv,
+        star: starFor(lv),
+        cost: reward(['meat', cost.meat], ['gold', cost.gold]),
+        attack: Math.round(attack * own.attack),
+        hp: Math.round(hp * own.hp),
+        desc: milestone(hero, lv),
+      };
+    });
   }),
   { key: ['generalId', 'lv'], filled: ['cost'] },
 );
@@ -97,16 +100,28 @@ function milestone({ skills }: Hero, lv: number): string {
 table(
   'GeneralStarRef',
   heroes.flatMap(({ name, hero, id }) =>
-    rowsFor(1, topStar, star => ({
-      generalId: id,
-      star,
-      attrs: attrs({ attackPer: 500 * (star - 1), hpPer: 500 * (star - 1) }),
-      cost: reward([`hero/${name}`, 10 * star], ['star-stone', 2 * star ** 2]),
-      desc: star === 5 && hero.color >= Orange ? '可以佩戴灵果' : '',
-    })),
+    rowsFor(1, topStar, star => {
+      const { shards, stones } = starCost(star);
+      return {
+        generalId: id,
+        star,
+        attrs: attrs({ ...starBonus(star, hero.color) }),
+        cost: reward([`hero/${name}`, shards], ['star-stone', stones]),
+        desc: starNews(hero, star),
+      };
+    }),
   ),
   { key: ['generalId', 'star'], filled: ['cost'] },
 );
+
+/** The highest level that a star allows, and the fruit. */
+function starNews({ color }: Hero, star: number): string {
+  if (star === 1) return '';
+  const highest = rowsFor(1, topLevel, lv => lv).findLast(lv => starFor(lv) <= star);
+  const news = starFor(topLevel) >= star ? [`可以升到${highest}级`] : ['攻击和生命大幅提升'];
+  if (star === fruitStar && color >= Orange) news.unshift('可以佩戴灵果');
+  return news.join('，');
+}
 
 table(
   'GeneralSkillGroupRef',
@@ -125,10 +140,18 @@ table(
 );
 
 function stageOf([name, icon, text]: Skill, index: number, stage: number) {
-  const strength = `${[100, 180, 150][index] + 40 * stage}%`;
+  const strength = `${Math.round(100 * skillRate(kindOf(text, index), stage + 1))}%`;
   return {
     name,
     icon: asset(`icon/item/${icon}.png`),
     desc: text.replaceAll('{0}', `<font color="#2f8a1d">${strength}</font>`),
   };
+}
+
+/** What a skill does can be read in its text. */
+function kindOf(text: string, index: number): Parameters<typeof skillRate>[0] {
+  if (text.includes('护盾')) return 'shield';
+  if (text.includes('恢复生命，')) return 'heal';
+  if (/周围|区域|范围|敌人各|一线|身前的?敌人/.test(text)) return 'area';
+  return index ? 'strong' : 'blow';
 }

@@ -53,12 +53,19 @@ export interface Item {
 export const items = (rows: Readonly<Record<string, Item>>) =>
   table(
     'ItemRef',
-    Object.entries(rows).map(([name, each]) => rowOf(name, each)),
+    Object.entries(rows).map(([name, { icon = name, ...each }]) => rowOf(item(name), { icon, ...each })),
   );
 
-function rowOf(name: string, { kind = 'thing', icon = name, ...each }: Item) {
+/** The same for long series, whose numbers follow from what they are. */
+export const itemSeries = (rows: readonly (readonly [refId: number, about: Item & { icon: string }])[]) =>
+  table(
+    'ItemRef',
+    rows.map(([refId, each]) => rowOf(refId, each)),
+  );
+
+function rowOf(refId: number, { kind = 'thing', icon, ...each }: Item & { icon: string }) {
   return {
-    refId: item(name),
+    refId,
     type: kinds[kind],
     name: each.name,
     icon: asset(icon.includes('/') ? `${icon}.png` : `icon/item/${icon}.png`),

@@ -50,6 +50,8 @@ table(
 
 table(
   'ErrorCodeRef',
-  Object.entries(errorTexts).map(([code, desc]) => ({ code: Number(code) as ErrorCode, desc })),
+  Object.entries(errorTexts)
+    .filter(([, desc]) => desc)
+    .map(([code, desc]) => ({ code: Number(code) as ErrorCode, desc })),
   { key: ['code'] },
 );

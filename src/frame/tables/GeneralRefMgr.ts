@@ -79,6 +79,8 @@ export interface GeneralDevilFruitRef {
   desc: string;
   icon: number;
   cost: string;
+  /** What the server adds to whoever wears it. */
+  attrs: string;
 }
 
 /** One stage of one of a hero's skills. */

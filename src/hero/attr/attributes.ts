@@ -1,7 +1,7 @@
 import { Dictionary } from '#frame/containers/Dictionary';
 import { EAttrType } from '#frame/enums/EAttrType';
 
-/** Values by `EAttrType`. */
+/** Values by `EAttrType`, in ascending order of their ids. */
 export type Attributes = Dictionary<number>;
 
 /** From "id_value#id_value". What is worth power only is no attribute. */
@@ -14,6 +14,7 @@ export function readAttributes(text: string | null | undefined): Attributes {
 
 export function attributesOf(list: readonly { key: number; value: number }[] | null | undefined): Attributes {
   const attributes: Attributes = new Dictionary();
-  for (const { key, value } of list ?? []) if (key !== EAttrType.additionPower) attributes.set(key, value);
+  const sorted = [...(list ?? [])].sort((one, other) => one.key - other.key);
+  for (const { key, value } of sorted) if (key !== EAttrType.additionPower) attributes.set(key, value);
   return attributes;
 }
