@@ -17,7 +17,7 @@ import { earlyViews } from '#view/early';
 import { features } from './features';
 
 startHost();
-host.globals.loadingView = { hide: hidePicture };
+host.globals.loadingView = { hide: hidePicture, remove: removePicture };
 if (!isRelease) {
   const name = host.query.get('host');
   if (name) (await import('#login/kit/fake/fakeHost')).fakeHost(name);
@@ -33,13 +33,16 @@ async function backend(command: string, argument?: unknown): Promise<unknown> {
   return JSON.parse(await http.post('/backend', JSON.stringify([command, argument]), { type: 'application/json' }));
 }
 
+function removePicture() {
+  document.getElementById('loading')?.remove();
+}
+
 /** The page's own picture stays until the login screen has its pictures and letters, but no longer than players wait. */
 function hidePicture() {
-  const remove = () => document.getElementById('loading')?.remove();
-  clock.after(20_000, remove);
+  clock.after(20_000, removePicture);
   const stop = clock.each(Phase.Late, () => {
     if (!ViewMgr.it.names.length) return;
     stop();
-    void idle().then(remove);
+    void idle().then(removePicture);
   });
 }

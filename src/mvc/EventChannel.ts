@@ -1,3 +1,4 @@
+import { reportError } from '#engine/errors';
 import type { NotificationName } from './bodies';
 import type { Reaction } from './Reactions';
 
@@ -42,7 +43,15 @@ export class EventChannel {
   /** Hands over the arguments as they are. */
   deliver(name: NotificationName, args: unknown[]) {
     const bindings = this.bindings.get(name);
-    if (bindings) for (const each of bindings) if (!each.gone) each.handler.apply(each.caller, args);
+    if (!bindings) return;
+    for (const each of bindings) {
+      if (each.gone) continue;
+      try {
+        each.handler.apply(each.caller, args);
+      } catch (error) {
+        reportError(error);
+      }
+    }
   }
 
   /** Callers with bindings, for leak checks. */

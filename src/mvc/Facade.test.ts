@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { onError } from '#engine/errors';
 import { MacroCommand, SimpleCommand } from './Command';
 import { DataProxy } from './DataProxy';
 import { EventChannel } from './EventChannel';
@@ -112,4 +113,25 @@ test('plain events spread lists, keep empty-looking values, and are dropped by c
   channel.send('TestNews', 9);
   expect(calls).toEqual([[1, 2], [], [], [0], ['']]);
   expect(channel.callers()).toEqual([]);
+});
+
+test('a listener that throws stops nobody else, and its sender goes on', () => {
+  const errors: unknown[] = [];
+  const restore = onError(error => errors.push(error));
+  const fail = () => {
+    throw 'bad';
+  };
+  const all = facade();
+  all.registerMediator(new Listener('a'));
+  all.registerMediator(new Listener('b', fail));
+  all.sendNotification('TestNews', 5);
+  const channel = new EventChannel();
+  channel.on('TestNews', 'a', fail);
+  channel.on('TestNews', 'b', value => heard.push(`event ${value}`));
+  channel.send('TestNews', 6);
+  restore();
+  expect([heard, errors]).toEqual([
+    ['b:5', 'a:5', 'event 6'],
+    ['bad', 'bad'],
+  ]);
 });

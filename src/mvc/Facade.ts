@@ -1,3 +1,4 @@
+import { reportError } from '#engine/errors';
 import type { BodyArguments, NotificationName } from './bodies';
 import type { CommandClass } from './Command';
 import type { DataProxy } from './DataProxy';
@@ -14,7 +15,8 @@ interface Entry {
 
 /**
  * Commands, proxies and mediators by name, and the notifications between them. Delivery is synchronous; who registered
- * last hears first; who is removed meanwhile is not told any more, and nobody else is skipped.
+ * last hears first; who is removed meanwhile is not told any more, and nobody else is skipped, whatever one of them
+ * throws.
  */
 export class Facade {
   private observers = new Map<string, Entry[]>();
@@ -29,7 +31,12 @@ export class Facade {
     // Lists are never changed in place, so this one stays as it is while handlers come and go.
     for (let index = entries.length - 1; index >= 0; index--) {
       const entry = entries[index];
-      if (!entry.gone) entry.run(notification);
+      if (entry.gone) continue;
+      try {
+        entry.run(notification);
+      } catch (error) {
+        reportError(error);
+      }
     }
   }
 

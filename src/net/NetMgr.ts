@@ -8,9 +8,11 @@ import { isNative } from '#frame/settings/ClientConst';
 import { GameSetting } from '#frame/settings/GameSetting';
 import { Lang } from '#frame/texts/Lang';
 import { tran } from '#frame/texts/translate';
+import { onLetGo } from '#frame/window/letGo';
 import { ViewMgr } from '#frame/window/ViewMgr';
 import { single } from '#mvc/instances';
 import type { Pushes, Replies, Requests } from '#protocol';
+import { CmdCode } from './CmdCode';
 import { Connection } from './Connection';
 import type { SendArguments } from './codec/SendArguments';
 import { ENetStatus } from './ENetStatus';
@@ -28,8 +30,13 @@ const mostAttempts = 6;
 const attemptDelay = 500;
 /** An attempt that has brought no connection, or not the session back, by then has failed. */
 const attemptLimit = 10_000;
-/** A line on which nothing at all comes for so long after a request is dead. */
-const silence = 10_000;
+/** After a request on which nothing at all has come for so long, the server is asked whether it is there. */
+const silence = 6_000;
+/** It answers that at once, or the line is dead. */
+const pulse = 4_000;
+/** A crowded server takes its time to let somebody in. */
+const loginPatience = 60_000;
+const logins: readonly string[] = [CmdCode.PlayerLogin, CmdCode.PlayerReg];
 
 /**
  * The one connection to the game server. It comes back by itself after an outage: the session goes on, what was missed
@@ -82,20 +89,24 @@ export class NetMgr {
     if (this.status === ENetStatus.Idle) return mayForget(Promise.reject(noReply));
     try {
       const reply = this.outbox.send(code, body, hideLoading) as Promise<Replies[C]>;
-      this.listen();
+      this.listen(logins.includes(code));
       return reply;
     } catch (error) {
       return Promise.reject(error);
     }
   }
 
-  private listen() {
+  private listen(isLogin: boolean) {
     const { signsOfLife } = this;
-    const judge = () => {
-      if (this.status === ENetStatus.Connected && this.signsOfLife === signsOfLife) this.breakOff();
+    const isQuiet = () => this.status === ENetStatus.Connected && this.signsOfLife === signsOfLife;
+    const judge = () => isQuiet() && this.breakOff();
+    const ask = () => {
+      if (!isQuiet()) return;
+      if (!isLogin) mayForget(this.outbox.send(CmdCode.HeartBeat, null, true));
+      // A page that was busy or asleep first hears what has come meanwhile.
+      clock.after(pulse, () => clock.after(1_000, judge));
     };
-    // A page that was busy or asleep first hears what has come meanwhile.
-    clock.after(silence, () => clock.after(1_000, judge));
+    clock.after(isLogin ? loginPatience : silence, ask);
   }
 
   /** Subscribes to a push, and to messages of that code that come along with others. */
@@ -105,6 +116,16 @@ export class NetMgr {
 
   off<C extends keyof Bodies>(code: C, caller: unknown, handler: (body: Bodies[C]) => void) {
     this.inbox.subscribers.remove(code, caller, handler);
+  }
+
+  /** Drops all subscriptions of somebody who goes. */
+  offCaller(caller: unknown) {
+    this.inbox.subscribers.removeCaller(caller);
+  }
+
+  /** Who has subscribed, for leak checks. */
+  listeners(): unknown[] {
+    return this.inbox.subscribers.callers();
   }
 
   event<C extends keyof Bodies>(code: C, body: Bodies[C]) {
@@ -261,3 +282,4 @@ export class NetMgr {
 }
 
 countAsWork(() => NetMgr.it.isBusy);
+onLetGo(caller => NetMgr.it.offCaller(caller));

@@ -22,6 +22,19 @@ export class Subscribers {
     if (left) this.lists.set(code, left);
   }
 
+  removeCaller(caller: unknown) {
+    for (const [code, list] of this.lists)
+      this.lists.set(
+        code,
+        list.filter(each => each.caller !== caller),
+      );
+  }
+
+  /** For leak checks. */
+  callers(): unknown[] {
+    return [...new Set([...this.lists.values()].flat().map(each => each.caller))];
+  }
+
   tell(code: string, body: unknown) {
     for (const { caller, handler } of this.lists.get(code) ?? []) {
       try {

@@ -3,7 +3,7 @@ import { onTestFinished } from 'vitest';
 import type { SceneFile } from '#engine/load/formats';
 import { serveFiles } from '#engine/load/testFiles';
 import { addScenes } from '#engine/scene/scenes';
-import { freshStage, pass } from '#engine/testing';
+import { freshStage, pass, watchForLeaks } from '#engine/testing';
 import { AppFacade } from '#frame/AppFacade';
 import type { ProxyClass } from '#frame/Feature';
 import { SysLog } from '#frame/log/loggers';
@@ -12,8 +12,11 @@ import { addViews } from '#frame/start/registry';
 import { LayerMgr } from '#frame/window/LayerMgr';
 import { ViewMgr } from '#frame/window/ViewMgr';
 import { resetInstances } from '#mvc/instances';
+import { NetMgr } from '#net/NetMgr';
 import { readScenes } from '../../content/scenes/readScenes';
 import { earlyViews } from './early';
+
+watchForLeaks(() => [...AppFacade.dsp.callers(), ...NetMgr.it.listeners()]);
 
 let scenes: Promise<SceneFile> | undefined;
 

@@ -123,7 +123,7 @@ test.each([
   expect(server.connections).toBe(connections); // a quiet line is no dead one
 });
 
-test('a login that gets no answer ends after some seconds, on whichever side of the connection', async () => {
+test('a login that gets no answer ends some time, on whichever side of the connection', async () => {
   const server = new ScriptedServer();
   const client = new Client(server);
   const session = LoginGameProxy.re;
@@ -136,8 +136,25 @@ test('a login that gets no answer ends after some seconds, on whichever side of 
   server.answers[CmdCode.PlayerLogin] = () => null;
   await client.finish(session.connectSocket());
   session.sendPlayerLogin();
-  await client.pass(15_000);
+  await client.pass(90_000);
   expect(client.toldOf('GameLogout')).toHaveLength(1);
+});
+
+test('a crowded server lets somebody in late, and a slow answer costs no reconnect', async () => {
+  const server = new ScriptedServer();
+  const client = new Client(server);
+  const answerLate = (code: 'PlayerLogin' | 'ServerGroup', ms: number) => {
+    const answer = server.answers[CmdCode[code]] ?? (() => ({}));
+    server.answers[CmdCode[code]] = request => {
+      clock.after(ms, () => server.reply(CmdCode[code], request.clientIndex, answer(request) as object));
+      return null;
+    };
+  };
+  answerLate('PlayerLogin', 25_000);
+  answerLate('ServerGroup', 30_000);
+  await client.enter();
+  await client.finish(NetMgr.it.send(CmdCode.ServerGroup));
+  expect([server.connections, client.toldOf('GameLogout')]).toEqual([1, []]);
 });
 
 test('a logout during an outage leaves nothing behind', async () => {

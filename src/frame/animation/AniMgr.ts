@@ -45,8 +45,9 @@ export class AniMgr {
     return parent.addChild(animation);
   }
 
-  /** Keeps it for the next `addAni` of its name. */
+  /** Keeps it for the next `addAni` of its name; one that went with its parent is of no use any more. */
   recycleUiAni(animation: FrameAnimation) {
+    if (animation.destroyed) return;
     animation.clear();
     animation.removeSelf();
     animation.visible = true;

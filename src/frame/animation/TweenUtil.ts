@@ -57,7 +57,7 @@ export class TweenUtil {
     if (node && !node.destroyed) tween(node, { top }, 100);
   }
 
-  /** Grows from nothing. */
+  /** Grows from nothing; of several calls within the delay the last one counts. */
   static showTweenScalex(node: Node, scale = 1, duration = 100, done?: () => void, delay = 0, ease?: Ease) {
     const grow = () => {
       if (node.destroyed) return;
@@ -65,9 +65,14 @@ export class TweenUtil {
       node.scale.set(0);
       tween(node, { scaleX: scale, scaleY: scale }, duration, { ease, done });
     };
+    const waiting = growing.get(node);
+    if (waiting) clock.clear(node, waiting);
+    growing.set(node, grow);
     clock.once(delay, node, grow);
   }
 }
+
+const growing = new WeakMap<Node, () => void>();
 
 function fadeChildren(container: Node) {
   container.nodes.forEach((child, index) => {

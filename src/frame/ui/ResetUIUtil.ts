@@ -1,5 +1,6 @@
 import { clock } from '#engine/clock';
 import type { Node } from '#engine/Node';
+import { stopTweens } from '#engine/tween/registry';
 
 const unset = Number.NaN;
 /** In this order: edges let go before the place is set. */
@@ -43,6 +44,7 @@ export class ResetUIUtil {
   static offEvents(node: Node): typeof ResetUIUtil {
     node.offAll();
     clock.clearAll(node);
+    stopTweens(node);
     (node as { removeEvent?(): void }).removeEvent?.();
     return ResetUIUtil;
   }

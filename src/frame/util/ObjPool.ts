@@ -22,6 +22,14 @@ export function noEnum(object: object, key: string) {
   Object.defineProperty(object, key, { value, writable: true, enumerable: false, configurable: false });
 }
 
+function mark(object: Pooled) {
+  if (object.isReuse !== undefined) return;
+  object.isReuse = false;
+  object.isRecycled = false;
+  noEnum(object, 'isReuse');
+  noEnum(object, 'isRecycled');
+}
+
 /** Used objects by class, to be handed out again instead of new ones. */
 export class ObjPool {
   private readonly pools = new Map<unknown, Pooled[]>();
@@ -33,12 +41,7 @@ export class ObjPool {
   getObj<T extends object>(type: PooledClass<T>): T {
     const used = this.pools.get(type)?.pop() as (T & Pooled) | undefined;
     const object: T & Pooled = used ?? new type();
-    if (!used && object.isReuse === undefined) {
-      object.isReuse = false;
-      object.isRecycled = false;
-      noEnum(object, 'isReuse');
-      noEnum(object, 'isRecycled');
-    }
+    if (!used) mark(object);
     object.isRecycled = false;
     if (used) object.onReuse?.();
     return object;
@@ -50,6 +53,7 @@ export class ObjPool {
     const type = object.constructor;
     if (typeof type !== 'function') throwErr(`${String(object)} is not a constructor`);
     object.onRecycle?.();
+    mark(object);
     object.isReuse = true;
     object.isRecycled = true;
     const pool = this.pools.get(type);

@@ -78,3 +78,13 @@ test('other countdowns, ages and dates', () => {
   expect(TimeUtil.formatDateForLog('yyyy-MM-dd hh:mm:ss.S')).toBe('2026-07-15 12:00:00.000');
   expect(TimeUtil.time2ms('01:30:00', 'HH:mm:ss')).toBe(5_400_000);
 });
+
+test('where clocks are put back, the last hour of the longer day still belongs to it', () => {
+  const zone = process.env.TZ;
+  process.env.TZ = 'Europe/Berlin';
+  const at = (hour: number, minute: number) => new Date(2026, 9, 25, hour, minute).getTime();
+  clock.reset(at(23, 30));
+  expect([at(0, 0), at(23, 30), at(24, 0)].map(time => TimeUtil.isSameDay(time))).toEqual([true, true, false]);
+  process.env.TZ = zone ?? '';
+  if (zone === undefined) delete process.env.TZ;
+});

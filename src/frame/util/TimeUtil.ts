@@ -90,7 +90,7 @@ export class TimeUtil {
   /** Whether the time lies in today, a day that begins at the given hour. */
   static isSameDay(time: number, hour = 0): boolean {
     const start = TimeUtil.formatTimeHourly(TimeUtil.serverTime, hour, true);
-    return time >= start && time < start + TimeUtil.oneDayMs;
+    return time >= start && time < new WallDate(start).at(hour, 1); // where clocks change, days are longer or shorter
   }
 
   /** Counts days from the one in which the time lies: 1 is that day. */

@@ -2,6 +2,7 @@ import { clock } from '#engine/clock';
 import type { Button } from '#engine/controls/Button';
 import type { Image } from '#engine/controls/Image';
 import { guarded } from '#engine/errors';
+import { loader } from '#engine/load/Loader';
 import type { Node } from '#engine/Node';
 import type { PointerEvent } from '#engine/Pointer';
 import type { View } from '#engine/scene/View';
@@ -21,6 +22,7 @@ import { GameSetting } from '../settings/GameSetting';
 import { Lang } from '../texts/Lang';
 import { showRule } from '../ui/rules';
 import { addDebugLabels } from './debugLabels';
+import { letGo } from './letGo';
 import { ViewMgr } from './ViewMgr';
 
 /** Controls that the base looks after where a view has them. */
@@ -232,6 +234,8 @@ export abstract class BaseMediator<V extends View = View, A = unknown> extends M
     AniMgr.it.removeNoUseAnis(name);
     clock.clearAll(this);
     AssetsMgr.it.closeViewAsset(name);
+    loader.clearGroup(name);
+    letGo(this);
     this._atlasNames = null;
     this._args = null as A;
     this._fnId = null;

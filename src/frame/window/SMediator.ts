@@ -7,6 +7,7 @@ import { type AnyReactions, interestsOf, type Reactions } from '#mvc/Reactions';
 import { AppFacade } from '../AppFacade';
 import { AniMgr } from '../animation/AniMgr';
 import { throwErr } from '../log/loggers';
+import { letGo } from './letGo';
 
 /**
  * A script that is a mediator as well: cells, widgets, parts of a screen. It registers when its node wakes and leaves
@@ -51,6 +52,7 @@ export class SMediator<N extends Node = Node> extends Script implements Mediator
   }
 
   protected override onDestroy() {
+    letGo(this);
     // The name may belong to another by now.
     if (this.facade.retrieveMediator(this.mediatorName) !== this) return;
     this.facade.removeMediator(this.mediatorName);

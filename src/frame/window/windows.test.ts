@@ -3,11 +3,13 @@ import '#engine/controls';
 import { clock } from '#engine/clock';
 import { onError } from '#engine/errors';
 import { host } from '#engine/host';
+import { loader } from '#engine/load/Loader';
+import { serveFiles } from '#engine/load/testFiles';
 import { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
 import { addScenes } from '#engine/scene/scenes';
 import { View } from '#engine/scene/View';
-import { expectNoLeaks, freshStage, pass, tap } from '#engine/testing';
+import { expectNoLeaks, freshStage, pass, tap, watchForLeaks } from '#engine/testing';
 import { resetInstances } from '#mvc/instances';
 import type { AnyNotification } from '#mvc/Notification';
 import { AppFacade } from '../AppFacade';
@@ -20,6 +22,8 @@ import { SMediator } from './SMediator';
 import { SubMediator } from './SubMediator';
 import { TabMediator, type TabView } from './TabMediator';
 import { ViewMgr } from './ViewMgr';
+
+watchForLeaks(() => AppFacade.dsp.callers());
 
 const log: string[] = [];
 
@@ -188,6 +192,42 @@ test('opened and closed again, a window leaves nothing behind', async () => {
     await pass(400);
   });
   expect(ViewMgr.it.names).toEqual(['Page']);
+});
+
+test('what a window has bound and loaded goes with it', async () => {
+  class Busy extends Page {
+    static override readonly NAME = 'Busy';
+    override onInitUI() {
+      AppFacade.dsp.on('ObtainJump', this, () => {});
+      void loader.load('x.json', { group: this.mediatorName });
+    }
+  }
+  serveFiles({ 'x.json': {} });
+  ViewMgr.it.push(Busy);
+  await pass(20);
+  expect([AppFacade.dsp.callers().some(each => each instanceof Busy), !!loader.get('x.json')]).toEqual([true, true]);
+  ViewMgr.it.pop();
+  await pass(20);
+  expect([AppFacade.dsp.callers().some(each => each instanceof Busy), !!loader.get('x.json')]).toEqual([false, false]);
+});
+
+test('when the screen changes its size, so do the layers with their open windows', async () => {
+  class Wide extends Page {
+    static override readonly NAME = 'Wide';
+    override init() {
+      this._foldPadFull = true;
+      this.viewComponent = Object.assign(new View(), { left: 0, right: 0, top: 0, bottom: 0 });
+    }
+  }
+  ViewMgr.it.push(Wide);
+  await pass(20);
+  const sizes = () => [LayerMgr.it.topLayer.width, ViewMgr.it.getTop()!.view.width];
+  expect(sizes()).toEqual([720, 720]);
+  Object.assign(host, { width: 1280, height: 1280 });
+  const { width, height } = ScreenAdapter.size();
+  stage.size(width, height);
+  await pass(50);
+  expect(sizes()).toEqual([1280, 1280]);
 });
 
 test('a window that fails can still be closed, and what it covered comes back', async () => {

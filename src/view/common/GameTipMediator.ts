@@ -19,6 +19,8 @@ const buttonEdge = 93;
 
 /** The base of the common dialogs: a title, a text, up to two buttons, as a `GameTipArgs` tells. */
 export abstract class GameTipMediator<V extends GameTipView = GameTipView> extends BaseMediator<V, GameTipArgs> {
+  private shown: GameTipArgs | null = null;
+
   protected get tip(): GameTipArgs {
     return this._args;
   }
@@ -38,12 +40,15 @@ export abstract class GameTipMediator<V extends GameTipView = GameTipView> exten
     this.onUpdateUI();
   }
 
+  /** The answer to one question may ask the next: the first one has come to its end then. */
   override onReopen() {
+    if (this.shown !== this.tip) this.shown?.closeCb();
     this.onUpdateUI();
   }
 
   protected onUpdateUI() {
     const { title, content, updateCb } = this.tip;
+    this.shown = this.tip;
     if (title) this.setTitle(title);
     this.setContent(content);
     this.onUpdateBtn();

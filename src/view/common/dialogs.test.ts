@@ -44,6 +44,23 @@ test('the answer is heard at once, the end when the dialog has gone', async () =
   expect(ViewMgr.it.names).toEqual([]);
 });
 
+test('an answer may ask the next question; each question has its own end', async () => {
+  const heard: string[] = [];
+  const question = (name: string, confirmCb = () => {}) =>
+    GameTipArgs.create({ content: name, confirmCb, closeCb: () => heard.push(name) });
+  openWindow(
+    'GameTipCom',
+    question('first', () => openWindow('GameTipCom', question('next'))),
+  );
+  const { view } = await opened<GameTipCom>('GameTipCom');
+  tap(view.btnConfirm);
+  await pass(400);
+  expect([view.lblContent.text, heard]).toEqual(['next', ['first']]);
+  tap(view.btnConfirm);
+  await pass(400);
+  expect([heard, ViewMgr.it.names]).toEqual([['first', 'next'], []]);
+});
+
 test('with one button it stands in the middle, and nothing beside it closes the dialog', async () => {
   const window = await ask<GameTipCom>('GameTipCom', { isSingleBtn: true, closeOnSide: true });
   const { btnConfirm, btnCancel } = window.view;

@@ -84,7 +84,7 @@ test('costs show what is held, in red while it cannot be paid; a twin pays as we
 
 test('a counter follows the bag, fills its bar, and tells when more will grow', async () => {
   const view = stage.addChild(new mui.ui.main.MainViewUI());
-  const { uiGold } = view;
+  const { uiGold, uiDiamond } = view;
   const script = uiGold.scripts[0] as GoodsAddScript;
   script.limitNum = 100;
   const bar = () => [uiGold.imgProg.skin.slice(-6, -4), uiGold.imgProg.width / uiGold.imgBg.width];
@@ -100,6 +100,7 @@ test('a counter follows the bag, fills its bar, and tells when more will grow', 
   await pass(1100);
   expect([uiGold.boxCD.visible, ...bar()]).toEqual([false, '03', 1]);
   const asked = vi.spyOn(AppFacade.it, 'sendNotification');
-  tap(uiGold.imgAdd);
-  expect(asked.mock.calls.map(([name]) => name)).toEqual([NotifyName.GoodsAddScriptClick]);
+  tap(uiDiamond.imgAdd);
+  tap(uiGold); // cannot be bought: its tip tells where it comes from
+  expect(asked.mock.calls.map(([name]) => name)).toEqual([NotifyName.GoodsAddScriptClick, NotifyName.JumpEvent]);
 });

@@ -5,6 +5,7 @@ import { Label } from '#engine/text/Label';
 import { Color } from '#frame/settings/colors';
 import { tran } from '#frame/texts/translate';
 import { LoginProxy } from '#login/account/LoginProxy';
+import { uncoverPage } from '#login/kit/uncoverPage';
 
 /** Above every layer. */
 const order = 10_000;
@@ -12,6 +13,7 @@ const order = 10_000;
 /** Advice on health, which one platform wants to be read before anything else. */
 export class HwLoading extends Box {
   static show(duration = 2500) {
+    uncoverPage();
     const splash = stage.addChild(new HwLoading());
     clock.once(duration, splash, () => splash.destroy());
   }

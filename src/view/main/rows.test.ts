@@ -68,6 +68,19 @@ test('functions at the left fill columns of four, and drop into their places tog
   ]);
 });
 
+test('functions that are still falling when the columns are rebuilt end in their own places', async () => {
+  const all = FnRefMgr.it.getFnsByPos(EFnPos.LeftTop).map(fn => fn.fnId);
+  shown = all.slice(0, 9);
+  const part = build('boxRTUpper');
+  await pass(200);
+  shown = all.slice(0, 6);
+  AppFacade.it.sendNotification(NotifyName.FnCellRefresh);
+  await pass(1500);
+  const list = cells(part, 'boxLeftUpper');
+  const { height } = list[0];
+  expect(list.map(({ y }) => Math.round(y / height))).toEqual([0, 1, 2, 3, 0, 1]);
+});
+
 test('a single function is in its place at once', () => {
   shown = [1100];
   const [cell] = cells(build('boxRTUpper'), 'boxLeftUpper');

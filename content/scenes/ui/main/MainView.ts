@@ -5,7 +5,7 @@ import mainTop from './MainT';
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 };
 
-/** How much the player has of something, with a plus that leads to more. The thin bar tells how much he can hold. */
+/** How much the player has of something, with a plus where more can be bought. The thin bar tells how much he can hold. */
 function holding(itemName: string, icon: string, isLimited: boolean): Piece {
   const whole = new Piece('View', 160, 42)
     .put(picture('pill', 160, 42))
@@ -23,7 +23,7 @@ function holding(itemName: string, icon: string, isLimited: boolean): Piece {
     )
     .script('view/goods/GoodsAddScript', {
       itemName,
-      enableAdd: true,
+      enableAdd: itemName === 'Diamond', // a tap on anything else tells where it comes from
       htmlY: isLimited ? 4 : 7,
       htmlCenter: true,
       fixTopCD: false,

@@ -1,6 +1,7 @@
 import { host } from '#engine/host';
 import { MgLog } from '#frame/log/loggers';
 import type { KitAccount, KitCallback, KitRecord, SdkCaller } from '../SdkCaller';
+import { uncoverPage } from '../uncoverPage';
 import type { LauncherKit } from './MiniGameHost';
 import { WxLoading } from './WxLoading';
 
@@ -61,6 +62,7 @@ export class SdkForMiniGame implements SdkCaller {
   showCustomLoadingView() {
     if (this.loading) return;
     MgLog.info('open loading view');
+    uncoverPage();
     this.loading = new WxLoading();
   }
 
