@@ -3,6 +3,7 @@ import type { Button } from '#engine/controls/Button';
 import type { List } from '#engine/controls/List';
 import type { Node } from '#engine/Node';
 import type { Stage } from '#engine/Stage';
+import type { Label } from '#engine/text/Label';
 import { AppFacade } from '#frame/AppFacade';
 import { EItemRefId } from '#frame/enums/EItemRefId';
 import { FontMgr } from '#frame/fonts/FontMgr';
@@ -18,6 +19,8 @@ import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
 import { net } from '#protocol';
 import { countDown, longTimeLeft } from '#view/common/countDown';
+import { FoldPanel } from '#view/common/FoldPanel';
+import { PagedList } from '#view/common/PagedList';
 import { pay } from '#view/common/pay';
 import { showAttributes } from '#view/common/showAttributes';
 import { showCost } from '#view/common/showCost';
@@ -125,3 +128,49 @@ function showChests(view: View) {
     });
   update();
 }
+
+interface Place {
+  rank: number;
+  name: string;
+  score: number;
+}
+
+type PlaceRow = Node & Record<'lblRank' | 'lblName' | 'lblScore', Label>;
+
+function showPlace(row: PlaceRow, { rank, name, score }: Place) {
+  row.lblRank.text = rank;
+  row.lblName.text = name;
+  row.lblScore.text = score;
+}
+
+/** Ninety places come in pages of 20; the third page is refused at first. */
+export const sharedLists: Entry = {
+  name: 'shared lists',
+  async show(stage: Stage) {
+    for (const views of earlyViews) addViews(views);
+    FontMgr.init();
+    await openSampleGame();
+    const view = fill(stage, new mui.ui.show.ShowSharedListsUI());
+    const { list, uiMine, boxFold, boxArrow, imgArrow, imgDetail } = view;
+    let isRefused = false;
+    const places = new PagedList<Place>(
+      list,
+      async (page, rows) => {
+        await soon();
+        if (page === 3 && !isRefused) {
+          isRefused = true;
+          throw 7;
+        }
+        const more = Array.from({ length: Math.min(20, 90 - rows.length) }, (_, index) => {
+          const rank = rows.length + index + 1;
+          return { rank, name: `船长${rank}号`, score: 10_000 - rank * 97 };
+        });
+        return { rows: [...rows, ...more], total: 90 };
+      },
+      () => showPlace(uiMine as unknown as PlaceRow, { rank: 57, name: '海风船长', score: 4471 }),
+    );
+    list.renderHandler = (row: PlaceRow, index) => showPlace(row, list.getItem(index));
+    places.restart();
+    new FoldPanel({ panel: boxFold, handle: boxArrow, arrow: imgArrow, detail: imgDetail });
+  },
+};

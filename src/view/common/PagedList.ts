@@ -74,7 +74,8 @@ export class PagedList<T, P extends Page<T> = Page<T>> {
     this.page++;
     // Who left the server's list meanwhile would be asked for without end.
     this.last = isLonger ? reply : { ...reply, total: reply.rows.length };
-    this.list.updateArray([...reply.rows]);
+    if (this.list.itemSize) this.list.array = [...reply.rows];
+    else this.list.updateArray([...reply.rows]); // it rolls on
     this.show?.(reply);
     if (!this.list.scrollBar?.max) this.onScroll(); // the page does not fill the list
   }

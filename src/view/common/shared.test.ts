@@ -20,11 +20,23 @@ import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
 import { RPMgr } from '#player/redpoint/RPMgr';
 import { net } from '#protocol';
-import { attributes, costs, priceButton, rewards, taskButton, tierBar } from '../../../content/scenes/kit';
+import {
+  attributes,
+  costs,
+  foldPanel,
+  Piece,
+  pagedList,
+  priceButton,
+  rewards,
+  taskButton,
+  tierBar,
+} from '../../../content/scenes/kit';
 import { allTables } from '../../../content/tables/all';
 import goodsViews from '../goods/views';
 import { openViews } from '../testing';
 import { countDown, longTimeLeft } from './countDown';
+import { FoldPanel } from './FoldPanel';
+import { PagedList } from './PagedList';
 import { pay } from './pay';
 import { showAttributes } from './showAttributes';
 import { showCost } from './showCost';
@@ -218,4 +230,70 @@ test('rewards carry the mark of their state', async () => {
 test('names keep their letters inside marked-up text, and bring no markup or placeholder of their own', () => {
   const text = HtmlUtil.fill('<b>{0}</b>赠送{1}', '<i>{1}&', { markup: HtmlUtil.color('剑', 'red') });
   expect(text).toBe("<b>&lt;i&gt;{1}&amp;</b>赠送<font color='red'>剑</font>");
+});
+
+test('a list asks for one page at a time, again after a refusal, and forgets what a former search brings', async () => {
+  const node = put<Node>(pagedList(600, 500, new Piece('View', 600, 90)));
+  const list = node.nodes[0] as List;
+  const asked: string[] = [];
+  const answers: ((rows: number | null) => void)[] = [];
+  let search = 'a';
+  const places = new PagedList<string>(list, (page, rows) => {
+    const own = search;
+    asked.push(`${own}${page}`);
+    return new Promise((resolve, reject) => {
+      answers.push(count =>
+        count === null ? reject(7) : resolve({ rows: [...rows, ...Array(count).fill(own)], total: 45 }),
+      );
+    });
+  });
+  const answer = async (rows: number | null) => {
+    answers.shift()!(rows);
+    await pass(50);
+  };
+  const scroll = (to: number) => void (list.scrollBar!.value = to);
+  places.restart();
+  scroll(9000);
+  await answer(20);
+  expect([asked, list.length]).toEqual([['a1'], 20]);
+  scroll(9000);
+  scroll(100);
+  scroll(9000);
+  expect([asked.at(-1), places.isPending]).toEqual(['a2', true]);
+  await answer(null);
+  scroll(8000);
+  scroll(9000);
+  expect([asked.length, places.isPending]).toEqual([2, false]);
+  await pass(2100);
+  scroll(100);
+  scroll(9000);
+  expect(asked).toEqual(['a1', 'a2', 'a2']);
+  search = 'b';
+  places.restart();
+  await answer(20);
+  expect(list.length).toBe(0);
+  await answer(3); // does not fill the list
+  expect([asked.slice(3), list.array]).toEqual([
+    ['b1', 'b2'],
+    ['b', 'b', 'b'],
+  ]);
+  await answer(0); // and there are fewer than was said
+  scroll(9000);
+  expect(asked.length).toBe(5);
+});
+
+test('a panel folds away behind its edge and comes back, one motion at a time', async () => {
+  const content = new Piece('Box', 200, 100);
+  const panel = put<Node>(foldPanel(content));
+  const [handle, detail] = ['boxArrow', 'imgDetail'].map(name => panel.findNode(name)!);
+  const onOpen = vi.fn();
+  const fold = new FoldPanel({ panel, handle, detail }, { onOpen });
+  tap(handle);
+  tap(handle);
+  await pass(300);
+  expect([fold.isOpen, panel.x, detail.visible]).toEqual([false, -panel.width, false]);
+  tap(handle);
+  expect([detail.visible, onOpen.mock.calls.length]).toEqual([true, 1]);
+  await pass(300);
+  expect(panel.x).toBe(0);
 });

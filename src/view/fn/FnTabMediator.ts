@@ -1,5 +1,8 @@
+import { clock } from '#engine/clock';
 import type { Node } from '#engine/Node';
+import { AppFacade } from '#frame/AppFacade';
 import type { JumpFnVO } from '#frame/JumpFnVO';
+import { NotifyName } from '#frame/names/NotifyName';
 import { TabArgs } from '#frame/window/TabArgs';
 import { type SubClass, TabMediator, type TabView } from '#frame/window/TabMediator';
 import { FnRefMgr } from '#player/fn/FnRefMgr';
@@ -8,7 +11,10 @@ import { RPMgr } from '#player/redpoint/RPMgr';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 import { TabFnItem } from './TabFnItem';
 
-/** A tabbed window whose tabs are the parts of its function, locked ones last. `getSubNameList` goes by function ids. */
+/**
+ * A tabbed window whose tabs are the parts of its function, locked ones last; one that opens meanwhile is unlocked at
+ * once. `getSubNameList` goes by function ids.
+ */
 export abstract class FnTabMediator<V extends TabView = TabView> extends TabMediator<V> {
   protected override _isPutOpenTabAtFirst = true;
   /** Shows red points on the tabs. */
@@ -16,6 +22,25 @@ export abstract class FnTabMediator<V extends TabView = TabView> extends TabMedi
 
   getFnVO(): FnVO | null {
     return FnRefMgr.it.getFn(this._fnId ?? 0);
+  }
+
+  override onInitUI() {
+    super.onInitUI();
+    AppFacade.dsp.on(NotifyName.FnOpen, this, this.onFnOpen);
+  }
+
+  private onFnOpen({ fnId }: FnVO) {
+    if (this.getFnVO()?.hasSub(fnId)) clock.callLater(this, this.onPartsChanged); // many may open at once
+  }
+
+  /** Parts of the function have opened. */
+  protected onPartsChanged() {
+    this.checkTabOpen();
+  }
+
+  override onClose() {
+    AppFacade.dsp.offCaller(this);
+    super.onClose();
   }
 
   /** In the order of the tabs. */

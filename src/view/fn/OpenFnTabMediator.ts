@@ -1,10 +1,16 @@
+import { clock } from '#engine/clock';
+import { AppFacade } from '#frame/AppFacade';
+import { NotifyName } from '#frame/names/NotifyName';
 import type { SubMediator } from '#frame/window/SubMediator';
 import type { SubClass, TabView } from '#frame/window/TabMediator';
 import { FnUtils } from '#player/fn/FnUtils';
 import type { FnVO } from '#player/fn/FnVO';
 import { FnTabMediator } from './FnTabMediator';
 
-/** The window of a function of which only some parts are shown, as activities come and go: the others have no tab. */
+/**
+ * The window of a function of which only some parts are shown, as activities come and go: the others have no tab. When
+ * they change, the window closes and comes back on its first tab, or stays closed when nothing is left to show.
+ */
 export abstract class OpenFnTabMediator<V extends TabView = TabView> extends FnTabMediator<V> {
   protected override _isPutOpenTabAtFirst = false;
   protected override _hasRedPoint = true;
@@ -20,12 +26,47 @@ export abstract class OpenFnTabMediator<V extends TabView = TabView> extends FnT
     return this.getSubMediatorCtor();
   }
 
+  /** Whether the window shows activities of that `net.CmdEnumActivityType`; it comes back anew with each change of one. */
+  protected hostsActivity(_type: number): boolean {
+    return false;
+  }
+
+  override onInitUI() {
+    super.onInitUI();
+    AppFacade.dsp.on(NotifyName.DActivityUpdate, this, this.onActivity);
+  }
+
+  private onActivity(change: unknown) {
+    if (this.hostsActivity((change as { type: number }).type)) clock.callLater(this, this.comeBack); // several may change at once
+  }
+
+  protected override onPartsChanged() {
+    const shown = this.findShown();
+    if (shown.length !== this.subFns.length || shown.some((fn, index) => fn !== this.subFns[index])) this.comeBack();
+  }
+
+  private comeBack() {
+    const fnId = this.needFnId();
+    this.destroy();
+    AppFacade.it.sendJumpByFnId(fnId);
+  }
+
   /** As they were when the window opened. */
   protected override get subFns(): FnVO[] {
-    this.shownFns ??= super.subFns
+    this.shownFns ??= this.findShown();
+    return this.shownFns;
+  }
+
+  private findShown(): FnVO[] {
+    return super.subFns
       .filter(fn => fn.isShow())
       .sort((one, other) => one.getRef()!.sort - other.getRef()!.sort || one.fnId - other.fnId);
-    return this.shownFns;
+  }
+
+  /** A part without a page closes the window. */
+  protected override createSub(index: number) {
+    if (this.getSubCtor(index)) super.createSub(index);
+    else clock.frameOnce(1, this, this.destroy);
   }
 
   protected override isTabOpen(_index: number): boolean {

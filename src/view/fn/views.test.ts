@@ -139,6 +139,9 @@ class Festival extends OpenFnTabMediator {
   protected override getSubMediatorCtor() {
     return pages;
   }
+  protected override hostsActivity(type: number) {
+    return type === 7;
+  }
 }
 
 test('locked parts have their tabs behind the others, and say why they stay closed', async () => {
@@ -180,6 +183,31 @@ test('a window has a tab for each part that is open, and a jump to a part opens 
   expect([window.selectedIndex, window.getSubMediator(1)?.fnId, window.view.panel?.width]).toEqual([1, 3403, 232]);
   window.showTab(0);
   expect(window.getSubMediator(0)?.fnId).toBe(3401);
+});
+
+test('parts that open while the window is there are unlocked, or bring it back with another tab', async () => {
+  addViews({ windows: [Harbour, Festival] });
+  FnProxy.re.setCmdFnIds([EFnId.Arena, EFnId.Arena1]);
+  openWindow('Harbour', JumpFnVO.create(EFnId.Arena));
+  openWindow('Festival', JumpFnVO.create(EFnId.Arena));
+  const [harbour, festival] = [await opened<Harbour>('Harbour'), await opened<Festival>('Festival')];
+  const jump = vi.spyOn(AppFacade.it, 'sendJumpByFnId').mockImplementation(fnId => {
+    openWindow('Festival', JumpFnVO.create(fnId));
+  });
+  const open = async (fnId: number, ...all: number[]) => {
+    FnProxy.re.setCmdFnIds(all);
+    AppFacade.it.eventAll(NotifyName.FnOpen, FnRefMgr.it.getFn(fnId)!);
+    await pass(100);
+    return ViewMgr.it.getMediator('Festival') as Festival;
+  };
+  expect(harbour.tab.items.map(({ gray }) => gray)).toEqual([false, true, true]);
+  expect(await open(EFnId.Guild, EFnId.Arena, EFnId.Arena1, EFnId.Guild)).toBe(festival);
+  const back = await open(EFnId.ArenaShop, EFnId.Arena, EFnId.Arena1, EFnId.ArenaShop);
+  expect(harbour.tab.items.map(({ gray }) => gray)).toEqual([false, true, false]);
+  expect([back === festival, back.tab.items.length, jump.mock.calls]).toEqual([false, 2, [[EFnId.Arena]]]);
+  for (const type of [8, 7, 7]) AppFacade.it.eventAll(NotifyName.DActivityUpdate, { id: 1, type, isAdd: true });
+  await pass(100);
+  expect([ViewMgr.it.getMediator('Festival') === back, jump.mock.calls.length]).toEqual([false, 2]);
 });
 
 test('the reward of an open function is claimed by a tap, and once', async () => {
