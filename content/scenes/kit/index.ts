@@ -12,6 +12,7 @@ export * from './people';
 export * from './pieces';
 export * from './recruit';
 export * from './shared';
+export * from './tabFrame';
 export * from './tasks';
 export * from './tips';
 export * from './window';

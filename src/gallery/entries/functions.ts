@@ -14,24 +14,28 @@ import { earlyViews } from '#view/early';
 import type { Entry } from '../main';
 import { openSampleGame } from './windows';
 
-/** A dialog of the function system, for somebody who has come halfway. */
+/** The game's screens without a login, for somebody who has come halfway. */
+export async function openFunctions() {
+  for (const views of earlyViews) addViews(views);
+  FontMgr.init();
+  await openSampleGame();
+  installFeatures((await import('../../features')).features);
+  for (const proxy of proxyOrder) {
+    const type = proxyClass(proxy);
+    if (type) AppFacade.it.registerProxy(new type(proxy));
+  }
+  await Promise.all([loadViews(), RefLoader.it.loadPreRef(), RefLoader.it.loadMainRef(), FontMgr.loadBMFonts()]);
+  ScreenAdapter.size();
+  LayerMgr.it.init();
+  ViewMgr.it.init();
+  services.player.login({ level: 22, rewardPreviewIds: [EFnId.Recruit] });
+  services.player.setOpenFunctions([EFnId.More, EFnId.Recruit, EFnId.Ins, EFnId.Guild, EFnId.Voyage]);
+}
+
 const entry = <N extends WindowName>(name: string, window: N, ...args: ArgsOf<N>): Entry => ({
   name,
   async show() {
-    for (const views of earlyViews) addViews(views);
-    FontMgr.init();
-    await openSampleGame();
-    installFeatures((await import('../../features')).features);
-    for (const proxy of proxyOrder) {
-      const type = proxyClass(proxy);
-      if (type) AppFacade.it.registerProxy(new type(proxy));
-    }
-    await Promise.all([loadViews(), RefLoader.it.loadPreRef(), RefLoader.it.loadMainRef(), FontMgr.loadBMFonts()]);
-    ScreenAdapter.size();
-    LayerMgr.it.init();
-    ViewMgr.it.init();
-    services.player.login({ level: 22, rewardPreviewIds: [EFnId.Recruit] });
-    services.player.setOpenFunctions([EFnId.More, EFnId.Recruit, EFnId.Ins, EFnId.Guild, EFnId.Voyage]);
+    await openFunctions();
     openWindow(window, ...args);
   },
 });
