@@ -8,7 +8,8 @@ import { dirname, join, relative } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import type { AtlasFile, AtlasTable, VersionTable } from '../src/engine/load/formats';
 import { withLock } from '../tools/lock';
-import { modulesOf } from './modules';
+import { forgetOld, keptFiles, listFiles } from './kept';
+import { modulesOf, packagesOf } from './modules';
 import { settleNumbers } from './tables/numberFiles';
 
 /** One part of the game. The folder `content/<name>/` has it in its `build.ts`, as `export const step: Step`. */
@@ -16,6 +17,8 @@ export interface Step {
   name: string;
   /** Files whose change makes the result stale, besides the step's own folder and the modules that it imports. */
   inputs?: string[];
+  /** Gives numbers to new names, and so has to run each time. */
+  numbers?: true;
   /** What else makes it stale, as a text that changes with it. */
   state?(): string;
   /**
@@ -46,6 +49,7 @@ export const buildContent = (): Promise<void> =>
     const steps = await findSteps();
     const results = await Promise.allSettled(steps.map(refresh));
     await assemble(steps.map(({ name }) => name).filter(name => existsSync(join(cache, `${name}.json`))));
+    forgetOld();
     const failed = results.filter(result => result.status === 'rejected');
     if (failed.length) throw new Error(failed.map(({ reason }) => String(reason.message ?? reason)).join('\n'));
   });
@@ -70,7 +74,8 @@ async function refresh(step: Step): Promise<void> {
   const fresh = `${folder}.new`;
   await rm(fresh, { recursive: true, force: true });
   await mkdir(fresh, { recursive: true });
-  await runApart(step.name, fresh);
+  if (step.numbers) await runApart(step.name, fresh);
+  else await keptFiles(fresh, inputs, [step.name], folder => runApart(step.name, folder));
   const files: Result['files'] = {};
   for (const path of listFiles(fresh)) {
     const { size, mtimeMs } = statSync(join(fresh, path));
@@ -83,13 +88,13 @@ async function refresh(step: Step): Promise<void> {
 }
 
 function hashInputs({ name, inputs = [], state }: Step): string {
-  const sum = createHash('sha1').update(state?.() ?? '');
   const folder = join(root, 'content', name);
   const own = listFiles(folder)
     .filter(file => !file.endsWith('.test.ts'))
     .map(file => join(folder, file));
   const modules = modulesOf(own.filter(file => file.endsWith('.ts')));
-  for (const file of new Set([...['package-lock.json', ...inputs].map(input => join(root, input)), ...own, ...modules]))
+  const sum = createHash('sha1').update(JSON.stringify([state?.(), packagesOf(modules)]));
+  for (const file of new Set([...inputs.map(input => join(root, input)), ...own, ...modules]))
     sum.update(`${relative(root, file)}\n`).update(readFileSync(file));
   return sum.digest('hex');
 }
@@ -163,12 +168,6 @@ async function place(source: string, target: string): Promise<void> {
 }
 
 const hash = (content: string | Buffer) => createHash('sha1').update(content).digest('hex');
-
-const listFiles = (folder: string) =>
-  readdirSync(folder, { recursive: true, withFileTypes: true })
-    .filter(entry => entry.isFile())
-    .map(entry => join(entry.parentPath, entry.name).slice(folder.length + 1))
-    .sort();
 
 if (process.argv[1] === fileURLToPath(import.meta.url)) {
   const [name, out] = process.argv.slice(2);

@@ -30,3 +30,23 @@ function importsOf(path: string): string[] {
   }
   return result;
 }
+
+const root = join(import.meta.dirname, '..');
+let installed: [name: string, version: string][] | undefined;
+
+/** The packages that modules import or open files of, with their versions. */
+export function packagesOf(files: string[]): [name: string, version: string][] {
+  installed ??= readInstalled();
+  const texts = files.map(file => readFileSync(file, 'utf8'));
+  return installed.filter(([name]) => {
+    const [, short = name] = /^@fontsource\/(.+)$/.exec(name) ?? []; // opened by their short names
+    return texts.some(text => text.includes(`'${short}'`) || text.includes(`/${name}/`) || text.includes(`'${name}/`));
+  });
+}
+
+function readInstalled(): [string, string][] {
+  const { dependencies, devDependencies } = JSON.parse(readFileSync(join(root, 'package.json'), 'utf8'));
+  const { packages } = JSON.parse(readFileSync(join(root, 'package-lock.json'), 'utf8'));
+  const names = Object.keys({ ...dependencies, ...devDependencies }).sort();
+  return names.map(name => [name, packages[`node_modules/${name}`]?.version ?? '']);
+}

@@ -4,7 +4,8 @@ import { mkdir, writeFile } from 'node:fs/promises';
 import { dirname } from 'node:path';
 import sharp from 'sharp';
 import type { AtlasFile, AtlasFrame, Slice } from '../../src/engine/load/formats';
-import { resolution as usual } from '../theme/tokens';
+import { codeOf, keptFiles } from '../kept';
+import { resolution as usual } from '../theme/resolution';
 import { pack } from './pack';
 
 export interface Picture {
@@ -45,13 +46,19 @@ interface Cut {
  * further atlases, `<path>-2` and so on: the table of atlases tells the game where each picture is. Pictures that
  * look the same are stored once.
  */
-export async function writeAtlas(
+export const writeAtlas = (out: string, path: string, pictures: Picture[], options: AtlasOptions = {}): Promise<void> =>
+  keptFiles(out, codeOf('art/atlas.ts'), [path, options, ...pictures.flatMap(sourcesOf)], folder =>
+    packAtlas(folder, path, pictures, options),
+  );
+
+const sourcesOf = ({ data, ...about }: Picture) => [about, data];
+
+async function packAtlas(
   out: string,
   path: string,
   pictures: Picture[],
-  options: AtlasOptions = {},
-): Promise<void> {
-  const { resolution = usual, quality = 78, softness = false } = options;
+  { resolution = usual, quality = 78, softness = false }: AtlasOptions,
+) {
   const cuts = merge(await Promise.all(pictures.map(picture => cut(picture, resolution))));
   const pages = pack(
     cuts.map(({ frame }) => ({ width: room(frame.width), height: room(frame.height) })),
@@ -86,11 +93,12 @@ export async function writeAtlas(
  * browsers look at the content. When it is finer than one pixel for a design pixel, or can be stretched, a small atlas
  * beside it says so, and the game finds it by the table of atlases like any other.
  */
-export async function writeSingle(
-  out: string,
-  { path, data, resolution = usual, slice }: Picture,
-  quality = 80,
-): Promise<void> {
+export const writeSingle = (out: string, picture: Picture, quality = 80): Promise<void> =>
+  keptFiles(out, codeOf('art/atlas.ts'), [quality, ...sourcesOf(picture)], folder =>
+    packSingle(folder, picture, quality),
+  );
+
+async function packSingle(out: string, { path, data, resolution = usual, slice }: Picture, quality: number) {
   const file = `${out}/${path}`;
   await mkdir(dirname(file), { recursive: true });
   const { width, height } = await sharp(data).webp({ quality, smartSubsample: true, effort: 5 }).toFile(file);

@@ -1,9 +1,8 @@
 // Helpers to draw with SVG. Drawings are written in design pixels and turned into PNG at twice that size.
 import { createHash } from 'node:crypto';
-import sharp from 'sharp';
 import type { Slice } from '../../src/engine/load/formats';
-import { resolution } from '../theme/tokens';
-import { emoji } from './emoji';
+import { resolution } from '../theme/resolution';
+import { address, paintText } from './paint';
 
 export { resolution };
 
@@ -91,36 +90,12 @@ export function within({ body, defs = '' }: Drawing, x: number, y: number, scale
 export const embed = (png: Buffer, x: number, y: number, width: number, height = width) =>
   `<image x="${x}" y="${y}" width="${width}" height="${height}" xlink:href="${address(png)}"/>`;
 
-const address = (png: Buffer) => `data:image/png;base64,${png.toString('base64')}`;
-
 /** The drawing as PNG. */
-export async function paint(drawing: Drawing | string, scale = resolution): Promise<Buffer> {
-  const text = typeof drawing === 'string' ? drawing : svg(drawing.width, drawing.height, drawing.body, drawing.defs);
-  const parts = await Promise.all(text.split(/(?= (?:emoji|whole-emoji|letters)=")/).map(fillIn));
-  return sharp(Buffer.from(parts.join('')), { density: 72 * scale, unlimited: true })
-    .png({ compressionLevel: 1 })
-    .toBuffer();
-}
-
-async function fillIn(part: string): Promise<string> {
-  const [mark, kind, name] = /^ (emoji|whole-emoji|letters)="([^"]+)"/.exec(part) ?? [];
-  if (!mark) return part;
-  if (kind === 'letters') {
-    const { outline } = await import('../fonts/typefaces');
-    return ` d="${outline(name, Number.parseFloat(part.slice(mark.length + ' size="'.length))).path}"${part.slice(mark.length)}`;
-  }
-  return ` xlink:href="${await signAddress(name, kind === 'emoji')}"${part.slice(mark.length)}`;
-}
-
-const signs = new Map<string, Promise<string>>();
-
-/** The same few signs are in many drawings. */
-function signAddress(name: string, trim: boolean): Promise<string> {
-  const key = `${name} ${trim}`;
-  let sign = signs.get(key);
-  if (!sign) signs.set(key, (sign = emoji(name, 128, { trim }).then(address)));
-  return sign;
-}
+export const paint = (drawing: Drawing | string, scale = resolution): Promise<Buffer> =>
+  paintText(
+    typeof drawing === 'string' ? drawing : svg(drawing.width, drawing.height, drawing.body, drawing.defs),
+    scale,
+  );
 
 /** Puts a folder before the names of drawings. */
 export const inFolder = (folder: string, drawings: Drawings): Drawings =>

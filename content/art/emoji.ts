@@ -1,7 +1,8 @@
 // Pictures from the emoji set, soft and rounded like all our drawings.
 import { readFile } from 'node:fs/promises';
 import sharp from 'sharp';
-import { resolution } from '../theme/tokens';
+import { codeOf, kept } from '../kept';
+import { resolution } from '../theme/resolution';
 
 const folder = 'node_modules/@lobehub/fluent-emoji-3d/assets';
 
@@ -15,11 +16,14 @@ export interface EmojiOptions {
  * The picture of an emoji in a square of `size` design pixels, as PNG. The name is the sign itself ("⚓"), so that
  * a list of pictures can be read; of signs with several forms the coloured one is taken.
  */
-export async function emoji(
+export const emoji = (
   sign: string,
   size: number,
   { trim = false, scale = resolution }: EmojiOptions = {},
-): Promise<Buffer> {
+): Promise<Buffer> =>
+  kept(codeOf('art/emoji.ts'), [sign, size, scale, String(trim)], () => fit(sign, size, trim, scale));
+
+async function fit(sign: string, size: number, trim: boolean, scale: number): Promise<Buffer> {
   let picture = sharp(await readEmoji(sign));
   if (trim) picture = sharp(await picture.trim({ threshold: 1 }).png().toBuffer());
   const side = Math.round(size * scale);

@@ -1,9 +1,8 @@
 // Makes the font files that the game loads.
-import { createHash } from 'node:crypto';
-import { existsSync } from 'node:fs';
-import { mkdir, readFile, writeFile } from 'node:fs/promises';
+import { mkdir, writeFile } from 'node:fs/promises';
 import type { Glyph } from 'fontkit';
 import subsetFont from 'subset-font';
+import { codeOf, kept } from '../kept';
 import { basics, everyday, everydayTraditional, usedLetters } from './characters';
 import { lettersWithoutFont } from './check';
 import { trueTypeFile } from './TrueTypeFile';
@@ -33,25 +32,15 @@ export async function makeFonts(out: string): Promise<void> {
   await Promise.all(files.map(async file => writeFile(`${out}/res/ttf/${file.name}.ttf`, await packed(file, used))));
 }
 
-/** What a font is made from, beside its letters. */
-const sources = ['package-lock.json', 'content/fonts/typefaces.ts', 'content/fonts/TrueTypeFile.ts'];
-
-/** Packing takes seconds and the letters seldom change, so the result is kept by its letters. */
-async function packed(file: FontFile, used: string): Promise<Buffer> {
+/** Packing takes seconds and the letters seldom change. */
+function packed(file: FontFile, used: string): Promise<Buffer> {
   const letters = [...new Set(basics + file.letters() + used)].sort();
-  const sum = createHash('sha1').update(JSON.stringify(file) + letters.join(''));
-  for (const source of sources) sum.update(await readFile(source));
-  const kept = `.cache/fonts/${file.name}-${sum.digest('hex').slice(0, 12)}`;
-  if (existsSync(kept)) return readFile(kept);
-  const glyphs = new Map<string, Glyph>();
-  for (const letter of letters) {
-    const glyph = typeface(file.look).glyph(letter);
-    if (glyph) glyphs.set(letter, glyph);
-  }
-  const font = await subsetFont(trueTypeFile({ ...file, glyphs }), [...glyphs.keys()].join(''), {
-    targetFormat: 'woff2',
+  return kept(codeOf('fonts/TrueTypeFile.ts', 'fonts/typefaces.ts'), [file, letters.join('')], async () => {
+    const glyphs = new Map<string, Glyph>();
+    for (const letter of letters) {
+      const glyph = typeface(file.look).glyph(letter);
+      if (glyph) glyphs.set(letter, glyph);
+    }
+    return subsetFont(trueTypeFile({ ...file, glyphs }), [...glyphs.keys()].join(''), { targetFormat: 'woff2' });
   });
-  await mkdir('.cache/fonts', { recursive: true });
-  await writeFile(kept, font);
-  return font;
 }

@@ -6,6 +6,7 @@ import { readNumbers, writeNumbers } from './numberFiles';
 /** The rules of the game as the client loads them. What is wrong with a row is told, and stops only `npm run check`. */
 export const step: Step = {
   name: 'tables',
+  numbers: true,
   async build(out) {
     await import('./all');
     const [{ packTables }, { checkTables }, { gameFiles }] = await Promise.all([

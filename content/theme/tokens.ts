@@ -2,8 +2,7 @@
 
 export const screen = { width: 720, height: 1280 };
 
-/** Image pixels for one design pixel: pictures are drawn this much larger, for the fine screens of phones. */
-export const resolution = 2;
+export { resolution } from './resolution';
 
 export const colour = {
   /** Text on parchment, and its second rank. */

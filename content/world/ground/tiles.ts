@@ -1,5 +1,6 @@
 // Sheets of ground tiles and their tile sets, for maps in `res/map/`.
 import { mkdir, writeFile } from 'node:fs/promises';
+import { codeOf, keptFiles } from '../../kept';
 import { layers, noiseAt, type Place, sea, tileSize } from './layers';
 import { clamp, mix, slope } from './noise';
 import { clear, type Pixel, picture } from './pixels';
@@ -32,7 +33,9 @@ const pitch = tileSize + 2 * border;
  * `ground/<layer>.webp` and the tile set `ground/<layer>.json`: tile number `mask + 16 * variant`. Tiles of 64 stand on
  * every second cell of 32. `ground/sea.webp` is one tile of 256 that fits itself on all sides.
  */
-export async function writeGround(out: string) {
+export const writeGround = (out: string) => keptFiles(out, codeOf('world/ground/tiles.ts'), [], paintGround);
+
+async function paintGround(out: string) {
   const folder = `${out}/res/map/ground`;
   await mkdir(folder, { recursive: true });
   const within = (place: number) => (clamp((place % pitch) - border, 0, tileSize - 1) + 0.5) / tileSize;
