@@ -20,8 +20,8 @@ export async function checkContent(): Promise<string[]> {
 
 async function misplacedRiders(): Promise<string[]> {
   const [{ mounts: figures }, { ridePosition }] = await Promise.all([
-    import('./world/companions'),
-    import('./world/creature/mount'),
+    import('./figures/companions'),
+    import('./figures/creature/mount'),
   ]);
   return Object.entries(figures)
     .filter(([name, figure]) => mounts[name]?.ridePos !== ridePosition(figure))

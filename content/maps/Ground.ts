@@ -1,4 +1,4 @@
-import { tileSize } from '../world/ground/layers';
+import { tileSize } from '../figures/ground/layers';
 import type { Archipelago, Soil } from './Island';
 import { join, moved, nowhere, ragged, type Shape } from './shapes';
 

@@ -1,4 +1,4 @@
-import { chance, hills } from '../world/ground/noise';
+import { chance, hills } from '../figures/ground/noise';
 import type { Ground } from './Ground';
 import type { Archipelago, Growth, Soil } from './Island';
 import type { Picture } from './props';

@@ -1,5 +1,5 @@
-import type { Part } from '../world/figure/Part';
-import { chance } from '../world/ground/noise';
+import type { Part } from '../figures/figure/Part';
+import { chance } from '../figures/ground/noise';
 
 /** A cloud over land that nobody has seen yet. Several lie over each other, and their edges melt. */
 export function fog(seed: number): Part {

@@ -1,6 +1,6 @@
 import { mkdir, writeFile } from 'node:fs/promises';
 import { type Picture, writeAtlas, writeSingle } from '../art/atlas';
-import { type Part, paintPart } from '../world/figure/Part';
+import { type Part, paintPart } from '../figures/figure/Part';
 import { allMaps, miniMapPath, piecesOf } from './archipelagos';
 import { fog } from './fog';
 import { MapWriter } from './MapWriter';

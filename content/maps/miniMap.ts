@@ -1,7 +1,7 @@
 import sharp, { type OutputInfo } from 'sharp';
-import { paintPart } from '../world/figure/Part';
-import { hills, slope } from '../world/ground/noise';
-import { blend, colour, type Pixel, picture } from '../world/ground/pixels';
+import { paintPart } from '../figures/figure/Part';
+import { hills, slope } from '../figures/ground/noise';
+import { blend, colour, type Pixel, picture } from '../figures/ground/pixels';
 import type { Piece } from './archipelagos';
 import type { Ground } from './Ground';
 import { type Placed, tile } from './Plants';

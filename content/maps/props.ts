@@ -1,10 +1,10 @@
 // What stands on the maps: the world's props, and some that only maps have.
-import { clay } from '../world/figure/clay';
-import { emojiShape, type Part } from '../world/figure/Part';
-import { still } from '../world/figure/still';
-import { propPart, props as worldProps } from '../world/ground/props';
-import { chests, places } from '../world/things/places';
-import { thing } from '../world/things/thing';
+import { clay } from '../figures/figure/clay';
+import { emojiShape, type Part } from '../figures/figure/Part';
+import { still } from '../figures/figure/still';
+import { propPart, props as worldProps } from '../figures/ground/props';
+import { chests, places } from '../figures/things/places';
+import { thing } from '../figures/things/thing';
 import { loot } from './loot';
 
 type Prop = Awaited<ReturnType<typeof worldProps>>[string];

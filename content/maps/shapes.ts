@@ -1,5 +1,5 @@
 // Shapes of land. A shape tells for each place how far inside it lies, in tiles: 0 at its edge, below 0 outside.
-import { hills } from '../world/ground/noise';
+import { hills } from '../figures/ground/noise';
 
 export type Shape = (x: number, y: number) => number;
 

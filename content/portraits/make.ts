@@ -1,11 +1,11 @@
 import { type Picture, writeAtlas, writeSingle } from '../art/atlas';
 import { at, paint, svg } from '../art/drawing';
 import { paintAnew } from '../art/paint';
+import type { Figure } from '../figures/figure/Figure';
+import { still } from '../figures/figure/still';
+import { figures } from '../figures/figures';
+import { heroes } from '../figures/heroes';
 import { codeOf, kept } from '../kept';
-import type { Figure } from '../world/figure/Figure';
-import { still } from '../world/figure/still';
-import { figures } from '../world/figures';
-import { heroes } from '../world/heroes';
 import { cut, type Format } from './cut';
 import { animals, cardPath, headPath, largePath, people } from './sitters';
 import { titleDrawings } from './titles';

@@ -1,8 +1,8 @@
 // Who is portrayed, by the names of the pictures.
-import { mounts, pets } from '../world/companions';
-import { heroes } from '../world/heroes';
-import { beasts, bosses, captains, raiders } from '../world/monsters';
-import { villagers } from '../world/villagers';
+import { mounts, pets } from '../figures/companions';
+import { heroes } from '../figures/heroes';
+import { beasts, bosses, captains, raiders } from '../figures/monsters';
+import { villagers } from '../figures/villagers';
 import { titleDrawings } from './titles';
 
 const inFolder = (folder: string, sources: object) =>

@@ -3,7 +3,7 @@ export async function gameFiles(): Promise<(path: string) => boolean> {
   const [{ pictures }, { singles }, { figures }, { portraitPaths }, { miniMapPaths }] = await Promise.all([
     import('../art/pictures'),
     import('../art/singles'),
-    import('../world/figures'),
+    import('../figures/figures'),
     import('../portraits/sitters'),
     import('../maps/archipelagos'),
   ]);

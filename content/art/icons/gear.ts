@@ -1,9 +1,9 @@
 // What heroes wear and wield, from the same shapes as the figures themselves: six tiers, one for each quality.
-import { clay, disc, line, shape } from '../../world/figure/clay';
-import { colours, darker, lighter } from '../../world/figure/colours';
-import { coats } from '../../world/person/coats';
-import { hats } from '../../world/person/hats';
-import { weapons } from '../../world/person/weapons';
+import { clay, disc, line, shape } from '../../figures/figure/clay';
+import { colours, darker, lighter } from '../../figures/figure/colours';
+import { coats } from '../../figures/person/coats';
+import { hats } from '../../figures/person/hats';
+import { weapons } from '../../figures/person/weapons';
 import type { Drawing, Drawings } from '../drawing';
 import { clayThing } from './thing';
 

@@ -1,7 +1,7 @@
 // What players show of themselves: avatars, 96 by 96, in `icon/head/`, and frames to lay over them, 128 by 128.
-import { clayFilters, disc } from '../../world/figure/clay';
-import { colours } from '../../world/figure/colours';
-import { hats } from '../../world/person/hats';
+import { clayFilters, disc } from '../../figures/figure/clay';
+import { colours } from '../../figures/figure/colours';
+import { hats } from '../../figures/person/hats';
 import { at, type Drawing, type Drawings, face, inFolder, repeat, round, sign, stops, vertical } from '../drawing';
 
 type Hat = Exclude<keyof typeof hats, 'crown'>;

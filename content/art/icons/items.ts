@@ -1,6 +1,6 @@
 // Goods of all kinds: `icon/item/<name>.png`. To add one, name it here; most need only an emoji.
-import { clay, disc, line, mirrored, shape } from '../../world/figure/clay';
-import { colours, darker, lighter } from '../../world/figure/colours';
+import { clay, disc, line, mirrored, shape } from '../../figures/figure/clay';
+import { colours, darker, lighter } from '../../figures/figure/colours';
 import { type Drawing, type Drawings, inFolder } from '../drawing';
 import { gear } from './gear';
 import { clayThing, emojiThing, marked, tinted } from './thing';

@@ -1,5 +1,5 @@
 // Ways to make the picture of a thing: from an emoji, from one in another colour, from clay as the figures are.
-import { clayFilters } from '../../world/figure/clay';
+import { clayFilters } from '../../figures/figure/clay';
 import { type Drawing, sign } from '../drawing';
 
 /** Pictures of goods are this large, and lie in the middle of their cell. */

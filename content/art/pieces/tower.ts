@@ -1,5 +1,5 @@
 // The tower of floors: a lighthouse of sandstone. The floor to fight on stands open, all others have their sail down.
-import { clayFilters } from '../../world/figure/clay';
+import { clayFilters } from '../../figures/figure/clay';
 import { at, type Drawing, type Drawings, horizontal, inFolder, repeat, round, sign, vertical } from '../drawing';
 
 const stone = horizontal('stone', '#b57f45', '#ecca8f', '#fff0cc', '#fff6de', '#fbe3b2', '#dcb274', '#a06c38');

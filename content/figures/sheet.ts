@@ -1,8 +1,8 @@
 // Contact sheets, to judge figures without the game:
-//   npx tsx content/world/sheet.ts            all figures at rest, at the size that they have on the map
-//   npx tsx content/world/sheet.ts hero/beilu npc    all animations of the figures whose paths begin so
-//   npx tsx content/world/sheet.ts props      everything that stands on the map
-//   npx tsx content/world/sheet.ts island     ground, props and figures together, as on a phone
+//   npx tsx content/figures/sheet.ts            all figures at rest, at the size that they have on the map
+//   npx tsx content/figures/sheet.ts hero/beilu npc    all animations of the figures whose paths begin so
+//   npx tsx content/figures/sheet.ts props      everything that stands on the map
+//   npx tsx content/figures/sheet.ts island     ground, props and figures together, as on a phone
 import { mkdir, writeFile } from 'node:fs/promises';
 import { paint, svg } from './drawing';
 import type { Figure } from './figure/Figure';

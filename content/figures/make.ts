@@ -7,7 +7,7 @@ import { writeGround } from './ground/tiles';
 /** So many things are painted side by side; their pictures share the machine's cores anyway. */
 const together = 8;
 
-export async function makeWorld(out: string): Promise<void> {
+export async function makeFigures(out: string): Promise<void> {
   const works = [
     () => writeProps(out),
     () => writeGround(out),

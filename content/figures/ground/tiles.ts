@@ -33,7 +33,7 @@ const pitch = tileSize + 2 * border;
  * `ground/<layer>.webp` and the tile set `ground/<layer>.json`: tile number `mask + 16 * variant`. Tiles of 64 stand on
  * every second cell of 32. `ground/sea.webp` is one tile of 256 that fits itself on all sides.
  */
-export const writeGround = (out: string) => keptFiles(out, codeOf('world/ground/tiles.ts'), [], paintGround);
+export const writeGround = (out: string) => keptFiles(out, codeOf('figures/ground/tiles.ts'), [], paintGround);
 
 async function paintGround(out: string) {
   const folder = `${out}/res/map/ground`;

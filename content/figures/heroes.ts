@@ -1,6 +1,6 @@
 import type { Look } from './person/person';
 
-/** The heroes: `spine/hero/<name>.sk`. To add one, describe it here; `npx tsx content/world/sheet.ts heroes` shows it. */
+/** The heroes: `spine/hero/<name>.sk`. To add one, describe it here; `npx tsx content/figures/sheet.ts heroes` shows it. */
 export const heroes = {
   // 船长贝鲁, who never yields the wheel
   beilu: { head: 'bearded', hat: 'tricorn black', coat: 'captain red', weapon: 'cutlass gold', gait: 'swagger' },
