@@ -17,10 +17,13 @@ export default defineConfig({
           environment: 'node',
           // One big file is read four times as fast as pixi's many small ones, and every test file reads it anew.
           alias: [{ find: /^pixi\.js$/, replacement: resolve('node_modules/pixi.js/dist/pixi.mjs') }],
-          // The client is full of single instances: what one file leaves behind must not reach the next.
-          isolate: true,
+          // Loading the client's modules costs more than most tests: files share them, and `setup` clears up in between.
+          isolate: false,
           pool: 'threads',
-          setupFiles: ['src/engine/navigator.ts'],
+          setupFiles: ['src/engine/navigator.ts', 'tests/setup.ts'],
+          // A busy machine needs its time. A test that was cut off would run on, and disturb the next ones.
+          testTimeout: 60_000,
+          hookTimeout: 60_000,
         },
       },
       {

@@ -73,9 +73,9 @@ class Clock {
     return this.source ? this.source.date() : Math.floor(this.handDate);
   }
 
-  /** Milliseconds that pass while code runs, to measure and to share out a frame. */
+  /** Milliseconds that pass while code runs, to measure and to share out a frame. Stands still between steps by hand. */
   stopwatch(): number {
-    return this.source ? this.source.now() : performance.now();
+    return this.source ? this.source.now() : this.now;
   }
 
   // ---- engine timers

@@ -1,4 +1,5 @@
 import './headless';
+import { stopAllPlaying } from './animation/player';
 import { clock } from './clock';
 import { onError } from './errors';
 import { loader } from './load/Loader';
@@ -13,6 +14,7 @@ import { stopAllTweens, tweenedTargets } from './tween/registry';
 export function freshStage(width = 720, height = 1280): Stage {
   clock.reset();
   stopAllTweens();
+  stopAllPlaying();
   seedRandom(1);
   loader.reset();
   sounds.stopAll();

@@ -104,6 +104,8 @@ export class StartedGame {
   /** Paths of files that cannot be had now. */
   missing: RegExp | null = null;
   readonly calls: { path: string; body: string }[] = [];
+  /** HTTP answers under way. Passwords are hashed for them, which takes real time: the clock waits. */
+  private readonly answers = new Set<Promise<unknown>>();
 
   static async start({ query = '', stored = {}, prepare }: Start = {}): Promise<StartedGame> {
     const game = new StartedGame(stored);
@@ -158,7 +160,9 @@ export class StartedGame {
       const { pathname, search } = new URL(url);
       this.calls.push({ path: pathname, body });
       if (this.deaf?.test(pathname)) throw new Error('No connection');
-      const reply = await this.back.backend.http(pathname, search, body, origin);
+      const answer = this.back.backend.http(pathname, search, body, origin);
+      this.answers.add(answer);
+      const reply = await answer.finally(() => this.answers.delete(answer));
       if (reply?.status !== 200) throw new Error(String(reply?.status));
       return reply.text;
     });
@@ -169,10 +173,11 @@ export class StartedGame {
     for (let left = ms; left > 0; left -= frame) {
       clock.step(frame, frame);
       await turn();
+      if (this.answers.size) await Promise.allSettled(this.answers);
     }
   }
 
-  /** Until somebody has sent this. Passwords are hashed meanwhile, which takes real time. */
+  /** Lets time pass until it is so. */
   async until(isDone: () => boolean, what = 'it') {
     for (let tries = 0; !isDone(); tries++) {
       if (tries > 4000) throw this.errors.shift() ?? new Error(`${what} does not happen: ${this.names().join(' ')}`);

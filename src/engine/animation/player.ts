@@ -20,6 +20,12 @@ export function startPlaying(one: Playing) {
   driven = true;
 }
 
+/** For tests. */
+export function stopAllPlaying() {
+  playing.length = 0;
+  known.clear();
+}
+
 /** How many play now. */
 export const playingCount = () => playing.length;
 

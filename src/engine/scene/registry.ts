@@ -17,6 +17,11 @@ export function registerClass(path: string, type: NodeClass | ScriptClass) {
   classes.set(path, type);
 }
 
+/** For tests: forgets what the game has registered; the engine's own classes have no folder in their name. */
+export function forgetGameClasses() {
+  for (const path of classes.keys()) if (path.includes('/')) classes.delete(path);
+}
+
 export const registeredClass = (path: string): NodeClass | ScriptClass | undefined => classes.get(path);
 
 /** A node of a class: from the class's own pool if it has one. */

@@ -7,6 +7,9 @@ export function addScenes(file: SceneFile) {
   for (const [path, root] of Object.entries(file)) scenes.set(path, root);
 }
 
+/** For tests. */
+export const forgetScenes = () => scenes.clear();
+
 export const hasScene = (path: string) => scenes.has(path);
 
 export const scenePaths = () => [...scenes.keys()];

@@ -1,6 +1,6 @@
 import type { EInsType } from '#combat/enums';
 import type { ScriptClass } from '#engine/Script';
-import { registerClass } from '#engine/scene/registry';
+import { forgetGameClasses, registerClass } from '#engine/scene/registry';
 import type { HearingCommandClass } from '#mvc/Command';
 import type { Feature, FeatureViews, FollowUp, OpenRule, ProxyClass, RedPointClass } from '../Feature';
 import type { WindowClass } from '../window/ViewMgr';
@@ -61,4 +61,12 @@ export function loadViews(): Promise<void> {
     },
   );
   return loading;
+}
+
+/** For tests: as if no feature had ever been installed. */
+export function forgetFeatures() {
+  for (const known of [proxies, commands, openRules, followUps, windows, mainWidgets, redPoints]) known.clear();
+  viewLoaders.length = 0;
+  loading = null;
+  forgetGameClasses();
 }
