@@ -9,7 +9,7 @@ import { fileURLToPath, pathToFileURL } from 'node:url';
 import type { AtlasFile, AtlasTable, VersionTable } from '../src/engine/load/formats';
 import { withLock } from '../tools/lock';
 import { forgetOld, keptFiles, listFiles } from './kept';
-import { modulesOf, packagesOf } from './modules';
+import { hashOf, modulesOf, packagesOf } from './modules';
 import { settleNumbers } from './tables/numberFiles';
 
 /** One part of the game. The folder `content/<name>/` has it in its `build.ts`, as `export const step: Step`. */
@@ -19,6 +19,8 @@ export interface Step {
   inputs?: string[];
   /** Gives numbers to new names, and so has to run each time. */
   numbers?: true;
+  /** Takes less time than to start a process for it. */
+  light?: true;
   /** What else makes it stale, as a text that changes with it. */
   state?(): string;
   /**
@@ -74,8 +76,9 @@ async function refresh(step: Step): Promise<void> {
   const fresh = `${folder}.new`;
   await rm(fresh, { recursive: true, force: true });
   await mkdir(fresh, { recursive: true });
-  if (step.numbers) await runApart(step.name, fresh);
-  else await keptFiles(fresh, inputs, [step.name], folder => runApart(step.name, folder));
+  const build = (out: string) => (step.light ? step.build(out) : runApart(step.name, out));
+  if (step.numbers) await build(fresh);
+  else await keptFiles(fresh, inputs, [step.name], build);
   const files: Result['files'] = {};
   for (const path of listFiles(fresh)) {
     const { size, mtimeMs } = statSync(join(fresh, path));
@@ -95,7 +98,8 @@ function hashInputs({ name, inputs = [], state }: Step): string {
   const modules = modulesOf(own.filter(file => file.endsWith('.ts')));
   const sum = createHash('sha1').update(JSON.stringify([state?.(), packagesOf(modules)]));
   for (const file of new Set([...inputs.map(input => join(root, input)), ...own, ...modules]))
-    sum.update(`${relative(root, file)}\n`).update(readFileSync(file));
+    sum.update(`${relative(root, file)} ${hashOf(file)}
+`);
   return sum.digest('hex');
 }
 

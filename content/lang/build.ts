@@ -6,6 +6,7 @@ import { isChinese, sourceTexts } from './texts';
 /** The language packs: built-in text -> translation. */
 export const step: Step = {
   name: 'lang',
+  light: true,
   state: () => sourceTexts().join('\n'),
   async build(out) {
     const [{ allTables }, { toTraditional }] = await Promise.all([import('../tables/all'), import('./toTraditional')]);

@@ -5,6 +5,7 @@ import type { Step } from '../build';
 /** The descriptions of all screens. */
 export const step: Step = {
   name: 'scenes',
+  light: true,
   async build(out) {
     const { readScenes, splitScenes } = await import('./readScenes');
     const { preui, ui } = splitScenes(await readScenes());

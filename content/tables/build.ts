@@ -7,16 +7,12 @@ import { readNumbers, writeNumbers } from './numberFiles';
 export const step: Step = {
   name: 'tables',
   numbers: true,
+  light: true,
   async build(out) {
     await import('./all');
-    const [{ packTables }, { checkTables }, { gameFiles }] = await Promise.all([
-      import('./pack'),
-      import('./checkTables'),
-      import('./files'),
-    ]);
-    // Somebody may be drawing just now, and his sources may not run.
-    const isFile = await gameFiles().catch(() => () => true);
-    for (const finding of checkTables(isFile)) console.warn(`tables: ${finding}`);
+    const [{ packTables }, { checkTables }] = await Promise.all([import('./pack'), import('./checkTables')]);
+    // Missing files are told by `npm run check`: to know them all takes longer than all tables.
+    for (const finding of checkTables(() => true)) console.warn(`tables: ${finding}`);
     await keepNumbers();
     for (const [path, text] of Object.entries(packTables())) {
       await mkdir(dirname(join(out, path)), { recursive: true });
