@@ -31,7 +31,7 @@ const longestSilence = 180 * second;
  * and on a wire in memory. It knows no Node and no clock but the one that it is given.
  */
 export class Backend {
-  private readonly world: World;
+  readonly world: World;
   private hour: number;
   private savedAt = 0;
 

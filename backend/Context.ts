@@ -1,3 +1,4 @@
+import { ConditionType } from '#frame/enums/ConditionType';
 import type { Pushes, Replies } from '#protocol';
 import { ErrorCode, Refusal } from './ErrorCode';
 import { learned } from './features/worldLevel';
@@ -5,7 +6,8 @@ import { countOf, give, pay } from './ledger';
 import { writeBody } from './messages';
 import type { Player } from './Player';
 import type { Post } from './Post';
-import type { Goods } from './rewardKey';
+import { progressWith } from './progress';
+import { type Goods, readGoods } from './rewardKey';
 import type { World } from './World';
 
 /** What clients subscribe to: pushes, and replies that come without a request. */
@@ -71,11 +73,13 @@ export class Context {
   /** Takes all of it, or refuses. */
   pay(cost: Goods) {
     pay(this, cost);
+    progressWith(this, ConditionType.Spend, readGoods(cost));
   }
 
   /** Returns the records that replies carry as `reward`. */
   give(reward: Goods) {
     const records = give(this, reward);
+    progressWith(this, ConditionType.Collect, records);
     this.world.registry.tell('given', this);
     return records;
   }

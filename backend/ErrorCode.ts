@@ -16,6 +16,7 @@ export enum ErrorCode {
   AlreadyTaken = 14,
   /** The reason comes with it, in words of its own. */
   Explained = 15,
+  NothingToTake = 16,
   /** Sends the client back to the login screen. */
   SessionEnded = 32,
 }
@@ -37,6 +38,7 @@ export const errorTexts: Record<ErrorCode, string> = {
   [ErrorCode.NameTaken]: '这个名字已经有人用了',
   [ErrorCode.AlreadyTaken]: '已经领取过了',
   [ErrorCode.Explained]: '',
+  [ErrorCode.NothingToTake]: '没有可领的奖励',
   [ErrorCode.SessionEnded]: '连接已失效',
 };
 

@@ -23,7 +23,7 @@ export type AnyHandler = (player: Player, request: never, context: Context) => u
 export type AnyGuestHandler = (line: Line, request: never, world: World) => unknown;
 
 /** What happens to a player. `passed` counts the hours or days since it last happened: he may have been away. */
-export type Occasion = 'created' | 'entered' | 'left' | 'hourly' | 'daily' | 'given' | 'grown';
+export type Occasion = 'created' | 'entered' | 'left' | 'hourly' | 'daily' | 'given' | 'grown' | 'progressed';
 export type Hook = (player: Player, context: Context, passed: number) => void;
 
 /** What makes a hero stronger: attributes as tables write them ("1_120#2_1500"), all of which are added up. */
@@ -112,6 +112,7 @@ export class Feature {
    * `created`: a new player, before he plays. `entered`: his client has all first data. `left`: his line has ended, for
    * now or for good. `hourly`, `daily`: also before he logs in, for the time that he was away.
    * `given`: he has got items, of whatever kind. `grown`: his heroes may have become stronger or weaker.
+   * `progressed`: he has done something of a `ConditionType`, whose number comes in place of `passed`; see `progress`.
    */
   on(occasion: Occasion, hook: Hook) {
     this.hooks.push([occasion, hook]);

@@ -8,4 +8,6 @@ export const dayLength = 24 * hourLength;
 /** Hours since 1970, by the servers' clocks on the wall. */
 export const hourOf = (time: number): number => Math.floor(time / hourLength) + offset;
 export const dayOf = (time: number): number => Math.floor(hourOf(time) / 24);
+/** A week begins with its Monday. */
+export const weekOf = (time: number): number => Math.floor((dayOf(time) + 3) / 7);
 export const dayStart = (time: number): number => (dayOf(time) * 24 - offset) * hourLength;

@@ -23,6 +23,7 @@ import { secretsFeature } from './features/secrets';
 import { selfServiceFeature } from './features/selfService';
 import { serverGroupsFeature } from './features/serverGroups';
 import { serversFeature } from './features/servers';
+import { tasksFeature } from './features/tasks';
 import { testersFeature } from './features/testers';
 import { viewsFeature } from './features/views';
 import { worldLevelFeature } from './features/worldLevel';
@@ -53,6 +54,7 @@ export const features: readonly Feature[] = [
   selfServiceFeature,
   serverGroupsFeature,
   serversFeature,
+  tasksFeature,
   testersFeature,
   viewsFeature,
   worldLevelFeature,

@@ -1,9 +1,9 @@
-import { ECondType } from '#frame/enums/shared';
 import { CmdCode } from '#net/CmdCode';
 import type { Context } from '../Context';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
+import { isMet } from '../progress';
 import type { World } from '../World';
 
 /** Which functions are open to a player. Clients go by this list alone. */
@@ -22,14 +22,12 @@ export function openFunction(context: Context, ...ids: number[]) {
   if (refIds.length) context.push(CmdCode.FuncOpenBc, { refIds });
 }
 
-/** Opens what asks for no more than a level. Whoever knows another condition calls `openFunction` when it is met. */
-export function openDueFunctions(context: Context, level: number, day: number) {
-  const isMet = (condition: string) => {
-    const [kind, least] = condition.split('_').map(Number);
-    return kind === ECondType.T1 && level >= least;
-  };
+/** Opens all whose conditions are met. */
+export function openDueFunctions(context: Context, day: number) {
+  const { opened } = data(context.player);
   const due = rowsOf(context.world).filter(
-    ({ openDay, finishCondition }) => day >= openDay && finishCondition.split(';').filter(Boolean).every(isMet),
+    ({ refId, openDay, finishCondition }) =>
+      !opened.includes(refId) && day >= openDay && isMet(context.player, finishCondition),
   );
   openFunction(context, ...due.map(({ refId }) => refId));
 }

@@ -1,3 +1,4 @@
+import { ConditionType } from '#frame/enums/ConditionType';
 import { EAttrType } from '#frame/enums/EAttrType';
 import { EItemRefId } from '#frame/enums/EItemRefId';
 import { CmdCode } from '#net/CmdCode';
@@ -7,6 +8,7 @@ import { dayOf } from '../calendar';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
+import { progress, reach } from '../progress';
 import { readGoods } from '../rewardKey';
 import type { World } from '../World';
 import { openDueFunctions, openFunctions } from './functions';
@@ -73,16 +75,15 @@ export function describeOther(player: Player): net.CmdPlayerDescVO {
 }
 
 function openWhatIsDue(context: Context) {
-  const { level, serverId } = profile(context.player);
-  const day = dayOf(context.now()) - dayOf(openTimeOf(context.world, serverId)) + 1;
-  openDueFunctions(context, level, day);
+  const { serverId } = profile(context.player);
+  openDueFunctions(context, dayOf(context.now()) - dayOf(openTimeOf(context.world, serverId)) + 1);
 }
 
 function setLevel(context: Context, level: number) {
   const own = profile(context.player);
   own.level = level;
   context.push(CmdCode.PlayerInfoBc, { attrs: [{ key: 'level', type: 'int64', int64Value: level }] });
-  openWhatIsDue(context);
+  reach(context, ConditionType.Level, 0, level);
 }
 
 /** All the experience with which somebody leaves a level. */
@@ -109,11 +110,18 @@ playerFeature.on('left', (player, context) => {
   profile(player).lastOfflineTime = context.now();
 });
 
-playerFeature.on('created', (_, context) => openWhatIsDue(context));
+playerFeature.on('created', (player, context) => {
+  reach(context, ConditionType.Level, 0, profile(player).level);
+  progress(context, ConditionType.LoginDay);
+});
 
 playerFeature.on('daily', (player, context) => {
   profile(player).loginDays++;
-  openWhatIsDue(context);
+  progress(context, ConditionType.LoginDay);
+});
+
+playerFeature.on('progressed', (_, context, type) => {
+  if (type !== ConditionType.Beat) openWhatIsDue(context);
 });
 
 playerFeature.command('level', (_, argument, context) => {

@@ -1,10 +1,12 @@
 import { ESpriteType } from '#combat/enums';
+import { ConditionType } from '#frame/enums/ConditionType';
 import { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
 import type { Context } from '../Context';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
+import { progress, reach } from '../progress';
 
 /** Where each player's squad is, who stands around it, and whom he has won over. */
 export const sceneFeature = new Feature('scene');
@@ -31,6 +33,7 @@ sceneFeature.handle(CmdCode.SceneEnter, (player, { refId }, context) => {
   if (!sceneOf(context, refId)) return context.fail(ErrorCode.NotFound);
   data(player).sceneId = refId;
   surroundings(player).isInside = true;
+  reach(context, ConditionType.Place, refId, 1);
 });
 
 sceneFeature.handle(CmdCode.SceneLeave, player => leave(player));
@@ -62,10 +65,12 @@ sceneFeature.handle(CmdCode.CreateSync, (player, { generals, monsters, loots }) 
   for (const sprite of [...generals, ...monsters, ...loots]) sprites.set(sprite.uid, sprite);
 });
 
-sceneFeature.handle(CmdCode.DeadSync, (player, { vos, centerPos }) => {
+sceneFeature.handle(CmdCode.DeadSync, (player, { vos, centerPos }, context) => {
   const around = surroundings(player);
   data(player).centerPos = centerPos;
   for (const { uid } of vos) {
+    const { type, id = 0 } = around.sprites.get(uid) ?? {};
+    if (type === ESpriteType.Monster) progress(context, ConditionType.Beat, id);
     around.sprites.delete(uid);
     around.dead.push(uid);
   }
@@ -92,6 +97,8 @@ function winOver(player: Player, npcId: number, context: Context, pays: boolean)
   if (npc.miwuUnlockCon && !npcIds.includes(npc.miwuUnlockCon)) return context.fail(ErrorCode.NotAllowed);
   if (pays) context.pay(npc.cost);
   npcIds.push(npcId);
+  reach(context, ConditionType.Meet, npcId, 1);
+  reach(context, ConditionType.Help, npcId, 1);
 }
 
 /** Wins somebody over without his price. */

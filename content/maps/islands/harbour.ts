@@ -87,10 +87,13 @@ export const harbour: Island = {
     ...waterLife,
   ],
   monsters: {
-    1: { kind: 'xie/1', at: [37, 34], count: 4, radius: 3 },
-    2: { kind: 'xie/1', at: [14, 33], count: 3, radius: 2.5 },
-    3: { kind: 'houzi/2', at: [36, 19], count: 3, radius: 2.5 },
-    4: { kind: 'gui/3', at: [22, 10], count: 3, radius: 2 },
+    1: { kind: 'xie/3', at: [37, 34], count: 3, radius: 3 },
+    2: { kind: 'xie/3', at: [14, 33], count: 3, radius: 2.5 },
+    3: { kind: 'houzi/5', at: [36, 19], count: 3, radius: 2.5 },
+    4: { kind: 'gui/7', at: [22, 10], count: 3, radius: 2 },
+    5: { kind: 'gui/8', at: [27, 10], count: 3, radius: 2 },
+    6: { kind: 'boss/xiewang/10', at: [21, 5], count: 1, radius: 1 },
+    7: { kind: 'houzi/14', at: [37.5, 15.5], count: 3, radius: 2 },
   },
   people: {
     1: [29.4, 31],

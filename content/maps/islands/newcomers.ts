@@ -43,9 +43,9 @@ const beach: Island = {
   ],
   monsters: {
     1: { kind: 'xie/1', at: [13, 27], count: 3, radius: 2 },
-    2: { kind: 'xie/1', at: [18, 29], count: 2, radius: 2 },
+    2: { kind: 'xie/1', at: [18, 29], count: 3, radius: 2 },
   },
-  people: { 1: [16, 15] },
+  people: { 1: [16, 15], 2: [19.5, 19.5] },
   start: [15, 32],
 };
 

@@ -14,6 +14,14 @@ items({
     from: ['Pay', 'DaySignin', 'AchieveTask'],
     alsoCounts: 'bound-diamond',
   },
+  'recruit-coin': {
+    name: '招募金币',
+    desc: '酒馆只认这一种。三张悬赏，一枚枚地数。',
+    quality: Orange,
+    kind: 'counter',
+    small: true,
+    from: ['DailyTask', 'Recruit'],
+  },
   honour: {
     name: '荣誉',
     desc: '阵营战场上赢来的荣誉，可在荣誉商城兑换物品。',

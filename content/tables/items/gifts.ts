@@ -26,6 +26,18 @@ gift('pouch-blue', { name: '木材捆', desc: '一捆上好的船木。', qualit
 gift('pouch-gold', { name: '小钱袋', desc: '晃一晃，叮当响。', quality: Blue }, [['gold', 1000]]);
 gift('pouch-red', { name: '大钱袋', desc: '沉得要两只手提。', quality: Purple }, [['gold', 10000]]);
 
+gift(
+  'recruit-order',
+  {
+    name: '招募令',
+    desc: '盖着船长印章。打开得招募金币，到酒馆用。',
+    quality: Purple,
+    small: true,
+    from: ['DailyTask', 'DiamondShop'],
+    costs: 100,
+  },
+  [['recruit-coin', 100]],
+);
 gift('chest-wood', { name: '漂流木箱', desc: '海浪送来的箱子，里面总有点什么。', quality: White }, [
   ['gold', 200],
   ['coconut', 2, 40],
@@ -87,6 +99,11 @@ choice('gift-red', { name: '自选材料箱', desc: '火、冰、雷，挑一样
   'ice',
   'lightning',
 ]);
+choice(
+  'hero-choice',
+  { name: '自选船员碎片', desc: '写上谁的名字，谁就来。', quality: Purple, icon: 'scroll-purple' },
+  ['hero/luosha', 'hero/tiemao', 'hero/guoguo', 'hero/xiaodouzi', 'hero/hupo', 'hero/laohai', 'hero/feiyu', 'hero/amu'],
+);
 choice('pass-violet', { name: '自选令牌', desc: '任选一枚挑战令牌。', quality: Purple, icon: 'pass-violet' }, [
   'city-token',
   'mine-token',

@@ -1,3 +1,4 @@
+import { ConditionType } from '#frame/enums/ConditionType';
 import { ECondType } from '#frame/enums/shared';
 import { table } from '../table';
 
@@ -20,6 +21,33 @@ const texts: Readonly<Record<number, string>> = {
   [vipLevel]: 'VIP要升到{0}级',
   [T48]: '船长在{0}级到{1}级之间',
   [T49]: '再完成{0}个主线任务',
+  [ConditionType.HeroLevel]: '{0}名船员达到{1}级',
+  [ConditionType.Challenge]: '挑战首领{0}次',
+  [ConditionType.Recruit]: '招募{0}次',
+  [ConditionType.Talent]: '点亮{0}个天赋',
+  [ConditionType.LineUpPlace]: '解锁{0}个上阵位',
+  [ConditionType.HeroStar]: '{0}名船员达到{1}星',
+  [ConditionType.Pet]: '拥有{0}只宠物',
+  [ConditionType.Mount]: '拥有{0}只坐骑',
+  [ConditionType.Box]: '打开{0}个宝箱',
+  [ConditionType.Gather]: '采集{0}次',
+  [ConditionType.LoginDay]: '登船{0}天',
+  [ConditionType.TaskChest]: '打开{0}个活跃宝箱',
+  [ConditionType.LoginGift]: '领取{0}份登录礼',
+  [ConditionType.VoyageTitle]: '得到第{0}个远航头衔',
+  [ConditionType.SignIn]: '签到{0}次',
+  [ConditionType.Training]: '给船员升{0}级',
+  [ConditionType.Spend]: '花掉{0}个{1}',
+  [ConditionType.ArenaFight]: '打{0}场竞技',
+  [ConditionType.Purchase]: '在商城购买{0}次',
+  [ConditionType.FriendGift]: '送好友{0}份礼物',
+  [ConditionType.ChatLine]: '说{0}句话',
+  [ConditionType.Advert]: '看{0}段广告',
+  [ConditionType.GuildBuild]: '建设船团{0}次',
+  [ConditionType.MountLevel]: '坐骑升到{0}级',
+  [ConditionType.PetStage]: '宠物升到{0}阶',
+  [ConditionType.Hero]: '船上有{0}名船员',
+  [ConditionType.Power]: '战力达到{0}',
 };
 
 table(

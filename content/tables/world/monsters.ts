@@ -6,7 +6,7 @@ import { table } from '../table';
 
 const tile = 64;
 
-table(
+export const refreshMonsterRef = table(
   'RefreshMonsterRef',
   archipelagos.flatMap(piecesOf).flatMap(({ island, insetX, insetY }) =>
     Object.entries(island.monsters).map(

@@ -41,6 +41,7 @@ const people: Readonly<Record<number, Readonly<Record<number, Person>>>> = {
       action: 'idle_1',
       data: '2',
     },
+    2: { type: GeneralGet, name: '果果', ani: style('hero/guoguo'), action: 'idle_1', cost: reward(['coconut', 2]) },
   },
   2: {
     1: circle('传送点', ''),
@@ -73,7 +74,7 @@ const people: Readonly<Record<number, Readonly<Record<number, Person>>>> = {
   },
 };
 
-table(
+export const npcRef = table(
   'NpcRef',
   archipelagos.flatMap(piecesOf).flatMap(({ island, insetX, insetY }) =>
     Object.entries(island.people).map(([mark, [x, y]]) => ({

@@ -23,7 +23,7 @@ export interface OpenProgress {
 
 type Words = (string | number)[];
 
-const currentOrder = () => TaskProxy.re?.getMainTasks()?.getCurTask()?.getRef().order ?? 0;
+const currentOrder = () => TaskProxy.re?.getMainTasks()?.getCurTask()?.getRef()?.order ?? 0;
 const orderOf = (taskId: number) => TaskProxy.re?.getMainTasks()?.getTaskRef(taskId)?.order ?? 0;
 
 const quality = ([count, colour]: number[]): Words => [count, EquipQualityColorName[colour] ?? ''];

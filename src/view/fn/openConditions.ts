@@ -43,7 +43,7 @@ function describe(entry: string, isOpen: boolean): OpenCondition {
   }
   if (type === ECondType.T49) {
     text = StrUtil.format(Lang.w171, told?.data ?? 0);
-    const current = TaskProxy.re?.getMainTasks()?.getCurTask()?.getRef().order ?? 1;
+    const current = TaskProxy.re?.getMainTasks()?.getCurTask()?.getRef()?.order ?? 1;
     progress = `${current - 1}/${told?.data ?? 0}`;
   }
   return { text, progress: isOpen ? tran(Lang.w172) : progress, isReached: isOpen };

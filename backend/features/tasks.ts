@@ -1,0 +1,240 @@
+import type { TaskRef } from '#activity/task/taskRefs';
+import { ConditionType } from '#frame/enums/ConditionType';
+import { EFnId } from '#frame/enums/EFnId';
+import { EItemRefId } from '#frame/enums/EItemRefId';
+import { CmdCode } from '#net/CmdCode';
+import { net } from '#protocol';
+import type { Context } from '../Context';
+import { dayOf, weekOf } from '../calendar';
+import { ErrorCode } from '../ErrorCode';
+import { Feature } from '../Feature';
+import type { Player } from '../Player';
+import { beginningOf, doneOf, progress } from '../progress';
+import { type Item, readGoods } from '../rewardKey';
+import { chainsOf, type Kind, kinds, rowsOf } from '../tasks/taskTables';
+import { profile } from './player';
+
+/** Tasks of all kinds. What is done is counted by `progress`; here it becomes states, rewards and chests. */
+export const tasksFeature = new Feature('tasks');
+
+const { Carnival_Type: Carnival, Main, Daily, Weekly, Achievement, MapSmall } = net.CmdTaskType;
+const { UnAccepted, Accepted, Achieved, Finished } = net.TaskState;
+
+const data = tasksFeature.data({
+  /** The present main task. */
+  main: 0,
+  /** What had been done already when a task began: "kind_refId". */
+  beginnings: {} as Record<string, number>,
+  /** Tasks whose reward has been fetched, by kind. */
+  taken: {} as Record<Kind, number[]>,
+  chests: {} as Record<Kind, number[]>,
+  maps: [] as number[],
+  week: 0,
+});
+
+/** What the client knows of each task, so that it is told of changes alone. */
+const told = tasksFeature.memory(() => new Map<string, string>());
+
+const keyOf = (kind: Kind, { refId }: TaskRef) => `${kind}_${refId}`;
+
+function begin(player: Player, kind: Kind, rows: readonly TaskRef[]) {
+  const { beginnings } = data(player);
+  for (const row of rows) {
+    const done = beginningOf(player, row.finishCondition);
+    if (done) beginnings[keyOf(kind, row)] = done;
+    else delete beginnings[keyOf(kind, row)];
+  }
+}
+
+const isTaken = (player: Player, kind: Kind, { refId }: TaskRef) => !!data(player).taken[kind]?.includes(refId);
+
+/** The rows that a player has: one main task, one step of each achievement, all of the others. */
+function presentRows(player: Player, kind: Kind, { world }: Context): readonly TaskRef[] {
+  const rows = rowsOf(world.tables, kind);
+  if (kind === Main) return rows.filter(({ refId }) => refId === data(player).main);
+  if (kind !== Achievement) return rows;
+  return chainsOf(world.tables).map(steps => steps.find(step => !isTaken(player, kind, step)) ?? steps.at(-1)!);
+}
+
+function describe(player: Player, kind: Kind, row: TaskRef, context: Context): net.CmdTaskInfoVO {
+  const beginning = data(player).beginnings[keyOf(kind, row)] ?? 0;
+  const progress = Math.max(0, Math.min(row.count, doneOf(player, row.finishCondition) - beginning));
+  const isLater = kind === Carnival && (row as { days?: number }).days! > dayOfCaptain(player, context);
+  const state = isTaken(player, kind, row)
+    ? Finished
+    : isLater
+      ? UnAccepted
+      : progress < row.count
+        ? Accepted
+        : Achieved;
+  return { type: kind, refId: row.refId, state, progress, extInfo: '' };
+}
+
+/** 1 on the day on which he was created. */
+const dayOfCaptain = (player: Player, context: Context) => dayOf(context.now()) - dayOf(profile(player).createTime) + 1;
+
+const presentTasks = (context: Context, ofKinds = kinds): net.CmdTaskInfoVO[] =>
+  ofKinds.flatMap(kind =>
+    presentRows(context.player, kind, context).map(row => describe(context.player, kind, row, context)),
+  );
+
+/** Those that are not as the client knows them. */
+function changedTasks(context: Context, ofKinds = kinds): net.CmdTaskInfoVO[] {
+  const known = told(context.player);
+  return presentTasks(context, ofKinds).filter(({ type, refId, state, progress }) => {
+    const [key, now] = [`${type}_${refId}`, `${state}_${progress}`];
+    if (known.get(key) === now) return false;
+    known.set(key, now);
+    return true;
+  });
+}
+
+function tellChanges(context: Context) {
+  const taskInfos = changedTasks(context);
+  if (taskInfos.length) context.push(CmdCode.TaskInfoVobc, { taskInfos });
+}
+
+tasksFeature.handle(CmdCode.TaskInfoList, (player, _, context) => {
+  told(player).clear();
+  const { chests, maps } = data(player);
+  return {
+    taskInfos: changedTasks(context),
+    activeRewardInfos: kinds.map(type => ({ type, refIds: chests[type] ?? [] })),
+    finishMapBigIds: maps,
+  };
+});
+
+// Only when the reply to what he has just done is on its way: until then the client still works with the old tasks.
+tasksFeature.on('progressed', (player, context) => {
+  if (told(player).size) context.afterwards(tellChanges);
+});
+tasksFeature.on('left', player => told(player).clear());
+
+// ---- rewards
+
+/** Marks a task as over, and returns what it gives. */
+function take(player: Player, kind: Kind, refId: number, context: Context): Item[] {
+  const row = presentRows(player, kind, context).find(each => each.refId === refId);
+  if (!row) return context.fail(ErrorCode.NotFound);
+  const { state } = describe(player, kind, row, context);
+  if (state === Finished) return context.fail(ErrorCode.AlreadyTaken);
+  if (state !== Achieved) return context.fail(ErrorCode.NotAllowed);
+  const { taken } = data(player);
+  taken[kind] = [...(taken[kind] ?? []), refId];
+  return readGoods(row.reward);
+}
+
+tasksFeature.handle(CmdCode.TaskReward, (player, { type, refId }, context) => {
+  const reward = context.give(take(player, type, refId, context));
+  if (type === Main) finishMain(player, refId, context);
+  context.afterwards(tellChanges);
+  return { reward };
+});
+
+function finishMain(player: Player, refId: number, context: Context) {
+  const next = context.world.tables.TaskMainRef?.find(row => row.refId === refId)?.nextTask;
+  if (next) beginMain(player, next, context);
+  progress(context, ConditionType.MainTask, refId);
+}
+
+function beginMain(player: Player, refId: number, { world }: Context) {
+  data(player).main = refId;
+  begin(player, Main, world.tables.TaskMainRef?.filter(row => row.refId === refId) ?? []);
+}
+
+tasksFeature.handle(CmdCode.TaskAutoReward, (player, { type }, context) => {
+  const goods: Item[] = [];
+  // An achievement's next step may be done as well, a daily task may follow another.
+  for (let done = achieved(type, context); done.length; done = achieved(type, context))
+    goods.push(...done.flatMap(({ refId }) => take(player, type, refId, context)));
+  if (!goods.length) return context.fail(ErrorCode.NothingToTake);
+  const reward = context.give(readGoods(goods));
+  return { reward, taskInfos: changedTasks(context, [type]) };
+});
+
+/** The main task leads on one by one. */
+const achieved = (kind: Kind, context: Context) =>
+  kind === Main ? [] : presentTasks(context, [kind]).filter(({ state }) => state === Achieved);
+
+tasksFeature.handle(CmdCode.TaskActiveReward, (player, { type, refId }, context) => {
+  const chest = chestOf(type, refId, context);
+  const { chests } = data(player);
+  const opened = chests[type] ?? [];
+  if (!chest) return context.fail(ErrorCode.NotFound);
+  if (opened.includes(refId)) return context.fail(ErrorCode.AlreadyTaken);
+  const [points] = readGoods(chest.active);
+  if (points && context.countOf(points.refId) < points.count) return context.fail(ErrorCode.NotAllowed);
+  chests[type] = [...opened, refId];
+  const reward = context.give(chest.reward);
+  progress(context, ConditionType.TaskChest);
+  return { reward, activeRewardInfos: { type, refIds: chests[type] } };
+});
+
+function chestOf(kind: Kind, refId: number, { world: { tables } }: Context) {
+  if (kind !== Carnival) return tables.ActiveRewardRef?.find(row => row.type === kind && row.refId === refId);
+  const row = tables.CarnivalActiveRef?.find(each => each.refId === refId);
+  return row && { active: row.needActive, reward: row.reward };
+}
+
+tasksFeature.handle(CmdCode.TaskMapBigReward, (player, { refId }, context) => {
+  const { maps } = data(player);
+  const row = context.world.tables.TaskMapBigRef?.find(each => each.refId === refId);
+  if (!row) return context.fail(ErrorCode.NotFound);
+  if (maps.includes(refId)) return context.fail(ErrorCode.AlreadyTaken);
+  const own = context.world.tables.TaskMapRef?.filter(({ mapId }) => mapId === row.mapId) ?? [];
+  if (!own.length || !own.every(task => isTaken(player, MapSmall, task))) return context.fail(ErrorCode.NotAllowed);
+  maps.push(refId);
+  return { finishMapBigIds: maps, reward: context.give(row.reward) };
+});
+
+tasksFeature.handle(CmdCode.TaskAddCount, (player, { type, refId }, context) => {
+  const task = presentRows(player, type, context).find(row => row.refId === refId);
+  if (task?.eventId !== EFnId.AD) return context.fail(ErrorCode.NotAllowed);
+  progress(context, ConditionType.Advert, refId);
+});
+
+// ---- days and weeks
+
+tasksFeature.on('created', (player, context) => {
+  const [first] = context.world.tables.TaskMainRef ?? [];
+  if (first) beginMain(player, first.refId, context);
+  data(player).week = weekOf(context.now());
+});
+
+tasksFeature.on('daily', (player, context) => {
+  renew(player, Daily, EItemRefId.DailyActive, context);
+  const week = weekOf(context.now());
+  if (week !== data(player).week) renew(player, Weekly, EItemRefId.WeekActive, context);
+  data(player).week = week;
+});
+
+function renew(player: Player, kind: Kind, points: number, context: Context) {
+  const { taken, chests } = data(player);
+  taken[kind] = [];
+  chests[kind] = [];
+  begin(player, kind, rowsOf(context.world.tables, kind));
+  context.pay([{ refId: points, count: context.countOf(points) }]);
+}
+
+// ---- for testers
+
+/** Does what tasks ask for: all of a kind, or "kind_refId" for one. */
+tasksFeature.command('doTask', (player, argument, context) => {
+  const [kind, refId] = argument.split('_').map(Number);
+  for (const row of presentRows(player, kind, context).filter(each => !refId || each.refId === refId)) {
+    const { progress: done } = describe(player, kind, row, context);
+    const [type, , subject = 0] = row.finishCondition.split('_').map(Number);
+    if (done < row.count) progress(context, type, subject, row.count - done);
+  }
+});
+
+/** Goes on to a main task, as if all before it were done. */
+tasksFeature.command('mainTask', (player, argument, context) => {
+  const rows = context.world.tables.TaskMainRef ?? [];
+  const target = rows.findIndex(({ refId }) => refId === Number(argument));
+  if (target < 0) return context.fail(ErrorCode.NotFound);
+  for (const { refId } of rows.slice(0, target))
+    if (!doneOf(player, `${ConditionType.MainTask}_1_${refId}`)) progress(context, ConditionType.MainTask, refId);
+  beginMain(player, rows[target].refId, context);
+  tellChanges(context);
+});

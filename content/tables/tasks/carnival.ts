@@ -1,0 +1,180 @@
+// The carnival: a new captain's first seven days, each with two sets of tasks and a stall.
+import type { ItemName } from '../ids';
+import { table } from '../table';
+import { reward } from '../values';
+import { herdOf } from './places';
+import { type Short, taskRow } from './rows';
+
+const hunt = herdOf(2, 'xie/3').place;
+
+type Tasks = readonly (readonly [name: string, asks: Short[1], where?: Short[3]])[];
+type Gift = readonly [item: ItemName, count: number];
+
+/** So many carnival points for each task, beside a gift that grows with the days. */
+const points = 10;
+
+interface Day {
+  /** What the two tabs are called. */
+  tabs: readonly (readonly [caption: string, tasks: Tasks])[];
+  gift: Gift;
+}
+
+const levels = (...steps: number[]): Tasks => steps.map(level => [`船长升到${level}级`, ['Level', level]]);
+const hunts = (...steps: number[]): Tasks => steps.map(count => [`击败${count}只怪物`, ['Beat', count], hunt]);
+const recruits = (...steps: number[]): Tasks => steps.map(count => [`招募${count}次`, ['Recruit', count], 'Recruit']);
+const training = (...steps: number[]): Tasks =>
+  steps.map(count => [`给船员升${count}级`, ['Training', count], 'GeneralMain']);
+const instances = (...steps: number[]): Tasks => steps.map(count => [`进${count}次副本`, ['Instance', count], 'Ins']);
+const floors = (...steps: number[]): Tasks =>
+  steps.map(floor => [`登上云霄塔第${floor}层`, ['Floor', floor, 2], 'Tower']);
+const logins = (day: number): Tasks => [[`登船${day}天`, ['LoginDay', day]]];
+
+const days: readonly Day[] = [
+  {
+    tabs: [
+      ['扬帆起航', [...logins(1), ...levels(5, 10, 15)]],
+      ['初试身手', hunts(20, 50, 100, 200)],
+    ],
+    gift: ['recruit-coin', 100],
+  },
+  {
+    tabs: [
+      ['招兵买马', [...logins(2), ...recruits(3, 6, 10)]],
+      ['勤学苦练', training(20, 50, 100, 150)],
+    ],
+    gift: ['potion-blue', 2],
+  },
+  {
+    tabs: [
+      ['副本探险', [...logins(3), ...instances(2, 5, 10)]],
+      ['更上层楼', levels(25, 28, 30, 32)],
+    ],
+    gift: ['star-stone', 5],
+  },
+  {
+    tabs: [
+      ['高塔之约', [...logins(4), ...floors(5, 10, 15)]],
+      ['海上猎手', hunts(500, 800, 1200, 1600)],
+    ],
+    gift: ['talent-leaf', 20],
+  },
+  {
+    tabs: [
+      ['人丁兴旺', [...logins(5), ...recruits(20, 30, 40)]],
+      ['锤炼船员', training(200, 250, 300, 350)],
+    ],
+    gift: ['bound-diamond', 20],
+  },
+  {
+    tabs: [
+      ['乘风破浪', [...logins(6), ...instances(15, 20, 25)]],
+      ['登高望远', floors(18, 20, 22, 25)],
+    ],
+    gift: ['potion-purple', 1],
+  },
+  {
+    tabs: [
+      ['老练船长', [...logins(7), ...levels(35, 38, 40)]],
+      ['七海扬名', hunts(2000, 2500, 3000, 4000)],
+    ],
+    gift: ['recruit-coin', 300],
+  },
+];
+
+table(
+  'CarnivalTaskRef',
+  days.flatMap(({ tabs, gift }, day) =>
+    tabs.flatMap(([caption, tasks], tab) =>
+      tasks.map(([desc, asks, where], index) => ({
+        ...taskRow(1000 * (day + 1) + 100 * (tab + 1) + index + 1, index + 1, [
+          caption,
+          asks,
+          [['carnival-score', points], gift],
+          where,
+        ]),
+        desc,
+        days: day + 1,
+        type: tab + 1,
+      })),
+    ),
+  ),
+  { filled: ['reward'] },
+);
+
+table(
+  'CarnivalActiveRef',
+  (
+    [
+      [40, ['recruit-order', 2]],
+      [100, ['potion-blue', 10]],
+      [180, ['star-stone', 20]],
+      [260, ['recruit-order', 5]],
+      [340, ['chest-gold', 2]],
+      [420, ['bound-diamond', 300]],
+      [500, ['hero/honglong', 10]],
+    ] as const
+  ).map(([need, gift], index) => ({
+    refId: index + 1,
+    needActive: reward(['carnival-score', need]),
+    reward: reward(gift),
+  })),
+  { filled: ['needActive', 'reward'] },
+);
+
+/** What is sold for diamonds, two things a day: [thing, count, price, former price, limit, VIP]. */
+const stalls: readonly (readonly [
+  name: string,
+  item: ItemName,
+  count: number,
+  price: number,
+  before: number,
+  limit: number,
+  vip: number,
+])[][] = [
+  [
+    ['招募令', 'recruit-order', 3, 180, 300, 2, 0],
+    ['烤肉包', 'pouch-green', 5, 60, 120, 5, 0],
+  ],
+  [
+    ['中瓶药水', 'potion-blue', 10, 120, 240, 3, 0],
+    ['天赋之叶', 'talent-leaf', 30, 150, 300, 2, 1],
+  ],
+  [
+    ['星辰石', 'star-stone', 10, 180, 300, 2, 0],
+    ['小钱袋', 'pouch-gold', 10, 80, 160, 5, 0],
+  ],
+  [
+    ['云霄塔令牌', 'tower-token', 3, 100, 150, 3, 0],
+    ['坐骑口粮', 'mount-feed', 30, 120, 240, 3, 1],
+  ],
+  [
+    ['招募令', 'recruit-order', 5, 300, 500, 2, 0],
+    ['宠物点心', 'pet-feed', 30, 120, 240, 3, 1],
+  ],
+  [
+    ['黄金宝箱', 'chest-gold', 1, 200, 400, 3, 0],
+    ['大钱袋', 'pouch-red', 5, 250, 500, 3, 2],
+  ],
+  [
+    ['自选船员碎片', 'hero-choice', 10, 480, 800, 1, 0],
+    ['招募令', 'recruit-order', 10, 600, 1000, 1, 2],
+  ],
+];
+
+table(
+  'CarnivalShopRef',
+  stalls.flatMap((goods, day) =>
+    goods.map(([name, thing, count, price, before, canPayCount, vipLv], index) => ({
+      refId: 100 * (day + 1) + index + 1,
+      days: day + 1,
+      name,
+      reward: reward([thing, count]),
+      canPayCount,
+      productId: 0,
+      realPrice: reward(['diamond', price]),
+      originalPrice: reward(['diamond', before]),
+      vipLv,
+    })),
+  ),
+  { filled: ['reward'] },
+);

@@ -1,0 +1,123 @@
+// The main tasks: one after the other, from the beach to the mountain behind the last island.
+import { EInsType } from '#combat/enums';
+import { ConditionType } from '#frame/enums/ConditionType';
+import { EFnId } from '#frame/enums/EFnId';
+import { minutesTo, sources, worth } from '../../balance/balance';
+import { firstHour, lengthOf, type MainTask } from '../../balance/firstHour';
+import type { ItemName } from '../ids';
+import { table } from '../table';
+import { reward } from '../values';
+import { herdOf, landingOf, personAt } from './places';
+
+const T = ConditionType;
+type Goods = [item: ItemName, count: number];
+
+/** What a task asks for, and where: a function, or a place on the map. */
+interface Aim {
+  asks: [type: ConditionType, count: number, ...subjects: number[]];
+  fn?: EFnId;
+  place?: string;
+}
+
+const help = (npcId: number): Aim => ({ asks: [T.Help, 1, npcId], place: personAt(npcId) });
+const reach = (sceneId: number): Aim => ({ asks: [T.Place, 1, sceneId], place: landingOf(sceneId) });
+
+/** Of those whose aim does not follow from the plan's fields. */
+const aims: Readonly<Record<number, Aim>> = {
+  100120: help(102),
+  100140: { ...reach(2), place: personAt(101) },
+  100150: help(202),
+  100180: { asks: [T.Recruit, 1], fn: EFnId.Recruit },
+  100190: { asks: [T.Talent, 2], fn: EFnId.Talent },
+  100210: { asks: [T.LoginGift, 1], fn: EFnId.SevenLogin },
+  100240: { asks: [T.LineUpPlace, 4], fn: EFnId.AchieveTask },
+  100270: { asks: [T.Box, 1], place: landingOf(2) },
+  100280: reach(3),
+  100300: help(302),
+  100330: { asks: [T.Recruit, 3], fn: EFnId.Recruit },
+  100340: { asks: [T.LineUpPlace, 5], fn: EFnId.AchieveTask },
+  100350: { asks: [T.TaskChest, 1], fn: EFnId.DailyTask },
+  100370: { asks: [T.Pet, 1], fn: EFnId.Pet },
+  100400: reach(4),
+  100450: help(402),
+  100480: { asks: [T.Mount, 1], fn: EFnId.Mount },
+  100510: { asks: [T.Box, 3], place: landingOf(4) },
+  100530: reach(5),
+  100550: { asks: [T.Gather, 6], place: landingOf(5) },
+  100570: help(502),
+  100600: { asks: [T.VoyageTitle, 2], fn: EFnId.Voyage },
+  100620: { asks: [T.Level, 30], fn: EFnId.DailyTask },
+};
+
+function aimOf({ refId, scene, kill, boss, meets, grown, instance, floors }: MainTask): Aim {
+  if (kill) {
+    const { monsterId, place } = herdOf(scene, kill[0].replace('!', ''));
+    return { asks: [T.Beat, kill[1], monsterId], place };
+  }
+  const guard = boss ?? meets;
+  if (guard) {
+    const { monsterId, place } = herdOf(scene, `boss/${guard}`);
+    return { asks: [boss ? T.Beat : T.Challenge, 1, monsterId], place };
+  }
+  if (grown) {
+    const [heroes, level, star] = grown;
+    return { asks: star > 1 ? [T.HeroStar, heroes, star] : [T.HeroLevel, heroes, level], fn: EFnId.GeneralMain };
+  }
+  if (instance) return { asks: [T.Instance, 1, instance === 'exp' ? EInsType.InsExp : EInsType.InsHJC], fn: EFnId.Ins };
+  if (floors) return { asks: [T.Floor, floors, EInsType.Tower], fn: EFnId.Tower };
+  return aims[refId];
+}
+
+/** What a task must have given before the next can be done. */
+const forNext: Readonly<Record<number, Goods[]>> = {
+  100120: [['coconut', 2]],
+  100190: [['talent-leaf', 10]],
+  100300: [['herb', 5]],
+  100370: [['pet-shard/yingwu', 10]],
+  100420: [['star-stone', 5]],
+  100450: [['coral', 3]],
+  100480: [['mount-shard/daogui', 10]],
+  100570: [['wood', 100]],
+};
+
+/** The level of a captain who has come so far. */
+function levelAt(minutes: number): number {
+  let level = 1;
+  while (minutesTo(level + 1) <= minutes) level++;
+  return level;
+}
+
+function giftsOf({ joins, draws, shards = 0 }: MainTask, next?: MainTask): Goods[] {
+  const comes: Goods[] = joins && !draws ? [[`hero/${joins}`, 1]] : [];
+  const chosen: Goods[] = shards ? [['hero-choice', shards]] : [];
+  const orders: Goods[] = next?.draws ? [['recruit-coin', 100 * next.draws]] : [];
+  return [...comes, ...chosen, ...orders, ...(forNext[next?.refId ?? 0] ?? [])];
+}
+
+let minutes = 0;
+table(
+  'TaskMainRef',
+  firstHour.map((task, index) => {
+    const { asks, fn, place = '' } = aimOf(task);
+    const next = firstHour[index + 1];
+    const length = lengthOf(task);
+    const level = levelAt((minutes += length));
+    const earned = (['exp', 'gold', 'meat'] as const).map(
+      thing => [thing, worth(thing, sources.mainTask * length, level)] as Goods,
+    );
+    return {
+      refId: task.refId,
+      order: index + 1,
+      name: task.name,
+      desc: task.says ?? '',
+      reward: reward(...giftsOf(task, next), ...earned),
+      count: asks[1],
+      eventId: fn ?? (place ? 1 : 0),
+      eventData: place,
+      finishCondition: asks.join('_'),
+      nextTask: next?.refId ?? 0,
+      tipsImg: 0,
+    };
+  }),
+  { names: { nextTask: 'TaskMainRef' }, filled: ['reward', 'finishCondition'] },
+);

@@ -1,0 +1,41 @@
+// Where tasks are done, as their `eventData` says it: scene, x and y.
+import { archipelagos, piecesOf } from '../../maps/archipelagos';
+import { monster } from '../ids';
+import { bestiary, bosses } from '../monsters/bestiary';
+import { refreshMonsterRef } from '../world/monsters';
+import { npcRef } from '../world/people';
+
+const tile = 64;
+
+interface Place {
+  sceneId: number;
+  posX: number;
+  posY: number;
+}
+export const placeText = ({ sceneId, posX, posY }: Place): string => `${sceneId}#${posX}#${posY}`;
+
+/** The monsters of a kind that live on an island, and where: "xie/3", "boss/wuzei/24". */
+export function herdOf(sceneId: number, kind: string) {
+  const herd = refreshMonsterRef.find(row => row.sceneId === sceneId && row.monsterId === monster(kind));
+  if (!herd) throw new Error(`No ${kind} lives on island ${sceneId}`);
+  return { monsterId: herd.monsterId, place: placeText(herd), name: nameOf(kind) };
+}
+
+const nameOf = (kind: string) => {
+  const [one, other] = kind.split('/');
+  return one === 'boss' ? bosses[other].name : bestiary[one].name;
+};
+
+/** Somebody on the map; empty for one who has not come yet. */
+export const personAt = (npcId: number): string => {
+  const person = npcRef.find(({ refId }) => refId === npcId);
+  return person ? placeText(person) : '';
+};
+
+/** Where one sets foot on an island. */
+export function landingOf(sceneId: number): string {
+  const piece = archipelagos.flatMap(piecesOf).find(({ island }) => island.sceneId === sceneId)!;
+  const [x, y] = piece.island.start;
+  const [posX, posY] = [x + piece.insetX, y + piece.insetY].map(each => Math.round(each * tile));
+  return placeText({ sceneId, posX, posY });
+}

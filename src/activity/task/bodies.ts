@@ -1,0 +1,25 @@
+import type { CmdCode } from '#net/CmdCode';
+import type { net } from '#protocol';
+import type { TaskVO } from './TaskVO';
+
+declare module '#mvc/bodies' {
+  interface NotificationBodies {
+    /** The main task has just been done; its reward waits. */
+    TaskAchieved: TaskVO;
+    /** The reward of the task with this `refId` has been fetched. */
+    TasksFinish: number;
+    /** The map shows the way: to "scene#x#y", or to the monster if one is named. */
+    MapGuideStart: [place: string, monsterId: number] | undefined;
+
+    [CmdCode.TaskInfoList]: undefined;
+    /** Those that have changed. */
+    [CmdCode.TaskInfoVobc]: readonly net.CmdTaskInfoVO[];
+    [CmdCode.TaskAutoReward]: readonly net.CmdTaskInfoVO[];
+    /** The task whose reward has been fetched. */
+    [CmdCode.TaskReward]: TaskVO;
+    /** The chest that has been opened. */
+    [CmdCode.TaskActiveReward]: { type: number; refId: number };
+    [CmdCode.TaskMapBigReward]: undefined;
+    [CmdCode.TaskAddCount]: undefined;
+  }
+}
