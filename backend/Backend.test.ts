@@ -145,7 +145,6 @@ test('what is refused or fails has changed nothing and told nobody', async () =>
   });
   const game = new TestGame({ features: [...features, shop] });
   const [anne, bob] = [await game.enter('anne'), await game.enter('bob')];
-  game.backend.command(`subItem@${anne.playerId}`, '1_111_200'); // these would pay as well
   game.backend.command(`addItem@${anne.playerId}`, '1_101_3');
   const buy = (count: number) => ({ shopId: 1, shopItemRefId: 5, count });
   anne.pushes.length = 0;

@@ -25,6 +25,9 @@ const costs = (player: TestPlayer, ...keys: string[]) => {
 
 test('the line-up changes within its places, and somebody stays on board', async () => {
   const player = await new TestGame().enter();
+  const newcomer = player.ask(CmdCode.GeneralList);
+  expect(newcomer).toMatchObject({ generals: [{ generalId: beilu, isSelect: true }], activeFights: [1, 2, 3] });
+  player.backend.command('crew');
   const { generals, activeFights } = player.ask(CmdCode.GeneralList);
   const ids = generals.map(({ generalId }) => generalId);
   expect([generals.filter(({ isSelect }) => isSelect).length, activeFights.length]).toEqual([5, 5]);
@@ -32,7 +35,9 @@ test('the line-up changes within its places, and somebody stays on board', async
   const stranger = heroes.find(id => !ids.includes(id))!;
   expect(player.refusal(CmdCode.GeneralFight, { generalId: stranger })).toBe(ErrorCode.NotFound);
   player.backend.command('addGeneral', stranger);
-  expect(player.heard(CmdCode.GeneralActiveBc)[0].generals).toMatchObject([{ generalId: stranger, isSelect: false }]);
+  expect(player.heard(CmdCode.GeneralActiveBc).at(-1)!.generals).toMatchObject([
+    { generalId: stranger, isSelect: false },
+  ]);
   expect(player.refusal(CmdCode.GeneralFight, { generalId: stranger })).toBe(ErrorCode.Explained); // no place is free
   const changed = player.ask(CmdCode.GeneralFight, { generalId: stranger, replaceGeneralId: ids[0] }).generals;
   expect(changed.map(({ generalId, isSelect }) => [generalId, isSelect])).toEqual([
@@ -42,7 +47,7 @@ test('the line-up changes within its places, and somebody stays on board', async
   for (const generalId of [stranger, ...ids.slice(1, 4)]) player.ask(CmdCode.GeneralDown, { generalId });
   expect(player.refusal(CmdCode.GeneralDown, { generalId: ids[4] })).toBe(ErrorCode.Explained); // the last one stays
 
-  const closed = tables.GeneralFightRef!.find(({ need }) => need)!;
+  const closed = tables.GeneralFightRef!.find(({ refId }) => !activeFights.includes(refId))!;
   expect(player.refusal(CmdCode.GeneralActiveFight, { refId: closed.refId })).toBe(ErrorCode.NotEnoughItems);
   costs(player, closed.need);
   expect(player.ask(CmdCode.GeneralActiveFight, { refId: closed.refId }).activeFights).toContain(closed.refId);
@@ -53,8 +58,7 @@ test('levels and stars cost what their own rows say, and make him stronger at on
   const player = await new TestGame().enter();
   const weak = listed(player);
   const level = () => player.refusal(CmdCode.GeneralUpgradeLevel, { generalId: beilu });
-  player.backend.command('subItem', `1_${item('gold')}_2000`);
-  expect(level()).toBe(ErrorCode.NotEnoughGold);
+  expect(level()).toBe(ErrorCode.NotEnoughItems);
   expect(listed(player)).toEqual(weak);
 
   costs(player, `1_${item('gold')}_10000000#1_${item('meat')}_10000000`);
@@ -132,7 +136,7 @@ test('the first shards of a hero bring him; another feature makes all of them st
   const before = [beilu, newcomer].map(id => attackOf(listed(player, id)));
   player.backend.command('teach');
   expect([beilu, newcomer].map(id => attackOf(listed(player, id)))).toEqual(before.map(attack => attack + 100));
-  expect(player.heard(CmdCode.GeneralUpdateBc).at(-1)!.generals).toHaveLength(6);
+  expect(player.heard(CmdCode.GeneralUpdateBc).at(-1)!.generals).toHaveLength(2);
 });
 
 test('whoever is behind the world learns more from what he does', async () => {

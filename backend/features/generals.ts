@@ -150,6 +150,19 @@ generalsFeature.command('lineUp', (_, argument, context) => {
   tell(context, isIn ? leave(id, context) : join(id, replaced, context));
 });
 
+/** So many places of the line-up open, five if nothing is said, and heroes of as many roles as there are fill them. */
+generalsFeature.command('crew', (_, argument, context) => {
+  const { GeneralFightRef = [], GeneralRef = [] } = context.world.tables;
+  const count = Number(argument) || 5;
+  const places = GeneralFightRef.filter(({ type }) => type === 1).slice(0, count);
+  const crew = crewOf(context);
+  crew.places = [...new Set([...crew.places, ...places.map(({ refId }) => refId)])];
+  const isFirstOfRole = (hero: (typeof GeneralRef)[number]) => GeneralRef.find(({ tag }) => tag === hero.tag) === hero;
+  const byRole = [...GeneralRef].sort((one, other) => Number(isFirstOfRole(other)) - Number(isFirstOfRole(one)));
+  const ids = byRole.slice(0, count).map(({ refId }) => refId);
+  joinCrew(context, ids, true);
+});
+
 /** All heroes of the tables, as far as they can grow. */
 generalsFeature.command('generalMax', (_, _argument, context) => {
   const { GeneralRef = [], GeneralLvRef = [], GeneralStarRef = [] } = context.world.tables;

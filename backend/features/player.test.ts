@@ -44,7 +44,6 @@ test('a new name is free once and nobody else has it; gift codes count once', as
   const rename = (name: string) => player.refusal(CmdCode.PlayerChangeName, { name });
   expect([rename('a'), rename(' 海鸥'), rename('海'.repeat(13))]).toEqual(Array(3).fill(ErrorCode.BadName));
   expect(rename('灯塔阿婆')).toBe(ErrorCode.NameTaken);
-  gm(player, 'subItem', '1_111_200'); // bound diamonds would pay as well
   expect([rename('海鸥'), rename('信天翁')]).toEqual([undefined, ErrorCode.NotEnoughDiamonds]);
   expect(player.ask(CmdCode.PlayerUseCdKey, { code: ' orange' }).reward).toHaveLength(2);
   expect(player.refusal(CmdCode.PlayerUseCdKey, { code: 'ORANGE' })).toBe(ErrorCode.AlreadyTaken);

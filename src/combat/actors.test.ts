@@ -18,6 +18,7 @@ import { ScenePos } from '#world/scene/ScenePos';
 import { SceneProxy } from '#world/scene/SceneProxy';
 import { whereabouts } from '#world/scene/whereabouts';
 import { drawWorld } from '#world/testing';
+import { allTables } from '../../content/tables/all';
 import { ActorManager } from './ActorManager';
 import { HpInfo } from './actor/HpInfo';
 import type { PlayerSprite } from './actor/PlayerSprite';
@@ -50,6 +51,7 @@ beforeEach(() => {
   whereabouts.clear();
   drawWorld([{ sceneId: 1, group: 1, map: ['....'] }], {
     MonsterRef: [monsterRef, bossRef],
+    AttrRef: [...allTables().AttrRef!],
     GeneralRef: [generalRef],
     SceneLootRef: [{ refId: 9, type: 1, count: 3, intervalTime: 30 }],
     SpineStyleRef: [],

@@ -20,18 +20,18 @@ const beside = async (player: Player) => {
 test('what the back end gives is counted everywhere; a chest bursts its rewards, and a double tap opens one', async () => {
   const player = await openGame();
   await enter(player);
-  expect(await player.text('uiGold')).toBe('2000');
+  expect(await player.text('uiGold')).toBe('60');
   await player.tap('fn#300');
   await player.backend('addItem', `1_${gold}_500#1_${chest}_2`);
   expect(await player.text(`goods#${chest}`)).toBe('2');
-  expect(await player.text('uiGold')).toBe('2500');
+  expect(await player.text('uiGold')).toBe('560');
   await player.shot('bag');
 
   await player.tap(`goods#${chest}`);
   await player.shot('gift');
   await doubleTap(player, 'btnAction');
   expect(await player.windows()).toEqual(['MainView', 'BagMainView', 'RewardDialog']);
-  expect(await player.text('uiGold')).toBe('7500');
+  expect(await player.text('uiGold')).toBe('5560');
   await player.shot('rewards');
   await player.tap(`goods#${gold}`);
   expect(await player.windows()).toContain('GoodsTipMediator');
@@ -73,7 +73,7 @@ test('what is not needed is sold or taken apart, as much of it as one likes', as
   expect(await player.text('lblGain')).toBe('80');
   await player.shot('goods-sale');
   await doubleTap(player, 'btnAction');
-  expect(await player.text('uiGold')).toBe('2080');
+  expect(await player.text('uiGold')).toBe('140');
   expect([await player.windows(), await player.text(`goods#${coconut}`)]).toEqual([['MainView', 'BagMainView'], '1']);
 
   await player.tap(`goods#${better}`);

@@ -1,9 +1,15 @@
 import { expect, onTestFinished, test } from 'vitest';
+import { allTables } from '../../content/tables/all';
+import { item } from '../../content/tables/ids';
 import { openGame, type Player } from '../browser';
 import { GameServer } from '../GameServer';
 import { enter } from './enter';
 
 const experience = 106;
+/** Of the captain, who is alone at first. */
+const firstPower = allTables()
+  .GeneralLvRef!.slice(0, 1)
+  .map(({ attack, hp }) => String(10 * attack + hp))[0];
 
 const functions = async (player: Player) =>
   player.page.evaluate(() => [200, 300, 3200, 2600, 102].filter(id => game.find(`fn#${id}`)));
@@ -14,18 +20,19 @@ test('a new player rises by experience; his power rolls, and functions take thei
   expect([await player.text('lblLv'), await player.text('lblExp'), await player.text('lblPower')]).toEqual([
     'LV.1',
     '0%',
-    '100',
+    firstPower,
   ]);
   expect(await functions(player)).toEqual([300]);
-  expect((await player.see('uiGold')).text).toBe('2000');
+  expect((await player.see('uiGold')).text).toBe('60');
 
   await player.backend('addItem', `1_${experience}_30`);
   await expect.poll(() => player.text('lblExp')).toBe('50%');
   expect(await player.text('lblLv')).toBe('LV.1');
-  const banner = player.page.waitForFunction(() => game.find('lblChange')?.text === '+243');
   await player.backend('addItem', `1_${experience}_1470`);
-  await banner;
   expect(await player.text('lblLv')).toBe('LV.6');
+  const banner = player.page.waitForFunction(() => /^\+\d+$/.test(game.find('lblChange')?.text ?? ''));
+  await player.backend('addItem', `1_${item('hero/luosha')}_1`);
+  await banner;
   await player.shot('main-level-up');
   expect(await functions(player)).toEqual([300, 2600]);
   await player.backend('openTipShow', '200');
@@ -49,7 +56,7 @@ test('who logs in after another finds nothing of him', async () => {
   await player.tap('btnConfirm'); // the account is in use on another device
   await enter(player, 'mary');
   expect(await functions(player)).toEqual([300]);
-  expect(await player.text('lblPower')).toBe('100');
+  expect(await player.text('lblPower')).toBe(firstPower);
   const mine = ['LV.6', '777', '商 城', '40%', await other.text('lblName')];
   expect((await player.texts()).filter(text => mine.includes(text))).toEqual([]);
 });

@@ -12,6 +12,8 @@ const spritesOf = async (player: Player) => ((await player.backend('whereabouts'
 test('five heroes and a pet walk over the beach, rest, change places with others, and travel', async () => {
   const player = await openGame();
   await enter(player);
+  await player.backend('crew');
+  await player.backend('showPet');
   const { page } = player;
   await expect.poll(() => player.texts(), { timeout: 20_000 }).toContain('进入 贝壳滩');
   await page.waitForTimeout(2500);

@@ -50,6 +50,9 @@ async function land(map = open) {
   seedRandom(7);
   const proxies = [SceneProxy, BoxProxy, SettingProxy, GeneralProxy, PetProxy, MountProxy];
   const { client, game } = await startLocalGame({ proxies });
+  game.backend.command('crew');
+  game.backend.command('showPet');
+  await client.pass();
   sceneFeature.install!();
   joinCast();
   registerClass('view/map/LayoutScript', LayoutScript);

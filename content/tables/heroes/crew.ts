@@ -38,7 +38,7 @@ export const crew: Readonly<Record<string, Hero>> = {
     color: Red,
     role: 'warrior',
     says: ['冲锋在前', '鼓舞士气', '越战越勇'],
-    won: '云霄塔首通奖励',
+    won: '开始航海就在船上',
     skills: [
       ['黄金弯刀', 'weapon-2', '向前劈出一刀，造成{0}攻击的伤害。'],
       ['登船！', 'flag', '跳向最近的敌人，对周围造成{0}攻击的伤害并眩晕1秒。'],
@@ -110,7 +110,7 @@ export const crew: Readonly<Record<string, Hero>> = {
     color: Purple,
     role: 'support',
     says: ['群体治疗', '不许剩饭'],
-    won: tavern,
+    won: '贝壳滩的帐篷',
     skills: [
       ['平底锅', 'stew', '当头一锅，造成{0}攻击的伤害。'],
       ['开饭啦', 'bread', '全队恢复生命，数值是攻击的{0}。'],

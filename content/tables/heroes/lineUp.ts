@@ -3,8 +3,8 @@ import { asset } from '../ids';
 import { table } from '../table';
 import { reward } from '../values';
 
-/** What opens each: achievement points. */
-const lineUp = [0, 0, 0, 0, 0, 200, 600, 1500];
+/** What opens each: achievement points. The fourth place is the first to be won. */
+const lineUp = [0, 0, 0, 10, 30, 200, 600, 1500];
 const halo = [300, 900, 2000, 4000];
 
 table('GeneralFightRef', [

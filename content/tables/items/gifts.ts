@@ -75,8 +75,8 @@ gift('chest-purple', { name: '深渊宝箱', desc: '打开之前，先听听里�
   ['crown', 1, 1],
 ]);
 gift('gift-green', { name: '新船长礼包', desc: '送给第一次出海的你。', quality: Green }, [
-  ['gold', 2000],
-  ['meat', 1000],
+  ['gold', 60],
+  ['meat', 30],
   ['recruit-order', 2],
 ]);
 gift('gift-blue', { name: '补给礼包', desc: '码头每周发放的补给。', quality: Blue }, [

@@ -2,8 +2,6 @@ import { item } from '../ids';
 import { table } from '../table';
 import { reward } from '../values';
 
-const firstCrew = ['hero/beilu', 'hero/luosha', 'hero/tiemao', 'hero/xiaojin', 'hero/guoguo'];
-
 table(
   'GlobalRef',
   [
@@ -22,10 +20,10 @@ table(
       mainSceneId: 2,
       NpcMonsterDist: 250,
       wx2AppReward: reward(['diamond', 100], ['recruit-order', 5], ['gold', 10000]),
-      initReward: reward(['gold', 2000], ['meat', 1000], ['wood', 500], ['bound-diamond', 200], ['gift-green', 1]),
+      initReward: reward(['gold', 60], ['meat', 30], ['gift-green', 1]),
       initAttr: '',
       initLevel: 1,
-      initGeneral: firstCrew.map(item).join('#'),
+      initGeneral: String(item('hero/beilu')),
       initAvatarFrame: item('look/frame-wood'),
       initDeclaration: '向着下一座灯塔，出航！',
       playerNicknameMinLen: 2,
