@@ -1,6 +1,5 @@
 import type { Feature } from '#frame/Feature';
-import { frameFeature } from '#frame/frameFeature';
-import { netFeature } from '#net/feature';
+import { earlyFeatures } from './earlyFeatures';
 import { busterRankFeature } from './activity/busterRank/feature';
 import { carnivalFeature } from './activity/carnival/feature';
 import { collectWordFeature } from './activity/collectWord/feature';
@@ -25,17 +24,8 @@ import { worldLvFeature } from './hero/worldLv/feature';
 import { insFeature } from './instance/ins/feature';
 import { bagFeature } from './items/bag/feature';
 import { itemFeature } from './items/item/feature';
-import { accountFeature } from './login/account/feature';
-import { behaviourFeature } from './login/behaviour/feature';
-import { chainFeature } from './login/chain/feature';
-import { eventsFeature } from './login/events/feature';
-import { kitFeature } from './login/kit/feature';
-import { fnFeature } from './player/fn/feature';
 import { gmFeature } from './player/gm/feature';
 import { mainFeature } from './player/main/feature';
-import { noticeFeature } from './player/notice/feature';
-import { playerFeature } from './player/player/feature';
-import { popupFeature } from './player/popup/feature';
 import { redPointFeature } from './player/redpoint/feature';
 import { guildChallengeFeature } from './pvp/guildChallenge/feature';
 import { varazizazuFeature } from './pvp/varazizazu/feature';
@@ -49,10 +39,12 @@ import { shopFeature } from './shop/shop/feature';
 import { boxFeature } from './world/box/feature';
 import { sceneFeature } from './world/scene/feature';
 
-/** Everything that the game consists of, a line each. The order does not matter: see `proxyOrder`. */
+/**
+ * Everything that the game consists of, a line each. The order does not matter: see `proxyOrder`. It comes while the login
+ * screen stands; what that screen needs itself stands in `earlyFeatures`.
+ */
 export const features: readonly Feature[] = [
-  frameFeature,
-  netFeature,
+  ...earlyFeatures,
   busterRankFeature,
   carnivalFeature,
   collectWordFeature,
@@ -77,17 +69,8 @@ export const features: readonly Feature[] = [
   insFeature,
   bagFeature,
   itemFeature,
-  accountFeature,
-  behaviourFeature,
-  chainFeature,
-  eventsFeature,
-  kitFeature,
-  fnFeature,
   gmFeature,
   mainFeature,
-  noticeFeature,
-  playerFeature,
-  popupFeature,
   guildChallengeFeature,
   varazizazuFeature,
   vuzOzozuzFeature,

@@ -14,7 +14,7 @@ import { ViewMgr } from '#frame/window/ViewMgr';
 import { findHost } from '#login/kit/findHost';
 import { http } from '#net/HttpClient';
 import { earlyViews } from '#view/early';
-import { features } from './features';
+import { earlyFeatures } from './earlyFeatures';
 
 startHost();
 host.globals.loadingView = { hide: hidePicture, remove: removePicture };
@@ -26,7 +26,7 @@ if (!isRelease) {
 findHost();
 await startStage(stage, { size: () => ScreenAdapter.size(), coarse: iosNative });
 for (const views of earlyViews) addViews(views);
-startGame(features);
+startGame(earlyFeatures, async () => (await import('./features')).features);
 
 /** The local back end does what a tester or the console asks of it. */
 async function backend(command: string, argument?: unknown): Promise<unknown> {

@@ -1,5 +1,6 @@
 import { pathToFileURL } from 'node:url';
 import { findOwnTime } from './check/clockwork';
+import { findEarlyFeatures } from './check/firstScript';
 import { checkGenerated } from './check/generated';
 import { findLayerFaults } from './check/layers';
 import { checkLint } from './check/lint';
@@ -13,6 +14,7 @@ const checks: Record<string, () => Promise<string[]>> = {
   types: checkTypes,
   lint: checkLint,
   layers: async () => findLayerFaults(readSources()),
+  start: async () => findEarlyFeatures(readSources()),
   time: async () => readSources().flatMap(findOwnTime),
   content: checkContent,
 };

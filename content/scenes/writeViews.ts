@@ -1,9 +1,9 @@
 import { mkdir, readFile, writeFile } from 'node:fs/promises';
 import { fileURLToPath } from 'node:url';
 import type { NodeDescription, SceneFile } from '../../src/engine/load/formats';
-import { partsOf, readScenes } from './readScenes';
+import { partsOf, readScenes, splitScenes } from './readScenes';
 
-const target = fileURLToPath(new URL('../../generated/mui.ts', import.meta.url));
+const folder = fileURLToPath(new URL('../../generated/', import.meta.url));
 
 /** Where the engine's types lie. */
 const folders: Record<string, string> = {
@@ -16,15 +16,23 @@ const folders: Record<string, string> = {
   FrameAnimation: 'animation',
 };
 
-/** Writes a class for each scene, with its parts as typed fields: `mui.ui.login.LoginMainUI`. */
+/**
+ * Writes a class for each scene, with its parts as typed fields: `mui.ui.login.LoginMainUI`. What shows before the login
+ * check has a file of its own (`#mui/early`), so that the page's first script holds no others.
+ */
 export async function generateViews(): Promise<void> {
-  const text = viewsOf(await readScenes());
-  if ((await readFile(target, 'utf8').catch(() => '')) === text) return;
-  await mkdir(new URL('.', `file://${target}`), { recursive: true });
-  await writeFile(target, text);
+  const { preui, ui } = splitScenes(await readScenes());
+  await mkdir(folder, { recursive: true });
+  await writeIfNew('earlyMui', viewsOf(preui, 'earlyMui'));
+  await writeIfNew('mui', viewsOf({ ...preui, ...ui }));
 }
 
-export function viewsOf(scenes: SceneFile): string {
+async function writeIfNew(name: string, text: string) {
+  const path = `${folder}${name}.ts`;
+  if ((await readFile(path, 'utf8').catch(() => '')) !== text) await writeFile(path, text);
+}
+
+export function viewsOf(scenes: SceneFile, file = 'mui'): string {
   const used = new Set(['View']);
   const classes = new Map<string, string>();
   const typeOf = (node: NodeDescription): string => {
@@ -49,6 +57,6 @@ export function viewsOf(scenes: SceneFile): string {
     ...[...classes].sort().map(([name, path]) => `import type { ${name} } from '#${path}';\n`),
     '\n',
     ...views,
-    "\nexport * as mui from './mui';\n",
+    `\nexport * as mui from './${file}';\n`,
   ].join('');
 }

@@ -84,6 +84,12 @@ export class Facade {
     return this.proxies.get(name) ?? null;
   }
 
+  /** From now on they stand in this order. */
+  sortProxies(names: readonly string[]) {
+    const sorted = names.flatMap(name => this.proxies.get(name) ?? []);
+    this.proxies = new Map([...sorted, ...this.allProxies].map(proxy => [proxy.proxyName, proxy]));
+  }
+
   /** In the order of their registration. */
   get allProxies(): DataProxy[] {
     return [...this.proxies.values()];

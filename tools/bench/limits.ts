@@ -18,6 +18,7 @@ export const limits: Record<string, Limit> = {
   'message: from socket to subscriber, compressed': { times: 1.3 },
   'notification to 4 observers': { times: 2 },
   'script to the login screen': { most: 350 },
+  'of that: ': { most: 6 },
   'first download': { most: 5 },
   'from the start button to the main screen': { most: 2000 },
   'opening the main screen: longest script': { most: 50 },

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { findOwnTime } from './clockwork';
+import { findEarlyFeatures } from './firstScript';
 import { findLayerFaults } from './layers';
 import { Source } from './Source';
 
@@ -49,6 +50,20 @@ test('a class that others extend must not need them first', () => {
     expect.stringMatching(/^src\/items\/Sword\.ts:3: Sword extends Item, whose file needs this one first/),
   ]);
   expect(faults({ ...files, 'src/items/Sword.ts': sword.replace(' extends Item', '') })).toEqual([]);
+});
+
+test('the first script holds no feature that the login can do without, and no later view', () => {
+  const files = {
+    'src/main.ts': "import { A } from '#login/A';\nconst later = () => import('./features');",
+    'src/features.ts': "import { pet } from './hero/pet/feature';",
+    'src/login/A.ts': "import type { Pet } from '#hero/pet/Pet';\nimport { mui } from '#mui/early';",
+  };
+  const early = (text: string) =>
+    findEarlyFeatures(Object.entries({ ...files, 'src/net/B.ts': text }).map(([path, each]) => new Source(path, each)));
+  expect(early('')).toEqual([]);
+  files['src/login/A.ts'] = "import { B } from '#net/B';";
+  expect(early("import { Pet } from '#hero/pet/Pet';")).toEqual([expect.stringMatching(/^src\/net\/B\.ts:1: .*Pet/)]);
+  expect(early("\nimport { mui } from '#mui';")).toEqual([expect.stringMatching(/^src\/net\/B\.ts:2: /)]);
 });
 
 test('a feature that nobody lists', () => {

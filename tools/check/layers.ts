@@ -58,9 +58,9 @@ function earlyBases(sources: Source[]): string[] {
 
 /** A feature that the list does not name would quietly be missing from the game. */
 function strays(sources: Source[]): string[] {
-  const list = sources.find(({ path }) => path === 'src/features.ts');
-  if (!list) return [];
-  const named = new Set(list.imports.map(({ target }) => target));
+  const lists = sources.filter(({ path }) => ['src/features.ts', 'src/earlyFeatures.ts'].includes(path));
+  if (!lists.length) return [];
+  const named = new Set(lists.flatMap(({ imports }) => imports.map(({ target }) => target)));
   return sources
     .filter(({ path }) => path.endsWith('/feature.ts') && !named.has(path))
     .map(({ path }) => `${path}:1: is not in src/features.ts`);

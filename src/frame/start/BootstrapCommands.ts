@@ -1,4 +1,4 @@
-import { SimpleCommand } from '#mvc/Command';
+import { type HearingCommandClass, SimpleCommand } from '#mvc/Command';
 import { interestsOf } from '#mvc/Reactions';
 import { AppFacade } from '../AppFacade';
 import { throwErr } from '../log/loggers';
@@ -7,11 +7,15 @@ import { commandClasses } from './registry';
 /** Binds every command to what it hears, before any proxy is there. */
 export class BootstrapCommands extends SimpleCommand {
   override execute() {
-    const { it } = AppFacade;
-    for (const type of commandClasses())
-      for (const name of interestsOf(type.hears)) {
-        if (it.hasCommand(name)) throwErr(`Two commands hear ${name}; the second is ${type.name}`);
-        it.registerCommand(name, type);
-      }
+    bindCommands(commandClasses());
   }
+}
+
+export function bindCommands(types: Iterable<HearingCommandClass>) {
+  const { it } = AppFacade;
+  for (const type of types)
+    for (const name of interestsOf(type.hears)) {
+      if (it.hasCommand(name)) throwErr(`Two commands hear ${name}; the second is ${type.name}`);
+      it.registerCommand(name, type);
+    }
 }

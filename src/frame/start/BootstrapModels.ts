@@ -3,7 +3,7 @@ import { AppFacade } from '../AppFacade';
 import { BaseProxy } from '../BaseProxy';
 import { throwErr } from '../log/loggers';
 import { proxyOrder } from './proxyOrder';
-import { proxyClass, proxyNames } from './registry';
+import { hasLaterFeatures, proxyClass, proxyNames } from './registry';
 
 /** Keeps the place of a proxy whose feature is still to come. */
 class EmptyProxy extends BaseProxy {
@@ -13,10 +13,21 @@ class EmptyProxy extends BaseProxy {
 /** Makes and registers the proxies of all features. Nothing starts when one has no name, or no place in the order. */
 export class BootstrapModels extends SimpleCommand {
   override execute() {
-    for (const name of proxyNames()) {
-      if (!name) throwErr('务必设置NAME属性');
-      if (!(proxyOrder as readonly string[]).includes(name)) throwErr(`proxyOrder lacks ${name}`);
-    }
-    for (const name of proxyOrder) AppFacade.it.registerProxy(new (proxyClass(name) ?? EmptyProxy)(name));
+    registerProxies(!hasLaterFeatures());
   }
+}
+
+/** Those that are not there yet. The order holds for all, whenever they come. */
+export function registerProxies(isComplete: boolean) {
+  const order: readonly string[] = proxyOrder;
+  for (const name of proxyNames()) {
+    if (!name) throwErr('务必设置NAME属性');
+    if (!order.includes(name)) throwErr(`proxyOrder lacks ${name}`);
+  }
+  const { it } = AppFacade;
+  for (const name of order) {
+    const type = proxyClass(name) ?? (isComplete ? EmptyProxy : null);
+    if (type && !it.retrieveProxy(name)) it.registerProxy(new type(name));
+  }
+  it.sortProxies(order);
 }

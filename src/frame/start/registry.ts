@@ -14,14 +14,42 @@ const mainWidgets = new Map<string, ScriptClass>();
 const redPoints = new Map<string, RedPointClass>();
 const viewLoaders: (() => Promise<FeatureViews>)[] = [];
 
-export function installFeatures(features: readonly Feature[]) {
-  for (const feature of features) {
+const installed = new Set<Feature>();
+
+/** Returns those that were not known before. */
+export function installFeatures(features: readonly Feature[]): readonly Feature[] {
+  const added = features.filter(feature => !installed.has(feature));
+  for (const feature of added) {
+    installed.add(feature);
     feature.install?.();
     for (const proxy of feature.proxies ?? []) proxies.set(proxy.NAME, proxy);
     for (const command of feature.commands ?? []) commands.add(command);
     for (const [isOpen, ...fnIds] of feature.openRules ?? []) for (const fnId of fnIds) openRules.set(fnId, isOpen);
     for (const [type, next] of Object.entries(feature.followUps ?? {})) followUps.set(Number(type), next);
     if (feature.views) viewLoaders.push(feature.views);
+  }
+  return added;
+}
+
+let later: (() => Promise<void>) | undefined;
+let joining: Promise<void> | null = null;
+
+/** How the features that the login can do without are fetched, and join. */
+export function setLaterFeatures(load?: () => Promise<void>) {
+  later = load;
+  joining = null;
+}
+
+export const hasLaterFeatures = () => !!later;
+
+/** Everybody is there then. When it fails, the next call tries again. */
+export async function loadFeatures(): Promise<void> {
+  joining ??= later?.() ?? Promise.resolve();
+  try {
+    await joining;
+  } catch (error) {
+    joining = null;
+    throw error;
   }
 }
 
@@ -51,21 +79,28 @@ export function addViews(views: FeatureViews) {
 
 let loading: Promise<void> | null = null;
 
-/** Fetches the windows and scripts of all features. Begun while the login screen stands, awaited before the game. */
+/**
+ * Fetches the features that follow, then the windows and scripts of all. Begun while the login screen stands, awaited
+ * before the game.
+ */
 export function loadViews(): Promise<void> {
-  loading ??= Promise.all(viewLoaders.map(async load => addViews(await load()))).then(
-    () => {},
-    error => {
-      loading = null; // the next call tries again
-      throw error;
-    },
-  );
+  loading ??= loadAll().catch(error => {
+    loading = null; // the next call tries again
+    throw error;
+  });
   return loading;
+}
+
+async function loadAll() {
+  await loadFeatures();
+  await Promise.all(viewLoaders.map(async load => addViews(await load())));
 }
 
 /** For tests: as if no feature had ever been installed. */
 export function forgetFeatures() {
   for (const known of [proxies, commands, openRules, followUps, windows, mainWidgets, redPoints]) known.clear();
+  installed.clear();
+  setLaterFeatures();
   viewLoaders.length = 0;
   loading = null;
   forgetGameClasses();

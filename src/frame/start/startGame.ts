@@ -10,13 +10,17 @@ import { hasQueryStr } from '../settings/toBoolean';
 import { listenToBackKey } from './backKey';
 import { collectResources } from './collectedResources';
 import { bindDeveloperKeys } from './developerKeys';
-import { installFeatures } from './registry';
+import { joinFeatures } from './joinFeatures';
+import { installFeatures, setLaterFeatures } from './registry';
 import { StartupCmd } from './StartupCmd';
 import { statPanel } from './statPanel';
 import { showToolTips } from './toolTips';
 
-/** Starts the client in one synchronous call. The stage is there and drawn already. */
-export function startGame(features: readonly Feature[]) {
+/**
+ * Starts the client in one synchronous call. The stage is there and drawn already. With `all` the features are only those
+ * that the login needs; the others are fetched while its screen stands, and join before anybody enters the game.
+ */
+export function startGame(features: readonly Feature[], all?: () => Promise<readonly Feature[]>) {
   clock.frameRate = iosNative ? 30 : 60;
   stage.input.multiTouch = false;
   stage.input.afterRelease = target => AppFacade.it.sendCustomEvent(NotifyName.GlobalClick, target);
@@ -28,6 +32,7 @@ export function startGame(features: readonly Feature[]) {
   else bindDeveloperKeys();
   if (GameSetting.collectRes) collectResources();
   installFeatures(features);
+  setLaterFeatures(all && (async () => joinFeatures(await all())));
   AppFacade.it.registerCommand(NotifyName.Startup, StartupCmd);
   AppFacade.it.startup();
 }

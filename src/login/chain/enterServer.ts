@@ -6,17 +6,18 @@ import { services } from '#frame/services';
 import { isNative } from '#frame/settings/ClientConst';
 import { GameSetting } from '#frame/settings/GameSetting';
 import { SoundMgr } from '#frame/sound/SoundMgr';
+import { lateProxy } from '#frame/start/lateProxy';
 import { Lang } from '#frame/texts/Lang';
 import { tran } from '#frame/texts/translate';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { LoginGameProxy } from '#net/LoginGameProxy';
 import { NetMgr } from '#net/NetMgr';
-import { PayProxy } from '../../shop/pay/PayProxy';
+import type { PayProxy } from '../../shop/pay/PayProxy';
 import { LoginProxy } from '../account/LoginProxy';
 import { ELogEventStatusType, ELogEventType } from '../events/ELogEventType';
 import { LogEventMgr } from '../events/LogEventMgr';
 import { nativeShell } from '../kit/native/NativeShell';
-import { gameLoadsEnded } from './loadContent';
+import { gameLoadsEnded, loadAllFeatures } from './loadContent';
 import { Turn } from './Turn';
 
 export const entries = new Turn();
@@ -37,6 +38,8 @@ export async function loginGameServer() {
     return;
   }
   LogEventMgr.sendClientEvent(ELogEventType.ConnectSocketComplete);
+  await loadAllFeatures(); // the server tells them of the player from now on
+  if (!isPresent()) return;
   LoginProxy.re.setLatestServerId();
   try {
     const hasRole = await session.sendPlayerLogin();
@@ -84,7 +87,7 @@ export async function enterGame() {
   AppFacade.it.sendNotification(NotifyName.OpenMainView);
   GameSetting.isEnterGame = true;
   if (DeviceMgr.dev.isSimulator) GameSetting.hasAd = false;
-  PayProxy.re.requestPayProducts();
+  lateProxy<PayProxy>('PayProxy')?.requestPayProducts();
   AppFacade.it.sendNotification(NotifyName.RPInit);
   AppFacade.it.sendNotification(NotifyName.SDK_Submit_Player_Data, 3);
   LogEventMgr.sendClientEvent(ELogEventType.ReqProto1);

@@ -5,7 +5,7 @@ import { loader } from '#engine/load/Loader';
 import { random } from '#engine/random';
 import { addScenes } from '#engine/scene/scenes';
 import { SysLog } from '#frame/log/loggers';
-import { loadViews } from '#frame/start/registry';
+import { loadFeatures, loadViews } from '#frame/start/registry';
 import { ELogEventStatusType, ELogEventType } from '../events/ELogEventType';
 import { LogEventMgr } from '../events/LogEventMgr';
 
@@ -57,10 +57,14 @@ export const beginGameLoads = (...loads: Promise<void>[]) => void (gameLoads = P
 export const gameLoadsEnded = () => gameLoads;
 
 /** The code of all screens. */
-export async function loadAllViews() {
+export const loadAllViews = () => insist(loadViews);
+/** The code of all features, but for their screens. */
+export const loadAllFeatures = () => insist(loadFeatures);
+
+async function insist(load: () => Promise<void>) {
   for (;;) {
     try {
-      return await loadViews();
+      return await load();
     } catch (error) {
       SysLog.error('界面代码加载失败', error);
       await rest();

@@ -7,9 +7,10 @@ import { NotifyName } from '#frame/names/NotifyName';
 import { services } from '#frame/services';
 import { isMiniGame } from '#frame/settings/ClientConst';
 import { toBoolean } from '#frame/settings/toBoolean';
+import { lateProxy } from '#frame/start/lateProxy';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { single } from '#mvc/instances';
-import { MonthCardProxy } from '../../shop/monthCard/MonthCardProxy';
+import type { MonthCardProxy } from '../../shop/monthCard/MonthCardProxy';
 import { LoginProxy } from '../account/LoginProxy';
 import { ServersVO } from '../account/ServersVO';
 import { UrlConfig } from '../account/UrlConfig';
@@ -118,7 +119,7 @@ export class SdkUtil {
 
   /** Only an answer with `code` 0 earns the reward. */
   adWatch(done: KitCallback, codeType: EAdCodeType) {
-    const card = MonthCardProxy.re;
+    const card = lateProxy<MonthCardProxy>('MonthCardProxy')!;
     if (card.isEffectActive(EMonthlyCardEffect.Effect1)) {
       LogEventMgr.sendClientEvent(ELogEventType.AdWatchSkip, { codeIdType: codeType, code: 0 });
       done({ code: 0 });

@@ -1,10 +1,11 @@
 import { EFnId } from '#frame/enums/EFnId';
 import type { EFnPos } from '#frame/enums/shared';
 import { services } from '#frame/services';
+import { lateProxy } from '#frame/start/lateProxy';
 import { RefLoader } from '#frame/tables/RefLoader';
 import { StrUtil } from '#frame/util/StrUtil';
 import { single } from '#mvc/instances';
-import { WorldBossProxy } from '#pvp/worldBoss/WorldBossProxy';
+import type { WorldBossProxy } from '#pvp/worldBoss/WorldBossProxy';
 import type { FnPreviewRef, FnRef } from './FnRef';
 import { FnVO } from './FnVO';
 
@@ -64,7 +65,7 @@ export class FnRefMgr {
   getSubFnIds(fnId: number): number[] {
     const subs = this.tree.subs.get(fnId) ?? [];
     if (fnId !== EFnId.WorldBossMain) return [...subs];
-    const others = WorldBossProxy.re?.remoteServer ? localBosses : remoteBosses;
+    const others = lateProxy<WorldBossProxy>('WorldBossProxy')?.remoteServer ? localBosses : remoteBosses;
     return subs.filter(id => !others.includes(id));
   }
 

@@ -1,13 +1,14 @@
 // Conditions as tables write them: numbers joined by "_", the kind (`ECondType`) first.
 import { ECondType } from '#frame/enums/shared';
 import { SysLog } from '#frame/log/loggers';
+import { lateProxy } from '#frame/start/lateProxy';
 import { ItemRefMgr } from '#frame/tables/ItemRefMgr';
 import { MonsterRefMgr } from '#frame/tables/MonsterRefMgr';
 import { EquipQualityColorName } from '#frame/texts/captions';
 import { StrUtil } from '#frame/util/StrUtil';
 import { InsRefMgr } from '#instance/ins/InsRefMgr';
 import { SceneRefMgr } from '#world/scene/SceneRefMgr';
-import { TaskProxy } from '../../activity/task/TaskProxy';
+import type { TaskProxy } from '../../activity/task/TaskProxy';
 import { C_Player } from '../player/PlayerVO';
 import { ConditionTypeRefMgr } from './ConditionTypeRefMgr';
 import { FnRefMgr } from './FnRefMgr';
@@ -23,8 +24,9 @@ export interface OpenProgress {
 
 type Words = (string | number)[];
 
-const currentOrder = () => TaskProxy.re?.getMainTasks()?.getCurTask()?.getRef()?.order ?? 0;
-const orderOf = (taskId: number) => TaskProxy.re?.getMainTasks()?.getTaskRef(taskId)?.order ?? 0;
+const mainTasks = () => lateProxy<TaskProxy>('TaskProxy')?.getMainTasks();
+const currentOrder = () => mainTasks()?.getCurTask()?.getRef()?.order ?? 0;
+const orderOf = (taskId: number) => mainTasks()?.getTaskRef(taskId)?.order ?? 0;
 
 const quality = ([count, colour]: number[]): Words => [count, EquipQualityColorName[colour] ?? ''];
 const instance = ([count, type]: number[]): Words => [count, InsRefMgr.it.getInsNameByType(type)];

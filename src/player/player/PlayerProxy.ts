@@ -6,6 +6,7 @@ import { EPersonalityType } from '#frame/enums/shared';
 import { SysLog } from '#frame/log/loggers';
 import { NotifyName } from '#frame/names/NotifyName';
 import { services } from '#frame/services';
+import { lateProxy } from '#frame/start/lateProxy';
 import { GlobalRefMgr } from '#frame/tables/GlobalRefMgr';
 import { Lang } from '#frame/texts/Lang';
 import { tran } from '#frame/texts/translate';
@@ -17,7 +18,7 @@ import { CmdCode } from '#net/CmdCode';
 import { initData } from '#net/initData';
 import { NetMgr } from '#net/NetMgr';
 import type { net } from '#protocol';
-import { GeneralProxy } from '../../hero/general/GeneralProxy';
+import type { GeneralProxy } from '../../hero/general/GeneralProxy';
 import { ItemFactory } from '../../items/item/ItemFactory';
 import { type LevelProgress, levelProgress } from './levelProgress';
 import { Personalities } from './Personalities';
@@ -175,7 +176,7 @@ export class PlayerProxy extends BaseProxy {
   private onAttributes({ attrs, generals }: net.CmdPlayerAttrChangeBC) {
     const before = C_Player.getPower();
     C_Player.attrs = attrs;
-    GeneralProxy.re?.setGeneral(generals);
+    lateProxy<GeneralProxy>('GeneralProxy')?.setGeneral(generals);
     const now = C_Player.getPower();
     if (now !== before) services.tips.showPowerTips([before, now]);
     AppFacade.it.eventAll(CmdCode.PlayerAttrChangeBc);

@@ -1,6 +1,6 @@
 import type { Node } from '#engine/Node';
 import type { GameTipArgs } from '#frame/ui/GameTipArgs';
-import { mui } from '#mui';
+import { mui } from '#mui/early';
 import { GameTipMediator } from './GameTipMediator';
 
 declare module '#frame/window/WindowArgs' {

@@ -1,5 +1,5 @@
 import type { GameTipArgs } from '#frame/ui/GameTipArgs';
-import { mui } from '#mui';
+import { mui } from '#mui/early';
 import { GameTipMediator } from './GameTipMediator';
 import { setLongText } from './setLongText';
 

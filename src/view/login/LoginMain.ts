@@ -24,7 +24,7 @@ import { UrlConfig } from '#login/account/UrlConfig';
 import { ELogEventType } from '#login/events/ELogEventType';
 import { LogEventMgr } from '#login/events/LogEventMgr';
 import { SdkUtil } from '#login/kit/SdkUtil';
-import { mui } from '#mui';
+import { mui } from '#mui/early';
 import type { Reactions } from '#mvc/Reactions';
 import { ENOTICE_TYPE } from '#player/notice/ENOTICE_TYPE';
 import { NoticeProxy } from '#player/notice/NoticeProxy';

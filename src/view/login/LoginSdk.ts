@@ -4,7 +4,7 @@ import { GameSetting } from '#frame/settings/GameSetting';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { LoginProxy } from '#login/account/LoginProxy';
-import { mui } from '#mui';
+import { mui } from '#mui/early';
 
 declare module '#frame/window/WindowArgs' {
   interface WindowArgs {

@@ -2,7 +2,7 @@ import { Lang } from '#frame/texts/Lang';
 import { tran } from '#frame/texts/translate';
 import { StrUtil } from '#frame/util/StrUtil';
 import type { ServerVO } from '#login/account/ServerVO';
-import { mui } from '#mui';
+import { mui } from '#mui/early';
 
 /** The name makes room for the player's role below it. */
 const raised = -19;

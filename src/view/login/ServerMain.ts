@@ -2,7 +2,7 @@ import { NotifyName } from '#frame/names/NotifyName';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { ServersVO } from '#login/account/ServersVO';
 import type { ServerVO } from '#login/account/ServerVO';
-import { mui } from '#mui';
+import { mui } from '#mui/early';
 import type { Reactions } from '#mvc/Reactions';
 import { ServerCell } from './ServerCell';
 

@@ -6,7 +6,7 @@ import { GameSetting } from '#frame/settings/GameSetting';
 import { Lang } from '#frame/texts/Lang';
 import { tran } from '#frame/texts/translate';
 import { BaseMediator } from '#frame/window/BaseMediator';
-import { mui } from '#mui';
+import { mui } from '#mui/early';
 import { NoticeProxy } from '#player/notice/NoticeProxy';
 import type { NoticeEntry, NoticeVO } from '#player/notice/NoticeVO';
 

@@ -1,5 +1,5 @@
 import { tween } from '#engine/tween/Tween';
-import { mui } from '#mui';
+import { mui } from '#mui/early';
 import { MsgUtil } from '#player/notice/MsgUtil';
 import { NoticeProxy } from '#player/notice/NoticeProxy';
 

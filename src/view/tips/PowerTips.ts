@@ -1,7 +1,7 @@
 import { clock } from '#engine/clock';
 import { backIn } from '#engine/tween/ease';
 import { tween } from '#engine/tween/Tween';
-import { mui } from '#mui';
+import { mui } from '#mui/early';
 import { PowerTipsItem } from './PowerTipsItem';
 
 const digitsOf = (power: number) => [...String(power)].map(Number);

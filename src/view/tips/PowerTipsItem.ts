@@ -1,6 +1,6 @@
 import { strongOut } from '#engine/tween/ease';
 import { tween } from '#engine/tween/Tween';
-import { mui } from '#mui';
+import { mui } from '#mui/early';
 
 const rollTime = 800;
 

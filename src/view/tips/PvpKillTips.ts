@@ -1,6 +1,7 @@
 import { stage } from '#engine/Stage';
+import { View } from '#engine/scene/View';
 import { quartOut } from '#engine/tween/ease';
-import { mui } from '#mui';
+import type { mui } from '#mui';
 import { PvpTips } from './PvpTips';
 
 /** What a banner needs of a player's record. */
@@ -11,7 +12,7 @@ export interface TipPlayer {
 
 /** How many somebody has beaten in a row. */
 export class PvpKillTips extends PvpTips<mui.ui.pvp.item.PvpContinueKillUI> {
-  readonly ui = new mui.ui.pvp.item.PvpContinueKillUI();
+  readonly ui = new View('ui/pvp/item/PvpContinueKill') as mui.ui.pvp.item.PvpContinueKillUI; // its class comes later than the tips
 
   setUI({ name, personality }: TipPlayer, count: number, own = true) {
     const { img, lbl, lblName, uiHead } = this.ui;

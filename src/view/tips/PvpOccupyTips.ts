@@ -1,9 +1,10 @@
-import { mui } from '#mui';
+import { View } from '#engine/scene/View';
+import type { mui } from '#mui';
 import { PvpTips } from './PvpTips';
 
 /** Who took which point. */
 export class PvpOccupyTips extends PvpTips<mui.ui.pvp.item.PvpTipsItemUI> {
-  readonly ui = new mui.ui.pvp.item.PvpTipsItemUI();
+  readonly ui = new View('ui/pvp/item/PvpTipsItem') as mui.ui.pvp.item.PvpTipsItemUI; // its class comes later than the tips
 
   setUI(who: string, target: string, text: string, own = true) {
     const { lblWho, lblTar, lblTips, img } = this.ui;

@@ -1,4 +1,4 @@
-import { mui } from '#mui';
+import { mui } from '#mui/early';
 import { Tip } from './Tip';
 
 /** What a tip needs of an item record. */

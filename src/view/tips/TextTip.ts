@@ -1,6 +1,6 @@
 import { stage } from '#engine/Stage';
 import { HtmlText } from '#engine/text/HtmlText';
-import { mui } from '#mui';
+import { mui } from '#mui/early';
 import { Tip } from './Tip';
 
 /** Longer texts need a wider ground. */
