@@ -1,13 +1,31 @@
+import { clock } from '#engine/clock';
 import { FnMgr } from '../fn/FnMgr';
 import { FnUtils } from '../fn/FnUtils';
+import type { RPBaseFn } from './RPBaseFn';
 import type { RPCtrlCollectVO } from './RPCtrlCollectVO';
 import type { RPInfo } from './RPInfo';
 import { RPMgr } from './RPMgr';
 
 /** Decides the red points of one feature, by one `RPBaseFn` a function. Made once, for the whole run. */
 export class RPBaseCtrl {
+  /** One for each function. */
+  readonly checkers: RPBaseFn[] = [];
+  /** Nobody plays. What the server answers late must not light anything for the next player. */
+  isStopped = false;
+
   /** The first check, when the player has entered the game. */
   init() {}
+
+  start() {
+    this.isStopped = false;
+    this.init();
+  }
+
+  /** At the logout: checks that wait are dropped, so none reads the records of somebody who is gone. */
+  stop() {
+    this.isStopped = true;
+    for (const owner of [this, ...this.checkers]) clock.clearAll(owner);
+  }
 
   /** What it has to do when functions and their screens open. */
   collect(): RPCtrlCollectVO | null {

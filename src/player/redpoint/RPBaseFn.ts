@@ -20,7 +20,9 @@ export abstract class RPBaseFn {
   constructor(
     readonly owner: RPBaseCtrl,
     readonly fnId: number,
-  ) {}
+  ) {
+    owner.checkers.push(this);
+  }
 
   /** Shows and hides each point by `toggle`. True when it has decided all of them. */
   protected abstract onCheck(argument?: unknown): boolean | undefined;
@@ -80,10 +82,38 @@ export abstract class RPBaseFn {
   // ---- requests: the last one counts
 
   throttle() {
-    this.delayFrameMethod(this.check);
+    this.delayFrameMethod(this.checkInTurn);
   }
 
   delayFrameMethod(method: () => void) {
-    clock.frameOnce(this.delayFrame, this, method);
+    if (!this.owner.isStopped) clock.frameOnce(this.delayFrame, this, method);
+  }
+
+  /** Many may be due in one frame, as when the player enters the game: those that find no time left wait for the next. */
+  private checkInTurn() {
+    if (frameTime.isUsedUp()) clock.frameOnce(1, this, this.checkInTurn);
+    else frameTime.measure(() => this.check());
   }
 }
+
+/** What checks may take of a frame, in ms. At least one gets its turn in each. */
+const share = 6;
+
+const frameTime = {
+  frame: -1,
+  spent: 0,
+
+  isUsedUp(): boolean {
+    if (this.frame !== clock.frame) {
+      this.frame = clock.frame;
+      this.spent = 0;
+    }
+    return this.spent >= share;
+  },
+
+  measure(run: () => void) {
+    const start = clock.stopwatch();
+    run();
+    this.spent += clock.stopwatch() - start;
+  },
+};
