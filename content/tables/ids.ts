@@ -1,9 +1,12 @@
 import assets from './ids/AssetsRef.json';
+import buffs from './ids/BuffRef.json';
 import items from './ids/ItemRef.json';
 import monsters from './ids/MonsterRef.json';
+import plays from './ids/SkillEffectPlayRef.json';
 import skills from './ids/SkillRef.json';
 import styles from './ids/SpineStyleRef.json';
 import rules from './ids/SystemDescRef.json';
+import shots from './ids/TrajectoryRef.json';
 
 /** Names and their numbers. One that is gone stays in its file, so that no number ever means two things. */
 type Numbers = Readonly<Record<string, number>>;
@@ -59,7 +62,7 @@ export class Names {
 }
 
 /** Completes the known names, and takes new ones. */
-type NameOf<N> = (keyof N & string) | (string & {});
+export type NameOf<N> = (keyof N & string) | (string & {});
 
 export type ItemName = NameOf<typeof items>;
 
@@ -85,6 +88,14 @@ export const monster = (name: NameOf<typeof monsters>): number => monsterNames.i
 /** What a figure does in a fight: "beilu/1" is the first skill of that hero. */
 export const skillNames = new Names('SkillRef', skills, { '': 10001, monster: 1001, boss: 2001 });
 export const skill = (name: NameOf<typeof skills>): number => skillNames.idOf(name);
+
+/** How an effect looks and sounds, what works on somebody for a while, and what flies. */
+export const playNames = new Names('SkillEffectPlayRef', plays, { '': 1 });
+export const play = (name: NameOf<typeof plays>): number => playNames.idOf(name);
+export const buffNames = new Names('BuffRef', buffs, { '': 1001 });
+export const buff = (name: NameOf<typeof buffs>): number => buffNames.idOf(name);
+export const shotNames = new Names('TrajectoryRef', shots, { '': 1 });
+export const shot = (name: NameOf<typeof shots>): number => shotNames.idOf(name);
 
 /** The texts behind rule icons. */
 export const ruleNames = new Names('SystemDescRef', rules, { '': 20001 });

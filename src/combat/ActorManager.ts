@@ -1,3 +1,4 @@
+import { clock } from '#engine/clock';
 import { AppFacade } from '#frame/AppFacade';
 import { NotifyName } from '#frame/names/NotifyName';
 import { services } from '#frame/services';
@@ -18,8 +19,25 @@ export class ActorManager {
     return single(ActorManager);
   }
 
+  /** They have died, and somebody may still be busy with them. */
+  private leaving: Sprite[] = [];
+
   constructor() {
-    AppFacade.dsp.on(NotifyName.MapActorDead, this, this.recycleById);
+    AppFacade.dsp.on(NotifyName.MapActorDead, this, this.onActorDead);
+  }
+
+  /** At the end of the frame: until then a blow runs its course with those whom it has killed. */
+  private onActorDead(id: number) {
+    const sprite = this.sprites.get(id);
+    if (!sprite) return;
+    this.leaving.push(sprite);
+    clock.callLater(this, this.dismiss);
+  }
+
+  private dismiss() {
+    const { leaving } = this;
+    this.leaving = [];
+    for (const sprite of leaving) if (this.get(sprite.getID()) === sprite) this.recycleById(sprite.getID());
   }
 
   push(sprite: Sprite) {

@@ -15,6 +15,7 @@ export class PlainDisplay extends Node implements IDisplay {
 
   owner: IShown | null = null;
   animation = '';
+  private area: readonly [x: number, y: number, width: number, height: number] = [0, 0, 0, 0];
   cfgWidth = 0;
   cfgHeight = 0;
   posHead = atFeet;
@@ -30,12 +31,19 @@ export class PlainDisplay extends Node implements IDisplay {
   }
 
   initHitArea(text: string) {
-    const [, y, width, height] = text ? StrUtil.split2Int(text) : [];
+    const [x, y, width, height] = text ? StrUtil.split2Int(text) : [];
     if (height === undefined) return;
+    this.area = [x, y, width, height];
     this.cfgWidth = width;
     this.cfgHeight = height;
     this.posHead = [0, y];
     this.posBody = [0, y / 2];
+  }
+
+  /** The hit area counts, whatever the picture shows at the moment. */
+  override hits(x: number, y: number): boolean {
+    const [left, top, width, height] = this.area;
+    return x >= left && x <= left + width && y >= top && y <= top + height;
   }
 
   play(animation: string, loop = false, done?: () => void) {

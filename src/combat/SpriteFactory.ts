@@ -12,12 +12,20 @@ import { LootSprite } from './actor/LootSprite';
 import { MonsterSprite } from './actor/MonsterSprite';
 import { PetSprite } from './actor/PetSprite';
 import { PlayerSprite } from './actor/PlayerSprite';
+import type { Sprite } from './actor/Sprite';
+import { TraceTrajSprite } from './actor/TraceTrajSprite';
+import { TrajectorySprite } from './actor/TrajectorySprite';
+import { BehaviorMgr } from './ai/BehaviorMgr';
+import { BehaviorRefMgr } from './ai/BehaviorRefMgr';
 import { ESpriteType } from './enums';
-import { RpgUtil } from './RpgUtil';
 import { ActorSpriteVO } from './records/ActorSpriteVO';
 import { LootSpriteVO } from './records/LootSpriteVO';
 import { MonsterSpriteVO } from './records/MonsterSpriteVO';
 import { PetSpriteVO } from './records/PetSpriteVO';
+import { TrajectorySpriteVO } from './records/TrajectorySpriteVO';
+import { integersOf } from './rules/parameters';
+import { genGeneralUID } from './rules/places';
+import { sendOff } from './sendOff';
 
 /**
  * Makes all sprites. Whoever asks for one puts it in its place, its state and its scene. Null for a row that no table
@@ -25,7 +33,7 @@ import { PetSpriteVO } from './records/PetSpriteVO';
  */
 export class SpriteFactory {
   static createActor(playerId: number, general: GeneralVO, spriteId = 0, camp = 0): ActorSprite | null {
-    const vo = new ActorSpriteVO(general.generalId, spriteId || RpgUtil.genGeneralUID(playerId, general.generalId));
+    const vo = new ActorSpriteVO(general.generalId, spriteId || genGeneralUID(playerId, general.generalId));
     const ref = vo.getRef();
     if (!ref) return missing('GeneralRef', general.generalId);
     const isOwn = playerId === services.player.playerId();
@@ -33,6 +41,7 @@ export class SpriteFactory {
     actor.initActor(vo);
     if (actor instanceof PlayerSprite) actor.initPlayer(playerId, general, ref, camp);
     else actor.initActorSprite(playerId, general, ref, camp);
+    actor.spriteAiComponent.behaviorTree = treeOf('bhv_player');
     actor.refreshMount();
     ActorManager.it.push(actor);
     return actor;
@@ -42,9 +51,33 @@ export class SpriteFactory {
     const monster = ObjPool.it.getObj(MonsterSprite);
     monster.initActor(new MonsterSpriteVO(ref.refId, record?.uid));
     monster.initMonster(ref, birthPos, record);
+    monster.spriteAiComponent.behaviorTree = treeOf(ref.bhvId);
     monster.camp = ESpriteType.Monster;
     ActorManager.it.push(monster);
     return monster;
+  }
+
+  /** Extra hits only count where there is a limit. */
+  static createTrajSprite(
+    refId: number,
+    owner: Sprite,
+    skillId: number,
+    skillEffectId: number,
+    time: number,
+    extraHits = 0,
+  ): TrajectorySprite | null {
+    const vo = new TrajectorySpriteVO(refId);
+    const ref = vo.getRef();
+    const Kind = ref && { 1: TrajectorySprite, 2: TraceTrajSprite }[ref.type];
+    if (!ref || !Kind) return missing('TrajectoryRef', refId);
+    const shot: TrajectorySprite = ObjPool.it.getObj(Kind);
+    shot.initActor(vo);
+    shot.initTrajectory(ref, owner, skillId, skillEffectId, time);
+    if (ref.attackCount > 0) shot.context.crushCount = ref.attackCount + extraHits;
+    shot.initSkill(integersOf(ref.initSkill));
+    shot.camp = owner.camp;
+    ActorManager.it.push(shot);
+    return shot;
   }
 
   static createLoot(refId: number, pos: ScenePos, birthTime: number, lootable = true, spriteId = 0): LootSprite | null {
@@ -67,6 +100,10 @@ export class SpriteFactory {
     return pet;
   }
 }
+
+sendOff.create = SpriteFactory.createTrajSprite;
+
+const treeOf = (name: string) => BehaviorMgr.createBehaviorTree(BehaviorRefMgr.it.getBehivorTreeRef(name));
 
 function missing(table: string, refId: number): null {
   SysLog.warn(`${table} has no row ${refId}: nobody is made of it`);

@@ -200,6 +200,8 @@ test('a dead monster leaves its body, comes back at its place, and can die again
   expect(next).toBe(sprite);
   const nextId = next.getID();
   next.subHp(100, false, null);
+  expect(ActorManager.it.get(nextId)).toBe(next); // who killed him may still be busy with him
+  await pass();
   expect([dead.mock.calls, ActorManager.it.get(nextId)]).toEqual([[[nextId]], null]);
 });
 

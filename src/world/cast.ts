@@ -60,7 +60,7 @@ export const cast = {
 
   /** He vanishes before a journey, and appears after it. */
   outAni: (_sprite: ISprite) => {},
-  enterAni: (_sprite: ISprite) => {},
+  enterAni: (_sprite: ISprite, _wait?: number) => {},
 
   // ---- all sprites, by their own number
 

@@ -23,7 +23,6 @@ const build: Readonly<Record<Hero['role'], readonly [attack: number, hp: number]
   assassin: [1.3, 0.85],
   archer: [1.2, 0.8],
 };
-const fromAfar: readonly Hero['role'][] = ['mage', 'archer', 'support'];
 
 const heroes = Object.entries(crew).map(([name, hero]) => ({ name, hero, id: item(`hero/${name}`) }));
 
@@ -62,7 +61,7 @@ table(
     collisionSize: '-45#-190#90#190',
     speed: 270,
     pursue: 600,
-    atkDis: fromAfar.includes(hero.role) ? 280 : 90,
+    atkDis: 480, // how far he looks for somebody to fight; how far he reaches is his skill's
     keepDis: 72,
     atkSpeed: hero.role === 'assassin' ? 900 : 1200,
     rebirth: 15,

@@ -7,18 +7,15 @@ import { bestiary, bosses, type Monster } from './bestiary';
 const common = 0;
 const boss = 3;
 
-/** A fight of equals takes some ten blows at any level. */
-const lifeAt = (level: number) => 180 + 60 * level + 5 * level ** 2;
-const strengthAt = (level: number) => 12 + 5 * level + 0.45 * level ** 2;
-
 const modelOf = (name: string, type: number) => style(`${type === boss ? 'boss' : 'monster'}/${name}`);
 
 function rowsOf(name: string, { levels, hp = 1, attack = 1, far, still, ...about }: Monster, type: number) {
   const isBoss = type === boss;
   const height = about.height ?? (isBoss ? 210 : 94);
   return levels.map(level => {
-    const life = round(lifeAt(level) * hp * (isBoss ? 14 : 1));
-    const strength = round(strengthAt(level) * attack * (isBoss ? 1.8 : 1));
+    const usual = balance(level, isBoss ? 'boss' : 'minion');
+    const life = round(usual.hp * hp);
+    const strength = Math.max(1, Math.round(usual.attack * attack));
     return {
       refId: monster(`${isBoss ? 'boss/' : ''}${name}/${level}`),
       name: about.name,
@@ -27,16 +24,18 @@ function rowsOf(name: string, { levels, hp = 1, attack = 1, far, still, ...about
       model: modelOf(name, type),
       collisionSize: isBoss ? `-90#-${height}#180#${height}` : `-40#-${height}#80#${height}`,
       keepDis: isBoss ? 60 : 32,
-      atkDis: far ? 260 : isBoss ? 150 : 80,
+      atkDis: isBoss ? 520 : 360,
       pursue: isBoss ? 900 : 500,
       walkDis: still || isBoss ? 0 : 120,
       escapeDis: isBoss ? 0 : 600,
       escapeHpRate: isBoss ? 0 : 15,
-      atkSpeed: isBoss ? 1800 : 1400,
+      atkSpeed: usual.atkSpeed,
       rebirth: isBoss ? 600 : 15,
       bhvId: 'bhv_tree1',
-      skill: String(isBoss ? skill(`boss/${name}`) : skill(far ? 'monster/shot' : 'monster/blow')),
-      attrs: attrs({ attack: strength, hp: life, hit: 10 * level, dodge: 4 * level, speed: still ? 0 : 200 }),
+      skill: isBoss
+        ? `${skill(`boss/${name}`)}#${skill(`boss/${name}/great`)}`
+        : String(skill(far ? 'monster/shot' : 'monster/blow')),
+      attrs: attrs({ attack: strength, hp: life, speed: still ? 0 : 200 }),
       power: strength * 10 + life,
       displayReward: isBoss
         ? reward(['gold', 0], ['star-stone', 0], ['chest-gold', 0])

@@ -130,6 +130,12 @@ export abstract class Actor implements Pooled {
     return shown.hits(point.x, point.y);
   }
 
+  /** Whether a place of the world lies on its body. */
+  covers({ x, y }: { x: number; y: number }): boolean {
+    const { shown, place } = this;
+    return !!shown && shown.hits((x - place.x) / shown.scaleX, (y - place.y) / shown.scaleY);
+  }
+
   // ---- where it is
 
   get pos(): ScenePos {

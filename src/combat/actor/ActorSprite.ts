@@ -11,6 +11,7 @@ import type { net } from '#protocol';
 import { MapFacade } from '#world/facade/MapFacade';
 import type { IScene } from '#world/IScene';
 import { ScenePos } from '#world/scene/ScenePos';
+import type { Param } from '../ai/params';
 import { EActorState, EInsType, ESpriteType } from '../enums';
 import { Sprite } from './Sprite';
 import { SpriteContext } from './SpriteContext';
@@ -80,6 +81,16 @@ export class ActorSprite extends Sprite {
     this.initSkill(general.getSkillIds());
     this.initHp();
     AppFacade.dsp.on(NotifyName.MapActorSelect, this, this.onActorSelect);
+    AppFacade.dsp.on(NotifyName.BehaviorChange, this, this.onBehaviorChange);
+  }
+
+  private onBehaviorChange(change?: readonly [playerId: number, input: Param]) {
+    if (change) this.behaviorChange(...change);
+  }
+
+  /** Only his own player tells him what to do. */
+  behaviorChange(playerId: number, input: Param) {
+    if (playerId === this.playerId) this.spriteAiComponent.addInputParam(input);
   }
 
   /** The record itself belongs to the screens of heroes. */

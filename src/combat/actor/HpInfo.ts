@@ -24,7 +24,7 @@ export class HpInfo {
 
   /** He has grown; what he has lost stays the same share. */
   growTo(max: number) {
-    this.current = this.getHpRate() * max;
+    this.current = this.max ? this.getHpRate() * max : max;
     this.max = max;
   }
 

@@ -8,7 +8,9 @@ import type { net } from '#protocol';
 import type { IScene } from '#world/IScene';
 import { ScenePos } from '#world/scene/ScenePos';
 import { SceneRefMgr } from '#world/scene/SceneRefMgr';
+import { ParamMonsterDead } from '../ai/params';
 import { EActorState, EMonsterType, ESpriteType } from '../enums';
+import { heroesIn } from '../fighters';
 import { Sprite } from './Sprite';
 import { SpriteContext } from './SpriteContext';
 
@@ -86,6 +88,11 @@ export class MonsterSprite extends Sprite {
 
   // ---- fighting
 
+  override attack(...blow: Parameters<Sprite['attack']>) {
+    this.lastFightTime = TimeUtil.serverTime;
+    return super.attack(...blow);
+  }
+
   override subHp(damage: number, crit: boolean, attacker: Sprite | null, isDot = false): boolean {
     this.lastFightTime = TimeUtil.serverTime;
     return super.subHp(damage, crit, attacker, isDot);
@@ -102,7 +109,9 @@ export class MonsterSprite extends Sprite {
   }
 
   override onDead(attacker: Sprite | null) {
-    this.scene?.context.addMonsterDeadNum(this.getID(), this.isBoss);
+    const { scene } = this;
+    scene?.context.addMonsterDeadNum(this.getID(), this.isBoss);
+    if (scene) for (const hero of heroesIn(scene)) hero.spriteAiComponent.addInputParam(new ParamMonsterDead(this));
     super.onDead(attacker);
   }
 

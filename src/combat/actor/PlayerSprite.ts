@@ -102,8 +102,7 @@ export class PlayerSprite extends SquadSprite {
     if (scene && isLast)
       AppFacade.it.sendNotification(isFb ? NotifyName.MapFbActorAllDead : NotifyName.MapActorAllDead, attacker);
     super.onDead(attacker);
-    this.rocking = false;
-    this.aiRocking = false;
+    this.stopRocking();
   }
 
   override onRecycle() {

@@ -19,7 +19,10 @@ import { BuffComponent } from '../buff/BuffComponent';
 import { displays, type IWarning } from '../displays';
 import { EActorState } from '../enums';
 import type { ISprite } from '../ISprite';
+import { attack, type HitResult } from '../rules/attack';
+import type { Forced } from '../rules/damage';
 import { SkillComponent } from '../skill/SkillComponent';
+import type { BuffRef } from '../skill/skillRefs';
 import { ActorFight } from './ActorFight';
 import { HpInfo } from './HpInfo';
 import type { SpriteContext } from './SpriteContext';
@@ -43,7 +46,7 @@ export abstract class Sprite extends ActorFight implements ISprite {
   /** While somebody is turned into something else: the file of its look. */
   tmpModelPath = '';
   inSafeArea = false;
-  readonly skillComponent = new SkillComponent();
+  readonly skillComponent = new SkillComponent(this);
   readonly buffComponent = new BuffComponent();
   readonly sceneAoiComponent = new SceneAoiComponent(this);
   readonly spriteAiComponent = new SpriteAiComponent(this);
@@ -73,6 +76,11 @@ export abstract class Sprite extends ActorFight implements ISprite {
     return false;
   }
 
+  /** Of what was sent off: by whom. */
+  get owner(): Sprite | null {
+    return null;
+  }
+
   override get aniPath(): string {
     return this.tmpModelPath || super.aniPath;
   }
@@ -85,7 +93,7 @@ export abstract class Sprite extends ActorFight implements ISprite {
 
   /** Adds; a shorter list takes none away. */
   initSkill(skillIds: readonly number[] | null) {
-    for (const id of skillIds ?? []) this.skillComponent.addSkill(id);
+    for (const id of skillIds ?? []) this.skillComponent.learn(id);
   }
 
   initAttr(attrs: Attributes | null) {
@@ -93,7 +101,7 @@ export abstract class Sprite extends ActorFight implements ISprite {
   }
 
   getAttrs(id: EAttrType): number {
-    return (this.attrs.get(id) ?? 0) + this.buffComponent.getAttr(id);
+    return (this.attrs.get(id) ?? 0) + this.buffComponent.getAttrs(id);
   }
 
   /** Full, unless both are given. */
@@ -148,7 +156,11 @@ export abstract class Sprite extends ActorFight implements ISprite {
   }
 
   canMove(): boolean {
-    return !this.isCasting() && ![Frozen, Palsy, Dizziness].some(state => this.isExistTime(state));
+    return !this.isCasting() && !this.isStunned();
+  }
+
+  isStunned(): boolean {
+    return this.isExistTime(Frozen) || this.isExistTime(Palsy) || this.isExistTime(Dizziness);
   }
 
   isHideAndStop(): boolean {
@@ -157,6 +169,7 @@ export abstract class Sprite extends ActorFight implements ISprite {
 
   setHideAndStop(value: boolean) {
     this.hideAndStop = value;
+    this.changeVisible();
   }
 
   /** As of its last scene; the scene of an NPC's boss says so itself. */
@@ -171,6 +184,38 @@ export abstract class Sprite extends ActorFight implements ISprite {
   /** Whether its hits count here, unless the server judges them. */
   isApplyDamage(): boolean {
     return true;
+  }
+
+  // ---- fighting
+
+  attack(
+    target: Sprite,
+    rate: number,
+    atkType: number,
+    skillEffectId: number,
+    skillId: number,
+    isDot = false,
+    forced?: Forced,
+  ): HitResult {
+    return attack(this, { target, rate, atkType, skillEffectId, skillId, isDot, forced });
+  }
+
+  /** Nobody's passive skills answer it. */
+  attackNoPassive(
+    target: Sprite,
+    rate: number,
+    atkType: number,
+    skillEffectId: number,
+    skillId: number,
+    isDot = false,
+    forced?: Forced,
+  ): HitResult {
+    return attack(this, { target, rate, atkType, skillEffectId, skillId, isDot, forced, isQuiet: true });
+  }
+
+  /** `from` gives it; the receiver is always this sprite. */
+  addBuff(ref: BuffRef, from: Sprite, to: Sprite, skillId: number, skillEffectId: number, time: number) {
+    this.buffComponent.addBuff(ref, from, to, skillId, skillEffectId, time);
   }
 
   // ---- hit points
@@ -241,7 +286,8 @@ export abstract class Sprite extends ActorFight implements ISprite {
 
   // ---- death and rebirth
 
-  onDead(_attacker: Sprite | null) {
+  onDead(attacker: Sprite | null) {
+    displays.die(this, attacker);
     const now = TimeUtil.serverTime;
     if (this.rebirthInterval > 0 && this.context) {
       this.context.lastDeadTime = now;
@@ -352,7 +398,7 @@ export abstract class Sprite extends ActorFight implements ISprite {
       id: this.id,
       type: this.type,
       attrs: this.toAttrs(),
-      skillList: [...this.skillComponent.skillIds],
+      skillList: this.skillComponent.toSkillList(),
       campId: this.camp,
       playerId: 0,
     };

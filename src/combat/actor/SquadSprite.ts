@@ -57,7 +57,7 @@ export abstract class SquadSprite extends ActorSprite implements IOwnSprite {
   }
 
   override update() {
-    if (this.rocking && !this.aiRocking && !this.fellBehind) this.keepPace();
+    if (this.rocking && !this.aiRocking && !this.fellBehind && !this.isStunned()) this.keepPace();
     super.update();
   }
 
@@ -86,6 +86,14 @@ export abstract class SquadSprite extends ActorSprite implements IOwnSprite {
     return MapFacade.myMoveSpeed;
   }
 
+  /** Without a look at where he is to go. */
+  protected stopRocking() {
+    if (this.stopAiRockT) MapFacade.findPathMult = 1;
+    this.stopAiRockT = 0;
+    this.rocking = false;
+    this.aiRocking = false;
+  }
+
   fly2ap() {
     if (MapFacade.it.inMapWindow(this.x, this.y)) return;
     const { x, y } = LayoutMgr.it.findEmptyPos(this);
@@ -95,10 +103,7 @@ export abstract class SquadSprite extends ActorSprite implements IOwnSprite {
 
   override onRecycle() {
     super.onRecycle();
-    if (this.stopAiRockT) MapFacade.findPathMult = 1;
-    this.rocking = false;
-    this.aiRocking = false;
-    this.stopAiRockT = 0;
+    this.stopRocking();
     this.rockingDir = null;
   }
 }

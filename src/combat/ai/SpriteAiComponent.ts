@@ -1,35 +1,79 @@
+import { Second } from '#frame/settings/ClientConst';
 import type { Sprite } from '../actor/Sprite';
-import type { SquadSprite } from '../actor/SquadSprite';
-import { ESpriteType } from '../enums';
-import { rejoin } from './rejoin';
-import { wander } from './wander';
+import { isMonster } from '../fighters';
+import { BaseBlackboard } from './BaseBlackboard';
+import type { Param } from './params';
+import type { BehaviorTree } from './tree/BehaviorTree';
 
-/**
- * What a sprite does by itself. Monsters stroll around their place while somebody can see them; heroes look for a
- * way back to their squad.
- */
+/** Whom no way has led to is not tried again for so long. */
+const patience = 2 * Second;
+
+/** What a sprite does by itself: its tree, and what it remembers. Monsters rest while no hero can see them. */
 export class SpriteAiComponent {
-  /** Whom it fights. */
-  target: Sprite | null = null;
-  lastWanderTime = 0;
-  lastCheckTime = 0;
+  readonly blackboard: BaseBlackboard;
+  behaviorTree: BehaviorTree | null = null;
+  /** Server time of the last search that has found somebody. */
+  lastSeekTime = 0;
+  private readonly unreachable = new Map<number, number>();
 
-  constructor(private readonly owner: Sprite) {}
-
-  tick(now: number) {
-    const { owner } = this;
-    if (owner.selfActor) rejoin(owner as SquadSprite, now);
-    else if (owner.type === ESpriteType.Monster && (owner.isBoss || owner.hasPlayerInAOI()) && !this.target)
-      if (owner.canMove()) wander(owner, now);
+  constructor(private readonly owner: Sprite) {
+    this.blackboard = new BaseBlackboard(owner);
   }
 
+  /** Whom it is after. */
+  get target(): Sprite | null {
+    return this.blackboard.getTarget();
+  }
+
+  set target(sprite: Sprite | null) {
+    this.blackboard.setTarget(sprite);
+  }
+
+  get lastCheckTime(): number {
+    return this.blackboard.lastCheckTime;
+  }
+
+  set lastCheckTime(time: number) {
+    this.blackboard.lastCheckTime = time;
+  }
+
+  tick(now: number) {
+    const { owner, blackboard } = this;
+    if (owner.isDead() || (isMonster(owner) && !owner.isBoss && !owner.hasPlayerInAOI())) return;
+    blackboard.now = now;
+    this.behaviorTree?.tick(blackboard);
+  }
+
+  addInputParam(param: Param) {
+    this.behaviorTree?.addInputParam(param);
+  }
+
+  // ---- whom no way leads to
+
+  cannotReach(other: Sprite) {
+    this.unreachable.set(other.getID(), this.blackboard.now + patience);
+  }
+
+  isOutOfReach(other: Sprite): boolean {
+    const until = this.unreachable.get(other.getID());
+    if (until === undefined) return false;
+    if (until > this.blackboard.now) return true;
+    this.unreachable.delete(other.getID());
+    return false;
+  }
+
+  // ---- its end
+
   clearData() {
-    this.target = null;
-    this.lastWanderTime = 0;
-    this.lastCheckTime = 0;
+    this.blackboard.clearData();
+    this.behaviorTree?.clearData();
+    this.unreachable.clear();
   }
 
   onRecycle() {
+    this.lastSeekTime = 0;
+    this.behaviorTree = null;
+    this.blackboard.skill = null;
     this.clearData();
   }
 }

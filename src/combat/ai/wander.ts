@@ -12,15 +12,15 @@ const [shortest, longest] = [90, 360];
 
 /** Every 2 to 20 seconds a few steps, never as far from its place as its row allows. */
 export function wander(owner: Sprite, now: number): boolean {
-  const ai = owner.spriteAiComponent;
+  const { blackboard } = owner.spriteAiComponent;
   if (iosNative || !owner.isStateOf(EActorState.Idle) || owner.spritePathComponent.isRunning) return false;
-  if (now - ai.lastWanderTime <= WanderInterval * between(1, 10)) return false;
+  if (now - blackboard.lastWanderTime <= WanderInterval * between(1, 10)) return false;
   const { walkDis, birthPos } = owner;
   if (walkDis <= 0 || !birthPos) return true;
   let place = somewhereNear(owner);
   for (let more = 9; more && isBad(place); more--) place = somewhereNear(owner);
   if (Math.hypot(place.x - birthPos.x, place.y - birthPos.y) >= walkDis) return false;
-  ai.lastWanderTime = now;
+  blackboard.lastWanderTime = now;
   if (owner.context) owner.context.lastChaseTime = now;
   owner.spritePathComponent.findPathMoveTo(place);
   return true;

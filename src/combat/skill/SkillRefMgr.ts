@@ -2,7 +2,7 @@ import { Dictionary } from '#frame/containers/Dictionary';
 import { RefLoader } from '#frame/tables/RefLoader';
 import { StrUtil } from '#frame/util/StrUtil';
 import { single } from '#mvc/instances';
-import { type ConditionVO, parserConditions } from './conditions';
+import { ConditionMgr, type ConditionVO } from './ConditionMgr';
 import type { SkillEffectRef, SkillEntryGroupRef } from './skillRefs';
 
 /** The tables of skills, effects, projectiles and buffs. A missing id gives null. */
@@ -33,7 +33,9 @@ export class SkillRefMgr {
       );
       if (actType === 1) this.activeIds.push(skillId);
     });
-    this.effects.forEach(ref => void this.conditions.set(ref.skillEffectId, parserConditions(ref.condition)));
+    this.effects.forEach(
+      ref => void this.conditions.set(ref.skillEffectId, ConditionMgr.parserConditions(ref.condition)),
+    );
     this.groups.forEach(ref => {
       this.groupsBySkill.set2Arr(ref.skillId, ref);
       if (ref.init) this.initialGroup = ref;

@@ -55,7 +55,7 @@ export class ActorMoveState extends State {
 
   override update() {
     const { owner, heading } = this;
-    if (heading === null) return;
+    if (heading === null || owner.isStunned()) return;
     const { x, y } = owner;
     const isShot = owner.type === ESpriteType.Trajectory;
     const step = isShot ? owner.speed : owner.mapMoveSpeed;

@@ -7,6 +7,8 @@ const { Invincible } = EActorState;
 
 interface Kind {
   key: EActorState;
+  /** By which buffs name it (`BuffRef.state`). */
+  code?: number;
   /** While one of these lasts, it cannot be added. */
   ant?: readonly EActorState[];
   /** These end when it is added. */
@@ -16,32 +18,36 @@ interface Kind {
 }
 
 const kinds: readonly Kind[] = [
-  { key: EActorState.Frozen, ant: [EActorState.AntFrozen, Invincible], stops: true },
-  { key: EActorState.Palsy, ant: [EActorState.AntPalsy, Invincible], stops: true },
-  { key: EActorState.Dizziness, ant: [EActorState.AntDizziness, Invincible], stops: true },
-  { key: EActorState.Bleed, ant: [EActorState.AntBleed, Invincible] },
-  { key: Invincible },
-  { key: EActorState.Poison, ant: [EActorState.AntPoison, Invincible] },
-  { key: EActorState.Blind, ant: [EActorState.AntBlind, Invincible] },
-  { key: EActorState.Dodge, ant: [EActorState.AntDodge] },
-  { key: EActorState.SuperArmor },
-  { key: EActorState.Burn, ant: [EActorState.AntBurn, Invincible] },
-  { key: EActorState.Imprison, stops: true },
-  { key: EActorState.Shield },
-  { key: EActorState.RecHp },
-  { key: EActorState.BreakArmor },
-  { key: EActorState.IceSlow },
-  { key: EActorState.AttrAdd },
-  { key: EActorState.AttrSub },
-  { key: EActorState.AntFrozen, resist: [EActorState.Frozen] },
+  { key: EActorState.Frozen, code: 2, ant: [EActorState.AntFrozen, Invincible], stops: true },
+  { key: EActorState.Palsy, code: 1, ant: [EActorState.AntPalsy, Invincible], stops: true },
+  { key: EActorState.Dizziness, code: 3, ant: [EActorState.AntDizziness, Invincible], stops: true },
+  { key: EActorState.Bleed, code: 5, ant: [EActorState.AntBleed, Invincible] },
+  { key: Invincible, code: 4 },
+  { key: EActorState.Poison, code: 6, ant: [EActorState.AntPoison, Invincible] },
+  { key: EActorState.Blind, code: 7, ant: [EActorState.AntBlind, Invincible] },
+  { key: EActorState.Dodge, code: 8, ant: [EActorState.AntDodge] },
+  { key: EActorState.SuperArmor, code: 9 },
+  { key: EActorState.Burn, code: 10, ant: [EActorState.AntBurn, Invincible] },
+  { key: EActorState.Imprison, code: 11, stops: true },
+  { key: EActorState.Shield, code: 12 },
+  { key: EActorState.RecHp, code: 13 },
+  { key: EActorState.BreakArmor, code: 14 },
+  { key: EActorState.IceSlow, code: 15 },
+  { key: EActorState.AttrAdd, code: 16 },
+  { key: EActorState.AttrSub, code: 17 },
+  { key: EActorState.AntFrozen, code: 102, resist: [EActorState.Frozen] },
   { key: EActorState.AntBurn, resist: [EActorState.Burn] },
-  { key: EActorState.AntPalsy, resist: [EActorState.Palsy] },
-  { key: EActorState.AntDizziness, resist: [EActorState.Dizziness] },
-  { key: EActorState.AntBleed, resist: [EActorState.Bleed] },
-  { key: EActorState.AntPoison, resist: [EActorState.Poison] },
-  { key: EActorState.AntBlind, resist: [EActorState.Blind] },
+  { key: EActorState.AntPalsy, code: 101, resist: [EActorState.Palsy] },
+  { key: EActorState.AntDizziness, code: 103, resist: [EActorState.Dizziness] },
+  { key: EActorState.AntBleed, code: 104, resist: [EActorState.Bleed] },
+  { key: EActorState.AntPoison, code: 105, resist: [EActorState.Poison] },
+  { key: EActorState.AntBlind, code: 106, resist: [EActorState.Blind] },
   { key: EActorState.AntDodge, resist: [EActorState.Dodge] },
 ];
+
+export const stateByCode: ReadonlyMap<number, EActorState> = new Map(
+  kinds.flatMap(({ code, key }) => (code ? [[code, key] as const] : [])),
+);
 
 /** How the buff that brings a state wants it to be seen. */
 export interface StateLook {

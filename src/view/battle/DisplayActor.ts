@@ -30,12 +30,6 @@ export class DisplayActor extends PlainDisplay {
     return this.body;
   }
 
-  /** The hit area counts, whatever the picture shows at the moment. */
-  override hits(x: number, y: number): boolean {
-    const { cfgWidth, cfgHeight } = this;
-    return Math.abs(x) <= cfgWidth / 2 && y <= 0 && y >= -cfgHeight;
-  }
-
   // ---- what it does
 
   override play(animation: string, loop = false, done?: () => void, path = this.owner?.aniPath ?? '') {

@@ -21,13 +21,18 @@ export class TransAni {
     play(sprite, 'chu', vanishes, false);
   }
 
-  static enterAni(sprite: ISprite) {
-    play(sprite, 'ru', appears, true);
+  /** The wait is the display's own: nothing that the sprite drops on his way may leave him unseen. */
+  static enterAni(sprite: ISprite, wait = 0) {
+    const { display } = sprite as Shown;
+    if (wait && display) clock.once(wait, display, TransAni.enterAni, sprite);
+    else play(sprite, 'ru', appears, true);
   }
 }
 
+type Shown = ISprite & { display: IDisplay | null };
+
 function play(sprite: ISprite, animation: string, delay: number, comes: boolean) {
-  const { display } = sprite as ISprite & { display: IDisplay | null };
+  const { display } = sprite as Shown;
   if (!display || display.destroyed || sprite.isDead()) return;
   clock.clear(display, show);
   const layer = MapFacade.it.topLayer;

@@ -113,7 +113,7 @@ export class Journey {
     this.stage = 'arriving';
     for (const sprite of travellers()) {
       lineUp(sprite);
-      after(randomInt(1, 500), sprite, cast.enterAni);
+      cast.enterAni(sprite, randomInt(1, 500));
     }
     this.enter();
     clock.once(arrivalTime, this, this.comeNear);

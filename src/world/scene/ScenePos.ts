@@ -30,6 +30,10 @@ export class ScenePos {
     return { x: Math.floor(this.x), y: Math.floor(this.y), dir: this.dir };
   }
 
+  copy(): ScenePos {
+    return new ScenePos(this.x, this.y, this.dir);
+  }
+
   clear() {
     this.setXYD(0, 0);
   }

@@ -1,0 +1,69 @@
+import { MapFacade } from '#world/facade/MapFacade';
+import type { Sprite } from '../actor/Sprite';
+import { EAtkStrategy, EInsType, ESpriteType } from '../enums';
+import { isHero, isMonster, senderOf } from '../fighters';
+import { calcDistance } from './geometry';
+
+const { Actor, Monster, Loot, Trajectory } = ESpriteType;
+
+/** Who may fight whom; dead or safe, nobody. */
+export function canAtk(attacker: Sprite | null, target: Sprite | null): boolean {
+  if (!attacker || !target || attacker.inSafeArea || target.inSafeArea || attacker.isDead() || target.isDead())
+    return false;
+  const strategy = attacker.scene?.ref.strategy;
+  if (strategy === EAtkStrategy.All) return attacker.camp !== target.camp;
+  return strategy === EAtkStrategy.Peace && canAtkInPeace(attacker, target);
+}
+
+function canAtkInPeace(attacker: Sprite, target: Sprite): boolean {
+  if (attacker.type === Monster) return target.type === Actor;
+  if (attacker.type === Trajectory) return canAtk(attacker.owner, target);
+  if (attacker.type !== Actor) return false;
+  if (target.type === Monster || target.type === Loot) return true;
+  // He may stand in a part of the islands where all fight.
+  const isFree = target.scene?.ref.strategy === EAtkStrategy.All;
+  return target.type === Actor && isFree && attacker.camp !== target.camp;
+}
+
+/** He cannot do what he wants. */
+export const loseControl = (sprite: Sprite): boolean => sprite.isBirth() || sprite.isStunned();
+
+/** Whether he must let his target go: it is gone, or too far from where he belongs. */
+export function isOutOfChaseRange(sprite: Sprite, target: Sprite | null): boolean {
+  if (!target?.scene || target.isDead() || target.scene.uid !== sprite.scene?.uid) return true;
+  return sprite.pursue !== -1 && calcDistance(anchorOf(sprite), target) > sprite.pursue;
+}
+
+function anchorOf(sprite: Sprite) {
+  if (isHero(sprite)) return sprite.selfActor ? MapFacade.it.actorPoint : sprite.pos;
+  return sprite.birthPos ?? sprite.pos;
+}
+
+/** Whether a target may still be gone after. */
+export function validTarget(attacker: Sprite | null, target: Sprite | null): boolean {
+  if (!attacker || !target || target.isDead() || loseControl(attacker) || isOutOfChaseRange(attacker, target))
+    return false;
+  return isMonster(attacker) || !isHero(target) || !target.inSafeArea;
+}
+
+const { Varazizazu, VuzOzozuz, WorldBoss, TeamBoss, GuildBoss, GuildChallenge, Arena, TeamArena } = EInsType;
+
+/** Whether the server judges a hit: then it is reported, and changes nothing here. */
+export function isServerDamage(hitter: Sprite, target: Sprite, isDot = false): boolean {
+  const attacker = senderOf(hitter) ?? hitter;
+  switch ((attacker.scene ?? hitter.scene)?.context.insType ?? null) {
+    case Varazizazu:
+    case VuzOzozuz:
+      return [attacker, target].some(each => isMonster(each) || (isHero(each) && each.selfActor));
+    case WorldBoss:
+    case TeamBoss:
+    case GuildBoss:
+    case GuildChallenge:
+      return (isHero(attacker) && attacker.selfActor) || (isDot && isHero(target) && target.selfActor);
+    case Arena:
+    case TeamArena:
+      return isHero(attacker);
+    default:
+      return false;
+  }
+}

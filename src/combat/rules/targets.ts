@@ -1,0 +1,148 @@
+import { randomOf } from '#engine/random';
+import type { IScene } from '#world/IScene';
+import type { LootSprite } from '../actor/LootSprite';
+import type { Sprite } from '../actor/Sprite';
+import { heroesIn, isFighter, isHero, isMonster, livingNear, lootsIn, monstersIn, seenBy } from '../fighters';
+import {
+  calcAngle,
+  calcDistance,
+  getRectanglePoints,
+  inAoiArea,
+  isInPolygon,
+  modifyAngle,
+  type Point,
+} from './geometry';
+import { canAtk } from './opponents';
+import { calcPathDistance } from './places';
+
+type Ids = ReadonlySet<number>;
+const nobody: Ids = new Set();
+
+const pursueOf = ({ pursue }: Sprite) => (pursue === -1 ? Number.POSITIVE_INFINITY : pursue);
+
+// ---- who is near
+
+export function getAoiFightSprites(scene: IScene | null, point: Point, except = nobody): Sprite[] {
+  if (!scene) return [];
+  return livingNear(scene, point).filter(
+    sprite => isFighter(sprite) && !except.has(sprite.getID()) && inAoiArea(point, sprite),
+  );
+}
+
+export function getAoiLootSprites(scene: IScene | null, point: Point, except = nobody): LootSprite[] {
+  if (!scene) return [];
+  return lootsIn(scene).filter(
+    loot =>
+      loot.lootable && !loot.isHideAndStop() && inAoiArea(point, loot) && !loot.isDead() && !except.has(loot.getID()),
+  );
+}
+
+/** Whom a sprite has in sight already: cheaper than a search of the scene. */
+export function getSpriteAoiSprites(sprite: Sprite, except = nobody, withLoot = true): Sprite[] {
+  const { heroes, monsters, loots } = seenBy(sprite);
+  const isWanted = (other: Sprite) => !other.isDead() && !except.has(other.getID());
+  const finds = withLoot ? loots.filter(loot => loot.lootable && isWanted(loot)) : [];
+  return [...finds, ...heroes.filter(isWanted), ...monsters.filter(isWanted)];
+}
+
+/** Whom a sprite may fight around a point. While a camp is locked, only that one. */
+export function getFightSprites(
+  point: Point,
+  sprite: Sprite,
+  radius: number,
+  except = nobody,
+  fromOwnLists = false,
+): Sprite[] {
+  const near = fromOwnLists
+    ? getSpriteAoiSprites(sprite, except, false)
+    : getAoiFightSprites(sprite.scene, point, except);
+  const camp = sprite.spriteAiComponent.blackboard.getLockedTarget();
+  return near.filter(
+    other =>
+      calcDistance(point, other) <= radius &&
+      !other.isHideAndStop() &&
+      (!camp || other.camp === camp) &&
+      canAtk(sprite, other),
+  );
+}
+
+export const getLootSprites = (point: Point, sprite: Sprite, radius: number, except = nobody): LootSprite[] =>
+  getAoiLootSprites(sprite.scene, point, except).filter(
+    loot => calcDistance(point, loot) <= radius && canAtk(sprite, loot),
+  );
+
+// ---- choosing one
+
+export function getNearestFightSprite(point: Point, sprite: Sprite): Sprite | null {
+  const others = getFightSprites(point, sprite, sprite.atkDis);
+  return nearest(others, other => calcDistance(point, other), pursueOf(sprite));
+}
+
+export function getRandomFightSprites(point: Point, sprite: Sprite, count: number, radius: number): Sprite[] {
+  const others = getFightSprites(point, sprite, radius);
+  if (others.length <= count) return others;
+  const chosen = new Set<Sprite>();
+  for (let draw = 0; draw < count; draw++) chosen.add(randomOf(others));
+  return [...chosen];
+}
+
+export const getNearestLoot = (sprite: Sprite): LootSprite | null =>
+  nearestOnFoot(getLootSprites(sprite.pos, sprite, sprite.atkDis), sprite, sprite.pos);
+
+/** Whom a sprite should go for. Heroes look for the shortest way, and gather when there is nobody to fight. */
+export function getNearestTargetByPriority(sprite: Sprite, fromOwnLists = false): Sprite | null {
+  if (isMonster(sprite) && !sprite.hasPlayerInAOI()) return null;
+  const from = (sprite.isBoss && sprite.birthPos) || sprite.pos;
+  const others = getFightSprites(from, sprite, sprite.atkDis, nobody, fromOwnLists).filter(other => !other.inSafeArea);
+  const walks = isHero(sprite) && !sprite.context?.noPathFind;
+  const found = walks
+    ? nearestOnFoot(others, sprite, from)
+    : nearest(others, other => calcDistance(from, other), pursueOf(sprite));
+  return found ?? (isHero(sprite) ? getNearestLoot(sprite) : null);
+}
+
+function nearest<S extends Sprite>(others: readonly S[], distanceTo: (other: S) => number, reach: number): S | null {
+  let [found, least] = [null as S | null, reach];
+  for (const other of others) {
+    const distance = distanceTo(other);
+    if (distance < least) [found, least] = [other, distance];
+  }
+  return found;
+}
+
+/** No way is shorter than the straight line, so most need not be looked for. */
+function nearestOnFoot<S extends Sprite>(others: readonly S[], sprite: Sprite, from: Point): S | null {
+  let [found, least] = [null as S | null, pursueOf(sprite)];
+  const byDistance = others
+    .map(other => ({ other, straight: calcDistance(from, other) }))
+    .sort((one, two) => one.straight - two.straight);
+  for (const { other, straight } of byDistance) {
+    if (straight >= least) break;
+    const distance = sprite.spriteAiComponent.isOutOfReach(other) ? least : calcPathDistance(from, other);
+    if (distance === Number.POSITIVE_INFINITY) sprite.spriteAiComponent.cannotReach(other);
+    else if (distance < least) [found, least] = [other, distance];
+  }
+  return found;
+}
+
+// ---- areas
+
+/** Opponents, dead or alive: monsters for a hero, heroes for a monster. */
+export function getSpriteInRectangle(sprite: Sprite, corners: readonly Point[] | null): Sprite[] {
+  const { scene } = sprite;
+  if (!scene || !corners?.length) return [];
+  const opponents: readonly Sprite[] = isMonster(sprite) ? heroesIn(scene) : isHero(sprite) ? monstersIn(scene) : [];
+  return opponents.filter(other => !other.isHideAndStop() && isInPolygon(other, corners));
+}
+
+/** `halfWidth` to either side of the line from a place towards another. */
+export const findRectangleTargets = (sprite: Sprite, from: Point, aim: Point, length: number, halfWidth: number) =>
+  getSpriteInRectangle(sprite, getRectanglePoints(from, calcAngle(from, aim), halfWidth, length));
+
+/** `angle` is the whole opening, in radians. */
+export function findSectorTargets(sprite: Sprite, from: Point, aim: Point, radius: number, angle: number): Sprite[] {
+  const way = calcAngle(from, aim);
+  return getFightSprites(from, sprite, radius).filter(
+    other => Math.abs(modifyAngle(calcAngle(from, other) - way)) <= angle / 2,
+  );
+}

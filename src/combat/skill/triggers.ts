@@ -1,0 +1,28 @@
+import type { DamageModifier, DamageResult } from '../rules/damage';
+
+/**
+ * What passive effects learn of the event that calls them: who or what it came from, the skill and the effect that
+ * caused it, then by kind the element of a blow, the number of a buff or the amount of a cure, and what a blow came to.
+ */
+export type TriggerData = readonly [
+  issuer: unknown,
+  skillId: number,
+  skillEffectId: number,
+  value?: number,
+  result?: DamageModifier | DamageResult,
+];
+
+/** Effects call passive effects, which may call others. This deep they stop. */
+const deepest = 8;
+let depth = 0;
+
+/** Runs unless it is too deep already. */
+export function nested(run: () => void) {
+  if (depth >= deepest) return;
+  depth++;
+  try {
+    run();
+  } finally {
+    depth--;
+  }
+}
