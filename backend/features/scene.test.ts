@@ -36,6 +36,26 @@ test('the back end follows the squad and those around it, and forgets them with 
   expect(squad()).toMatchObject({ sceneId: 2, isInside: false, sprites: [], dead: [] });
 });
 
+test('what dies leaves its goods once, and again when it has come back; who was not announced leaves nothing', async () => {
+  const tables = allTables();
+  const crab = tables.MonsterRef!.find(({ refId }) => refId === tables.RefreshMonsterRef![0].monsterId)!;
+  const game = new TestGame({ tables });
+  const player = await game.enter();
+  player.ask(CmdCode.SceneEnter, { refId: tables.RefreshMonsterRef![0].sceneId });
+  const stranger = tables.MonsterRef!.find(({ level }) => level === 100)!;
+  const monsters = [
+    { ...sprite(1), type: 2, id: crab.refId },
+    { ...sprite(2), type: 2, id: stranger.refId },
+  ];
+  player.ask(CmdCode.CreateSync, { monsters });
+  const die = (uid: number) => player.ask(CmdCode.DeadSync, { vos: [{ uid }], centerPos: at(0, 0) }).ops;
+  const goods = die(1).map(({ uid, itemRefId, number }) => [uid, `1_${itemRefId}_${number}`] as const);
+  expect(goods.map(([, key]) => key).join('#')).toContain(crab.reward);
+  expect([die(1), die(2), die(3)]).toEqual([[], [], []]);
+  game.pass(crab.rebirth * 1000);
+  expect(die(1).length).toBeGreaterThan(0);
+});
+
 test('people are won over in their order, once, and for their price', async () => {
   const npc = (refId: number, cost: string, miwuUnlockCon = 0) => ({ refId, cost, miwuUnlockCon }) as NpcRef;
   const game = new TestGame({ tables: { ...allTables(), NpcRef: [npc(1, '1_999_5'), npc(2, '', 1)] } });

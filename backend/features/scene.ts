@@ -7,6 +7,7 @@ import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { progress, reach } from '../progress';
+import { livesAgain, rebirthOf, spoilsOf } from '../spoils';
 
 /** Where each player's squad is, who stands around it, and whom he has won over. */
 export const sceneFeature = new Feature('scene');
@@ -24,7 +25,8 @@ const surroundings = sceneFeature.memory(() => ({
   isInside: false,
   moves: 0,
   sprites: new Map<number, net.SpriteVO>(),
-  dead: [] as number[],
+  /** Who has died here, and when last. */
+  dead: new Map<number, number>(),
 }));
 
 const sceneOf = (context: Context, refId: number) => context.world.tables.SceneRef?.find(ref => ref.refId === refId);
@@ -45,7 +47,7 @@ function leave(player: Player) {
   const around = surroundings(player);
   around.isInside = false;
   around.sprites.clear();
-  around.dead = [];
+  around.dead.clear();
 }
 
 sceneFeature.handle(CmdCode.MoveSync, (player, { centerPos, vos }) => {
@@ -65,16 +67,25 @@ sceneFeature.handle(CmdCode.CreateSync, (player, { generals, monsters, loots }) 
   for (const sprite of [...generals, ...monsters, ...loots]) sprites.set(sprite.uid, sprite);
 });
 
+/** Only who was announced can die, and not before he lives again: then what he leaves is the player's. */
 sceneFeature.handle(CmdCode.DeadSync, (player, { vos, centerPos }, context) => {
-  const around = surroundings(player);
+  const { sprites, dead } = surroundings(player);
+  const [now, { sceneId }] = [context.now(), data(player)];
   data(player).centerPos = centerPos;
-  for (const { uid } of vos) {
-    const { type, id = 0 } = around.sprites.get(uid) ?? {};
-    if (type === ESpriteType.Monster) progress(context, ConditionType.Beat, id);
-    around.sprites.delete(uid);
-    around.dead.push(uid);
-  }
-  return { ops: [], bxs: [] };
+  const ops = vos.flatMap(({ uid }): net.OutputVO[] => {
+    const sprite = sprites.get(uid);
+    const rebirth = sprite && rebirthOf(context, sprite, sceneId);
+    if (!sprite || (rebirth && !livesAgain(dead.get(uid), rebirth, now))) return [];
+    dead.set(uid, now);
+    if (typeof rebirth !== 'number') {
+      sprites.delete(uid);
+      return [];
+    }
+    if (sprite.type === ESpriteType.Monster) progress(context, ConditionType.Beat, sprite.id);
+    return spoilsOf(context, sprite).map(({ refId, count }) => ({ uid, itemRefId: refId, number: count }));
+  });
+  if (ops.length) context.give(ops.map(({ itemRefId, number }) => ({ refId: itemRefId, count: number })));
+  return { ops, bxs: [] };
 });
 
 // ---- people on the map
@@ -112,5 +123,5 @@ sceneFeature.command('unlockNpc', (player, argument, context) => {
 sceneFeature.command('whereabouts', player => {
   const { isInside, moves, sprites, dead } = surroundings(player);
   const { sceneId, centerPos } = data(player);
-  return { sceneId, ...centerPos, isInside, moves, sprites: [...sprites.values()], dead };
+  return { sceneId, ...centerPos, isInside, moves, sprites: [...sprites.values()], dead: [...dead.keys()] };
 });

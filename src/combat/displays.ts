@@ -89,7 +89,8 @@ export interface Growth {
 
 /**
  * What fights show and let hear. The rules reckon at once and wait for nothing that is done here; the view puts its own
- * in when it is there, and until then, as in Node, all of it is silent. `src/view/battle/views.ts` does so.
+ * in when it is there, and until then, as in Node, all of it is silent. `src/view/battle/views.ts` does so. A fight ends
+ * the same with and without pictures, so nothing here may ask for the chance that fights use (`randomLook` is there).
  *
  * The order of a blow: `cast` when somebody strikes, `effect` where it lands, `blow` for whoever is hit, `hurtNum` for what
  * he loses, `die` if it was his last. Whoever is handed over may be somebody else a moment later: read him at once.

@@ -103,3 +103,7 @@ export function skills(sources: Readonly<Record<string, SkillSource>>) {
     { key: ['skillEffectId'] },
   );
 }
+
+/** Parts of which skills will be put together one day: none so far but the first. */
+table('SkillEntryRef', [{ refId: 1 }]);
+table('SkillEntryGroupRef', [{ refId: 1, init: 1, skillId: 0, entries: '1' }]);

@@ -34,8 +34,8 @@ export class DisplayActor extends PlainDisplay {
 
   override play(animation: string, loop = false, done?: () => void, path = this.owner?.aniPath ?? '') {
     if (!this.owner || this.owner.isRecycled) return;
-    if (path && animation) this.body.aniPlay(path, animation, loop, done);
-    else if (done && !loop) super.play(animation, loop, done); // whoever has no picture takes his time all the same
+    super.play(animation, loop, done); // fights reckon with this time, whatever the picture takes
+    if (path && animation) this.body.aniPlay(path, animation, loop);
   }
 
   override startPlay() {

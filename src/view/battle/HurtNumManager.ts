@@ -1,5 +1,5 @@
 import type { Node } from '#engine/Node';
-import { random } from '#engine/random';
+import { randomLook } from '#engine/random';
 import { single } from '#mvc/instances';
 import { MapFacade } from '#world/facade/MapFacade';
 import { HurtNum } from './HurtNum';
@@ -38,7 +38,7 @@ export class HurtNumManager {
       this.used.delete(number);
       if (!number.isDestroy) this.free.push(number);
     };
-    number.start(value, x + (jitter ? scatter * (random() * 2 - 1) : 0), y, end, crit, text, layer, extra);
+    number.start(value, x + (jitter ? scatter * (randomLook() * 2 - 1) : 0), y, end, crit, text, layer, extra);
   }
 
   private take(): HurtNum {

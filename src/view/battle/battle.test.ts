@@ -127,16 +127,16 @@ test('each stroke ends once: a repeated one again, a replaced one never, a hidde
   const { display } = somebody(new DisplayMonster());
   const [first, second, third] = [vi.fn(), vi.fn(), vi.fn()];
   display.play('attack', false, first);
-  await pass(400);
+  await pass(700);
   display.play('attack', false, second);
   await pass(100);
   display.play('idle', true);
-  await pass(400);
+  await pass(700);
   expect([first, second].map(each => each.mock.calls.length)).toEqual([1, 0]);
   display.visible = false;
   expect(bodyOf(display)!.stopFlag).toBe(true);
   display.play('attack', false, third);
-  await pass(400);
+  await pass(700);
   expect(third).toHaveBeenCalledTimes(1);
 });
 

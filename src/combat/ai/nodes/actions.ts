@@ -7,7 +7,7 @@ import type { SquadSprite } from '../../actor/SquadSprite';
 import { EBhvActType, EBhvStatus } from '../../enums';
 import { isHero, isLoot, isMonster } from '../../fighters';
 import { calcDistance } from '../../rules/geometry';
-import { isOutOfChaseRange, validTarget } from '../../rules/opponents';
+import { canAtk, isOutOfChaseRange, validTarget } from '../../rules/opponents';
 import { actorAtkAni, changeSkillAct } from '../../rules/strokes';
 import { getNearestFightSprite, getNearestLoot, getNearestTargetByPriority } from '../../rules/targets';
 import type { BaseBlackboard } from '../BaseBlackboard';
@@ -28,11 +28,12 @@ function refreshTarget(board: BaseBlackboard) {
   const camp = board.getLockedTarget();
   if (camp && owner.scene?.targetCampDead(owner, camp)) board.setLockedTarget(0);
   const target = board.getTarget();
-  if (target && isLoot(target)) {
-    const better = getNearestTargetByPriority(owner);
+  if (!target) return;
+  if (isLoot(target) && board.now - owner.spriteAiComponent.lastSeekTime >= DefaultSeekInterval) {
+    const better = getNearestTargetByPriority(owner, true);
     if (better && isMonster(better) && validTarget(owner, better)) return board.setTarget(better);
   }
-  if (target && !validTarget(owner, target)) board.setTarget(null);
+  if (!validTarget(owner, target) || !canAtk(owner, target)) board.setTarget(null);
 }
 
 const find =
@@ -41,7 +42,6 @@ const find =
     const owner = board.getSprite();
     const { spriteAiComponent: ai } = owner;
     if (owner.spritePathComponent.isRunning || !isPossible(owner)) return false;
-    if (validTarget(owner, board.getTarget()) && !isLoot(board.getTarget()!)) return true;
     refreshTarget(board);
     if (board.getTarget()) return true;
     if (board.now - ai.lastSeekTime < DefaultSeekInterval) return false;

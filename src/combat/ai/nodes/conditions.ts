@@ -86,17 +86,19 @@ const returns =
     return true;
   };
 
+const isResting = (sprite: Sprite) => sprite.isStateOf(EActorState.Idle) && !sprite.spritePathComponent.isRunning;
 const isBeyond = ({ pursue }: Sprite, distance: number) => pursue !== -1 && distance > pursue;
 
-const CheckReturn = returns(
-  false,
-  (owner, distance, target) =>
-    isBeyond(owner, distance) || (isMonster(owner) && !!target && isHero(target) && MapFacade.it.inSafeArea),
-);
+const CheckReturn = returns(false, (owner, distance, target) => {
+  if (isBeyond(owner, distance)) return true;
+  if (target) return isMonster(owner) && isHero(target) && MapFacade.it.inSafeArea;
+  // It has chased somebody away, and would stand there for ever.
+  return isResting(owner) && distance > Math.max(CellPixel, owner.walkDis);
+});
 
 const CheckReturnPlayer = returns(true, (owner, distance, target) => {
   if (owner.spritePathComponent.isRunning) return false;
-  return isBeyond(owner, distance) || (!target && owner.isStateOf(EActorState.Idle) && distance > CellPixel);
+  return isBeyond(owner, distance) || (!target && isResting(owner) && distance > CellPixel);
 });
 
 function canCast(owner: Sprite, target: Sprite, { skill, now }: BaseBlackboard): boolean {
@@ -140,8 +142,7 @@ export const conditions: Readonly<Record<number, (data: string) => Decide>> = {
   [EBhvCdtType.CanAct]: () => CanAct,
   [EBhvCdtType.CanMove]: () => board => board.getSprite().canMove(),
   [EBhvCdtType.IsIdle]: () => board => {
-    const owner = board.getSprite();
-    return !board.getTarget() && !owner.spritePathComponent.isRunning && owner.isStateOf(EActorState.Idle);
+    return !board.getTarget() && isResting(board.getSprite());
   },
   [EBhvCdtType.IsTimeMove]: () => () => true,
   [EBhvCdtType.CanAtk]: () => CanAtk,
