@@ -1,7 +1,6 @@
 import '#combat/skill/skillRefs';
 import { EBuffType } from '#combat/enums';
-import { asset, buff, type NameOf } from '../ids';
-import type names from '../ids/BuffRef.json';
+import { asset, buff } from '../ids';
 import { table } from '../table';
 
 interface Source {
@@ -23,7 +22,7 @@ interface Source {
 
 const places = { head: 1, body: 2, feet: 3 };
 
-const buffs: Readonly<Record<NameOf<typeof names>, Source>> = {
+const buffs: Readonly<Record<string, Source>> = {
   stun: { does: 'Attr', with: [1, 0, 0], lasts: 1, state: 3, looks: 'xuanyun', at: 'head', bad: true },
 };
 

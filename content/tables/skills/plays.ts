@@ -1,6 +1,5 @@
 import '#combat/skill/skillRefs';
-import { asset, type NameOf, play } from '../ids';
-import type names from '../ids/SkillEffectPlayRef.json';
+import { asset, play } from '../ids';
 import { table } from '../table';
 
 interface Source {
@@ -16,7 +15,7 @@ interface Source {
 /** On the body rather than at the feet. */
 const body = -50;
 
-const plays: Readonly<Record<NameOf<typeof names>, Source>> = {
+const plays: Readonly<Record<string, Source>> = {
   strike: { file: 'strike', param: [1, 1, body] },
   slash: { file: 'slash', param: [1, 1, body] },
   blast: { file: 'blast', param: [1, 1, body] },

@@ -2,7 +2,6 @@ import '#combat/skill/skillRefs';
 import { asset, buff, type NameOf, play, shot } from '../ids';
 import type buffNames from '../ids/BuffRef.json';
 import type plays from '../ids/SkillEffectPlayRef.json';
-import type names from '../ids/TrajectoryRef.json';
 import { table } from '../table';
 
 interface Source {
@@ -30,7 +29,7 @@ interface Source {
   below?: boolean;
 }
 
-const shots: Readonly<Record<NameOf<typeof names>, Source>> = {
+const shots: Readonly<Record<string, Source>> = {
   bullet: { file: 'zidan', speed: 14, follows: true, rate: 10_000, shows: 'strike' },
   arrow: { file: 'jian', speed: 13, follows: true, rate: 10_000, shows: 'strike' },
   spell: { file: 'mofadan', speed: 10, follows: true, rate: 10_000, shows: 'strike' },
