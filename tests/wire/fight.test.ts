@@ -25,6 +25,8 @@ import { MonsterRefMgr } from '#frame/tables/MonsterRefMgr';
 import { RefLoader } from '#frame/tables/RefLoader';
 import { GeneralVO } from '#hero/general/GeneralVO';
 import { resetInstances } from '#mvc/instances';
+import { DisplayMonster } from '#view/battle/DisplayMonster';
+import { showFights } from '#view/battle/showFights';
 import { BoxProxy } from '#world/box/BoxProxy';
 import { MapFacade } from '#world/facade/MapFacade';
 import { MapGroupData } from '#world/path/MapGroupData';
@@ -133,8 +135,7 @@ test('a seeded fight ends the same way twice, with pictures and without', async 
   }));
   serveFiles(new Proxy({}, { get: () => ({ atlases: [], bones: [{ name: 'root' }], slots: [], animations: figure }) }));
   addScenes({ 'ui/map/BattleHp': battleHp().node });
-  const { DisplayMonster } = await import('#view/battle/DisplayMonster');
-  await import('#view/battle/views');
+  showFights();
   const made: IDisplay[] = [];
   const { create } = displays;
   displays.create = type => {
