@@ -55,7 +55,6 @@ beforeEach(() => {
     GeneralRef: [generalRef],
     SceneLootRef: [{ refId: 9, type: 1, count: 3, intervalTime: 30 }],
     SpineStyleRef: [],
-    AttrRef: [{ refId: EAttrType.hp, attr: 'hp' }],
   });
   for (const type of [SceneProxy, BoxProxy]) AppFacade.it.registerProxy(new type(type.NAME));
   vi.spyOn(services.player, 'playerId').mockReturnValue(1234);
