@@ -1,4 +1,5 @@
 import { ConditionType } from '#frame/enums/ConditionType';
+import type { TableName, TableRows } from '#frame/tables/TableRows';
 import type { Pushes, Replies } from '#protocol';
 import { ErrorCode, Refusal } from './ErrorCode';
 import { learned } from './features/worldLevel';
@@ -42,6 +43,11 @@ export class Context {
   /** Tells the player something. While he is away it is kept for some minutes. */
   push<C extends keyof Messages>(code: C, fields: Messages[C]) {
     this.post.add(this.player, { id: Number(code), data: writeBody(code, fields as object) });
+  }
+
+  /** A row of one of the game's tables by its `refId`; refuses when there is none. */
+  row<T extends TableName>(table: T, refId: number): TableRows[T] {
+    return this.world.row(table, refId) ?? this.fail(ErrorCode.NotFound);
   }
 
   /** Refuses: `return context.fail(...)`. */

@@ -40,6 +40,7 @@ export class World {
   readonly sessions = new Map<string, Session>();
   /** No connection is taken until then. */
   private downUntil = 0;
+  private readonly indices = new WeakMap<object, Map<number, object>>();
   private readonly files: DataFiles;
   private readonly players = new Map<number, Player>();
   /** How far the servers' clock has been moved. */
@@ -58,6 +59,15 @@ export class World {
     this.ahead = this.clock.ahead;
     for (const name of store.names('players'))
       if (this.files.has(`players/${name}`)) this.players.set(Number(name), new Player(Number(name), this.files));
+  }
+
+  /** A row by its `refId`; `context.row` refuses when there is none. */
+  row<N extends TableName>(table: N, refId: number): TableRows[N] | undefined {
+    const rows = this.tables[table] as readonly { refId: number }[] | undefined;
+    if (!rows) return undefined;
+    let index = this.indices.get(rows);
+    if (!index) this.indices.set(rows, (index = new Map(rows.map(row => [row.refId, row]))));
+    return index.get(refId) as TableRows[N] | undefined;
   }
 
   part<T extends object>(name: string, defaults: T): T {

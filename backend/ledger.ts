@@ -71,8 +71,7 @@ export function pay(context: Context, cost: Goods) {
 }
 
 /** Some items have a twin that pays for what they lack. */
-const twinOf = ({ world }: Context, refId: number): number =>
-  world.tables.ItemRef?.find(row => row.refId === refId)?.bindItem ?? 0;
+const twinOf = ({ world }: Context, refId: number): number => world.row('ItemRef', refId)?.bindItem ?? 0;
 
 export function give(context: Context, reward: Goods): net.CmdItemVO[] {
   const items = read(reward);

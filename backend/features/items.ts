@@ -32,10 +32,6 @@ itemsFeature.handle(CmdCode.ItemCount, (_, { refId }, context) => ({ item: heldO
 /** No item is a book of experience so far, so none is in effect. */
 itemsFeature.handle(CmdCode.ItemExpBookInfo, () => ({ info: { curId: 0, endTime: 0, list: [] } }));
 
-function rowOf({ world, fail }: Context, refId: number): ItemRef {
-  return world.tables.ItemRef?.find(row => row.refId === refId) ?? fail(ErrorCode.NotFound);
-}
-
 /** Dice are thrown for each piece, so there is an end to it. */
 const mostAtOnce = 100_000;
 
@@ -50,7 +46,7 @@ const times = (goods: Goods, factor: number): Item[] =>
 
 itemsFeature.handle(CmdCode.ItemUse, (player, { refId, useCount, extParams }, context) => {
   checkCount(context, useCount);
-  const row = rowOf(context, refId);
+  const row = context.row('ItemRef', refId);
   if (row.useType !== EItemUse.One && row.useType !== EItemUse.Multi) return context.fail(ErrorCode.NotAllowed);
   context.pay([{ refId, count: useCount }]);
   const { usedToday } = data(player);
@@ -103,7 +99,7 @@ itemsFeature.handle(CmdCode.ItemCompound, (_, { refId, count }, context) => {
 itemsFeature.handle(CmdCode.ItemSplit, (_, { split }, context) => {
   const gains = split.flatMap(({ refId, count }) => {
     checkCount(context, count);
-    const row = rowOf(context, refId);
+    const row = context.row('ItemRef', refId);
     return row.saleType === ESaleType.Decompose ? times(row.price, count) : context.fail(ErrorCode.NotAllowed);
   });
   context.pay(split);
@@ -112,7 +108,7 @@ itemsFeature.handle(CmdCode.ItemSplit, (_, { split }, context) => {
 
 itemsFeature.handle(CmdCode.ItemSale, (_, { refId, saleCount }, context) => {
   checkCount(context, saleCount);
-  const row = rowOf(context, refId);
+  const row = context.row('ItemRef', refId);
   if (row.saleType !== ESaleType.Sale) return context.fail(ErrorCode.NotAllowed);
   context.pay([{ refId, count: saleCount }]);
   context.give(times(row.price, saleCount));
@@ -120,7 +116,7 @@ itemsFeature.handle(CmdCode.ItemSale, (_, { refId, saleCount }, context) => {
 
 itemsFeature.handle(CmdCode.ItemDirectBuy, (_, { itemId, count }, context) => {
   checkCount(context, count);
-  const { cost } = rowOf(context, itemId);
+  const { cost } = context.row('ItemRef', itemId);
   if (!cost) return context.fail(ErrorCode.NotAllowed);
   context.pay(times(cost, count));
   return { reward: context.give([{ refId: itemId, count }]) };

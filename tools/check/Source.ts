@@ -6,6 +6,8 @@ import { parseSync } from 'vite';
 export interface Import {
   /** Path from the project's folder. */
   target: string;
+  /** As it is written. */
+  request: string;
   kind: 'static' | 'dynamic' | 'type';
   line: number;
   /** Local names of what is imported. */
@@ -39,7 +41,7 @@ export class Source {
 
   private add(request: string, start: number, kind: Import['kind'], names: string[] = []) {
     const target = resolve(this.path, request);
-    if (target) this.imports.push({ target, kind, line: this.lineAt(start), names });
+    if (target) this.imports.push({ target, request, kind, line: this.lineAt(start), names });
   }
 
   lineAt(offset: number): number {

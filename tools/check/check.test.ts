@@ -66,6 +66,12 @@ test('the first script holds no feature that the login can do without, and no la
   expect(early("\nimport { mui } from '#mui';")).toEqual([expect.stringMatching(/^src\/net\/B\.ts:2: /)]);
 });
 
+test('other folders are named from the top', () => {
+  const from = (request: string) => faults({ 'src/hero/pet/A.ts': `import { B } from '${request}';` });
+  expect(from('../../items/item/B')).toEqual(["src/hero/pet/A.ts:1: import it as '#items/item/B'"]);
+  expect([from('../mount/B'), from('#items/item/B')]).toEqual([[], []]);
+});
+
 test('a feature that nobody lists', () => {
   expect(faults({ 'src/features.ts': '', 'src/hero/pet/feature.ts': '' })).toEqual([
     'src/hero/pet/feature.ts:1: is not in src/features.ts',

@@ -16,7 +16,14 @@ function heightOf(path: string): number {
 
 /** Imports run down, and no file needs itself before it is there. Returns file:line: sentence. */
 export function findLayerFaults(sources: Source[]): string[] {
-  return [...climbs(sources), ...rings(sources), ...earlyBases(sources), ...twins(sources), ...strays(sources)];
+  return [
+    ...climbs(sources),
+    ...rings(sources),
+    ...earlyBases(sources),
+    ...twins(sources),
+    ...strays(sources),
+    ...detours(sources),
+  ];
 }
 
 /** The engine and the notification core know nothing above them. Higher up, types may be named: they cost no load. */
@@ -55,6 +62,21 @@ function earlyBases(sources: Source[]): string[] {
     return found;
   });
 }
+
+/** One form for all: files of other folders are named from the top. */
+function detours(sources: Source[]): string[] {
+  return sources.flatMap(({ path, imports }) =>
+    imports
+      .filter(({ target, request }) => request.startsWith('.') && isFar(path, target))
+      .map(({ target, line }) => `${path}:${line}: import it as '#${target.slice('src/'.length, -'.ts'.length)}'`),
+  );
+}
+
+const isFar = (path: string, target: string) =>
+  target.startsWith('src/') &&
+  path.split('/').length > 2 &&
+  target.split('/').length > 2 &&
+  folderOf(path) !== folderOf(target);
 
 /** A feature that the list does not name would quietly be missing from the game. */
 function strays(sources: Source[]): string[] {

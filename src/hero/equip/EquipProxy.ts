@@ -2,12 +2,12 @@ import { BaseProxy, type InitReqFn } from '#frame/BaseProxy';
 import { Dictionary } from '#frame/containers/Dictionary';
 import { GeneralRefMgr } from '#frame/tables/GeneralRefMgr';
 import { UIUtil } from '#frame/ui/UIUtil';
+import { ItemFactory } from '#items/item/ItemFactory';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { initData } from '#net/initData';
 import { NetMgr } from '#net/NetMgr';
 import type { net } from '#protocol';
-import { ItemFactory } from '../../items/item/ItemFactory';
 import { EquipVO } from './EquipVO';
 
 declare module '#mvc/bodies' {

@@ -2,9 +2,9 @@ import { Dictionary } from '#frame/containers/Dictionary';
 import { EAttrType } from '#frame/enums/EAttrType';
 import { type GeneralLvRef, type GeneralRef, GeneralRefMgr, type GeneralStarRef } from '#frame/tables/GeneralRefMgr';
 import { PathUtil } from '#frame/tables/PathUtil';
+import { ItemFactory } from '#items/item/ItemFactory';
+import type { ItemVO } from '#items/item/ItemVO';
 import { net } from '#protocol';
-import { ItemFactory } from '../../items/item/ItemFactory';
-import type { ItemVO } from '../../items/item/ItemVO';
 import { AttrRefMgr } from '../attr/AttrRefMgr';
 import type { Attributes } from '../attr/attributes';
 

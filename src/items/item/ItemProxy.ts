@@ -1,3 +1,4 @@
+import { VoyageProxy } from '#activity/voyage/VoyageProxy';
 import { AppFacade } from '#frame/AppFacade';
 import type { InitReqFn } from '#frame/BaseProxy';
 import { Dictionary } from '#frame/containers/Dictionary';
@@ -12,7 +13,6 @@ import { CmdCode } from '#net/CmdCode';
 import { initData } from '#net/initData';
 import { NetMgr } from '#net/NetMgr';
 import type { Replies } from '#protocol';
-import { VoyageProxy } from '../../activity/voyage/VoyageProxy';
 import { BagCapacityVO } from './BagCapacityVO';
 import { bag } from './bag';
 import { GoodsUtils } from './GoodsUtils';

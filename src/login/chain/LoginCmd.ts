@@ -19,7 +19,7 @@ import { ViewMgr } from '#frame/window/ViewMgr';
 import { SimpleCommand } from '#mvc/Command';
 import type { Reactions } from '#mvc/Reactions';
 import { Http } from '#net/Http';
-import { ENOTICE_TYPE } from '../../player/notice/ENOTICE_TYPE';
+import { ENOTICE_TYPE } from '#player/notice/ENOTICE_TYPE';
 import { LoginProxy } from '../account/LoginProxy';
 import { UrlConfig } from '../account/UrlConfig';
 import { BeMgr } from '../behaviour/BeMgr';

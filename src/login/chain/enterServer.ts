@@ -12,7 +12,7 @@ import { tran } from '#frame/texts/translate';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { LoginGameProxy } from '#net/LoginGameProxy';
 import { NetMgr } from '#net/NetMgr';
-import type { PayProxy } from '../../shop/pay/PayProxy';
+import type { PayProxy } from '#shop/pay/PayProxy';
 import { LoginProxy } from '../account/LoginProxy';
 import { ELogEventStatusType, ELogEventType } from '../events/ELogEventType';
 import { LogEventMgr } from '../events/LogEventMgr';

@@ -1,7 +1,7 @@
 import { AppFacade } from '#frame/AppFacade';
 import { NotifyName } from '#frame/names/NotifyName';
 import { UIUtil } from '#frame/ui/UIUtil';
-import { PlayerProxy } from '../../player/player/PlayerProxy';
+import { PlayerProxy } from '#player/player/PlayerProxy';
 import { UrlConfig } from '../account/UrlConfig';
 import { ELogEventStatusType, ELogEventType } from '../events/ELogEventType';
 import { LogEventMgr } from '../events/LogEventMgr';

@@ -10,7 +10,7 @@ import { toBoolean } from '#frame/settings/toBoolean';
 import { lateProxy } from '#frame/start/lateProxy';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { single } from '#mvc/instances';
-import type { MonthCardProxy } from '../../shop/monthCard/MonthCardProxy';
+import type { MonthCardProxy } from '#shop/monthCard/MonthCardProxy';
 import { LoginProxy } from '../account/LoginProxy';
 import { ServersVO } from '../account/ServersVO';
 import { UrlConfig } from '../account/UrlConfig';

@@ -17,7 +17,7 @@ import { GameSetting } from '#frame/settings/GameSetting';
 import { listenToBackKey } from '#frame/start/backKey';
 import type { GameTipArgs } from '#frame/ui/GameTipArgs';
 import { resetInstances } from '#mvc/instances';
-import { MonthCardProxy } from '../../shop/monthCard/MonthCardProxy';
+import { MonthCardProxy } from '#shop/monthCard/MonthCardProxy';
 import type { ExtConfig, GameConfig } from '../account/GameConfig';
 import { LoginProxy } from '../account/LoginProxy';
 import { UrlConfig } from '../account/UrlConfig';

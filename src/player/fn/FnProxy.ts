@@ -1,3 +1,4 @@
+import type { ActivityVO } from '#activity/delivery/ActivityVO';
 import { clock } from '#engine/clock';
 import { AppFacade } from '#frame/AppFacade';
 import { BaseProxy } from '#frame/BaseProxy';
@@ -15,7 +16,6 @@ import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
 import type { net } from '#protocol';
-import type { ActivityVO } from '../../activity/delivery/ActivityVO';
 import { C_Player } from '../player/PlayerVO';
 import { TaskRun } from '../popup/TaskRun';
 import { FnMgr } from './FnMgr';

@@ -1,4 +1,6 @@
 // Conditions as tables write them: numbers joined by "_", the kind (`ECondType`) first.
+
+import type { TaskProxy } from '#activity/task/TaskProxy';
 import { ECondType } from '#frame/enums/shared';
 import { SysLog } from '#frame/log/loggers';
 import { lateProxy } from '#frame/start/lateProxy';
@@ -8,7 +10,6 @@ import { EquipQualityColorName } from '#frame/texts/captions';
 import { StrUtil } from '#frame/util/StrUtil';
 import { InsRefMgr } from '#instance/ins/InsRefMgr';
 import { SceneRefMgr } from '#world/scene/SceneRefMgr';
-import type { TaskProxy } from '../../activity/task/TaskProxy';
 import { C_Player } from '../player/PlayerVO';
 import { ConditionTypeRefMgr } from './ConditionTypeRefMgr';
 import { FnRefMgr } from './FnRefMgr';

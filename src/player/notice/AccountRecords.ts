@@ -1,5 +1,5 @@
 import { host } from '#engine/host';
-import { LoginProxy } from '../../login/account/LoginProxy';
+import { LoginProxy } from '#login/account/LoginProxy';
 
 /** One value for each account that plays on this device. They outlive the logout. */
 export class AccountRecords<T> {

@@ -2,7 +2,7 @@ import { AppFacade } from '#frame/AppFacade';
 import { QualityColor } from '#frame/settings/colors';
 import { HtmlUtil } from '#frame/ui/HtmlUtil';
 import { StrUtil } from '#frame/util/StrUtil';
-import { ItemFactory } from '../../items/item/ItemFactory';
+import { ItemFactory } from '#items/item/ItemFactory';
 
 /** "{key=value,key=value}" within one line. */
 const groups = /\{\s*[a-z]+\s*=.*?\}/gi;

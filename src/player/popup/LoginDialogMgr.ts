@@ -1,9 +1,9 @@
+import { ActivityRefMgr } from '#activity/delivery/ActivityRefMgr';
 import { AppFacade } from '#frame/AppFacade';
 import { NotifyName } from '#frame/names/NotifyName';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
 import { single } from '#mvc/instances';
-import { ActivityRefMgr } from '../../activity/delivery/ActivityRefMgr';
 import { FnMgr } from '../fn/FnMgr';
 
 /** The kind of `ActivityQuickOpen` that reminds by a dialog. */

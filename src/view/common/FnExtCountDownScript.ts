@@ -3,7 +3,7 @@ import { Script } from '#engine/Script';
 import type { Label } from '#engine/text/Label';
 import { EActivityState } from '#frame/enums/client';
 import { Lang } from '#frame/texts/Lang';
-import { FnProxy } from '../../player/fn/FnProxy';
+import { FnProxy } from '#player/fn/FnProxy';
 
 /** Counts down to an activity, or to its end, on the function's cell. Set `isOnGoing` and `endDelete` before `fnId`. */
 export class FnExtCountDownScript extends Script {

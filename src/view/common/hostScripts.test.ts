@@ -10,7 +10,7 @@ import { NotifyName } from '#frame/names/NotifyName';
 import { DeviceMgr } from '#frame/screen/DeviceMgr';
 import { LoginProxy } from '#login/account/LoginProxy';
 import { UrlConfig } from '#login/account/UrlConfig';
-import { FnProxy } from '../../player/fn/FnProxy';
+import { FnProxy } from '#player/fn/FnProxy';
 import { openViews } from '../testing';
 import { AdjustWxScript } from './AdjustWxScript';
 import { FnExtCountDownScript } from './FnExtCountDownScript';

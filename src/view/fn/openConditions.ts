@@ -1,3 +1,4 @@
+import { TaskProxy } from '#activity/task/TaskProxy';
 import { ECondType } from '#frame/enums/shared';
 import { Lang } from '#frame/texts/Lang';
 import { tran } from '#frame/texts/translate';
@@ -7,7 +8,6 @@ import { getCondDesc } from '#player/fn/conditions';
 import { FnRefMgr } from '#player/fn/FnRefMgr';
 import { C_Player } from '#player/player/PlayerVO';
 import { SceneRefMgr } from '#world/scene/SceneRefMgr';
-import { TaskProxy } from '../../activity/task/TaskProxy';
 
 export interface OpenCondition {
   text: string;

@@ -1,9 +1,9 @@
+import { VoyageProxy } from '#activity/voyage/VoyageProxy';
+import { VoyageRefMgr } from '#activity/voyage/VoyageRefMgr';
 import { NotifyName } from '#frame/names/NotifyName';
 import { SMediator } from '#frame/window/SMediator';
 import type { Reactions } from '#mvc/Reactions';
 import { C_Player } from '#player/player/PlayerVO';
-import { VoyageProxy } from '../../activity/voyage/VoyageProxy';
-import { VoyageRefMgr } from '../../activity/voyage/VoyageRefMgr';
 
 /** Tells that the level has reached what the voyage title allows, until the player has looked at his title. */
 export class VoyageFnCellScript extends SMediator {

@@ -1,6 +1,7 @@
 import { CmdCode } from '#net/CmdCode';
 import '#engine/headless';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { VoyageProxy } from '#activity/voyage/VoyageProxy';
 import type { Node } from '#engine/Node';
 import { pass } from '#engine/testing';
 import type { Label } from '#engine/text/Label';
@@ -20,7 +21,6 @@ import { FnVO } from '#player/fn/FnVO';
 import { PlayerProxy } from '#player/player/PlayerProxy';
 import { RPMgr } from '#player/redpoint/RPMgr';
 import { allTables } from '../../../content/tables/all';
-import { VoyageProxy } from '../../activity/voyage/VoyageProxy';
 import type { FnCell } from '../fn/FnCell';
 import { openViews } from '../testing';
 import views from './views';

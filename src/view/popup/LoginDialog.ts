@@ -1,3 +1,4 @@
+import { ActivityRefMgr } from '#activity/delivery/ActivityRefMgr';
 import { AppFacade } from '#frame/AppFacade';
 import { getAsset } from '#frame/tables/AssetsRefMgr';
 import { TimeUtil } from '#frame/util/TimeUtil';
@@ -5,7 +6,6 @@ import { CommonName } from '#frame/values/CommonName';
 import { CommonProxy } from '#frame/values/CommonProxy';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { mui } from '#mui';
-import { ActivityRefMgr } from '../../activity/delivery/ActivityRefMgr';
 
 declare module '#frame/window/WindowArgs' {
   interface WindowArgs {
