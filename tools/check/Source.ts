@@ -50,7 +50,7 @@ export class Source {
 }
 
 function resolve(from: string, request: string): string | null {
-  if (request === '#mui' || request === '#mui/early' || request === '#protocol') return null;
+  if (['#mui', '#mui/early', '#commands', '#protocol'].includes(request)) return null;
   if (request.startsWith('#')) return `src/${request.slice(1)}.ts`;
   if (request.startsWith('.')) return `${posix.join(posix.dirname(from), request)}.ts`;
   return null;

@@ -9,17 +9,28 @@ import { writeTypes } from './protocol/writeTypes';
 
 const root = join(dirname(fileURLToPath(import.meta.url)), '../..');
 
-/** Turns `protocol/*.txt` into `generated/protocol.ts`; throws one error with every fault of the schema. */
+/** Turns `protocol/*.txt` into `generated/protocol.ts` and `generated/CmdCode.ts`; throws one error with every fault of the schema. */
 export async function generateProtocol(): Promise<void> {
   const errors: string[] = [];
   const schema = await readSchema(join(root, 'protocol'), errors);
   checkSchema(schema, errors);
   if (errors.length > 0) throw new Error(errors.join('\n'));
-  const target = join(root, 'generated/protocol.ts');
-  const code = writeModule(schema);
-  if ((await readFile(target, 'utf8').catch(() => '')) === code) return;
-  await mkdir(dirname(target), { recursive: true });
-  await writeFile(target, code);
+  await mkdir(join(root, 'generated'), { recursive: true });
+  await writeIfNew('protocol', writeModule(schema));
+  await writeIfNew('CmdCode', writeCodes(schema));
+}
+
+async function writeIfNew(name: string, code: string) {
+  const target = join(root, `generated/${name}.ts`);
+  if ((await readFile(target, 'utf8').catch(() => '')) !== code) await writeFile(target, code);
+}
+
+function writeCodes({ messages }: Schema): string {
+  const named = messages.filter(({ command }) => command).sort((one, other) => one.code! - other.code!);
+  return `// Generated from protocol/*.txt by tools/generate/protocol.ts.
+export const CmdCode = {
+${named.map(({ command, code }) => `  ${command}: '${code}',\n`).join('')}} as const;
+`;
 }
 
 function writeModule(schema: Schema): string {

@@ -24,6 +24,8 @@ export interface Message extends Place {
   role: Role;
   /** Requests, replies and pushes only. */
   code?: number;
+  /** What the game's code calls the command; by the request, or by the push. */
+  command?: string;
   fields: Field[];
   /** The client sends this request without a body. */
   bare: boolean;

@@ -69,6 +69,13 @@ function checkType(field: Field, type: Message | Enumeration | undefined, compla
 /** A code belongs to one request with its reply, or to one push. */
 function checkCodes(messages: Message[], complain: Complain): void {
   const rows = new Map<number, Partial<Record<Message['role'], Message>>>();
+  const commands = new Map<string, Message>();
+  for (const message of messages) {
+    if (!message.command) continue;
+    const earlier = commands.get(message.command);
+    if (earlier) complain(message, `the command ${message.command} stands already at ${earlier.file}:${earlier.line}`);
+    commands.set(message.command, message);
+  }
   for (const message of messages) {
     if (message.code === undefined) continue;
     const row = rows.get(message.code) ?? {};

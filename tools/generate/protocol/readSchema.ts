@@ -12,6 +12,7 @@ import type { Enumeration, Field, Member, Message, Place, Role, Schema } from '.
  *       generals 1 int32 repeated
  *       type 2 CmdRankType required           # neither word: optional, and absent when it is not set
  *       rate 3 int32 default 1
+ *     push 1105 CmdItemsBC as ItemBc          # what the command is called in code, if not after its class
  *     record CmdTitleVO added                 # see Message for `added` and `unused`
  *
  * Numbers are what the two sides agree on: never change one, and give new fields new ones at the end.
@@ -70,6 +71,8 @@ function readMessage(words: string[], place: Place): Message {
   }
   const code = roles[role] ? readNumber(words.shift()) : undefined;
   const name = readName(words.shift());
+  const as = words.indexOf('as');
+  const command = as >= 0 ? readName(words.splice(as, 2)[1]) : commandOf(role, name);
   for (const word of words) {
     if (!['bare', 'unused', 'added'].includes(word)) throw new Error(`'${word}' is none of bare, unused, added`);
   }
@@ -78,11 +81,18 @@ function readMessage(words: string[], place: Place): Message {
     name,
     role: role as Role,
     code,
+    command,
     fields: [],
     bare: words.includes('bare'),
     unused: words.includes('unused'),
     added: words.includes('added'),
   };
+}
+
+/** `CmdItemUseReqMsg` is sent for `ItemUse`, and `CmdItemBC` comes as `ItemBc`, unless the line says otherwise. */
+function commandOf(role: string, name: string): string | undefined {
+  if (role === 'request') return name.slice('Cmd'.length, -'ReqMsg'.length);
+  return role === 'push' ? `${name.slice('Cmd'.length, -'BC'.length)}Bc` : undefined;
 }
 
 function readField(words: string[], place: Place): Field {
