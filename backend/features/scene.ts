@@ -88,6 +88,15 @@ sceneFeature.handle(CmdCode.DeadSync, (player, { vos, centerPos }, context) => {
   return { ops, bxs: [] };
 });
 
+/** The crew get up where they fell, for a price. Coming home is free and asks nobody. */
+sceneFeature.handle(CmdCode.Rebirth, (player, _request, context) => {
+  const { tables } = context.world;
+  const { group } = sceneOf(context, data(player).sceneId) ?? {};
+  if (!tables.SceneGroupRef?.find(({ refId }) => refId === group)?.canRebirthCurr)
+    return context.fail(ErrorCode.NotAllowed);
+  context.pay(tables.GlobalRef?.[0].rebirthCost ?? '');
+});
+
 // ---- people on the map
 
 sceneFeature.handle(CmdCode.SceneNpcUnlockList, player => {

@@ -5,6 +5,7 @@ import { InsProxy } from './InsProxy';
 
 export const insFeature: Feature = {
   proxies: [InsProxy],
+  views: async () => (await import('#view/instance/views')).default,
   followUps: {
     [EInsType.Tower](ext) {
       const launch = services.instances.argument(ext.insId, ext.refId);
