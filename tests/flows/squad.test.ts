@@ -15,7 +15,7 @@ test('five heroes and a pet walk over the beach, rest, change places with others
   await player.backend('crew');
   await player.backend('showPet');
   const { page } = player;
-  await expect.poll(() => player.texts(), { timeout: 20_000 }).toContain('进入 贝壳滩');
+  await expect.poll(async () => (await spritesOf(player)).filter(({ type }) => type === 1).length).toBe(5);
   await page.waitForTimeout(2500);
   await player.shot('squad-beach');
   await page.mouse.move(360, 700);
