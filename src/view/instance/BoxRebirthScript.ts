@@ -3,12 +3,12 @@ import { NotifyName } from '#frame/names/NotifyName';
 import { GlobalRefMgr } from '#frame/tables/GlobalRefMgr';
 import { tran } from '#frame/texts/translate';
 import { SMediator } from '#frame/window/SMediator';
+import { GoodsUtils } from '#items/item/GoodsUtils';
+import { ItemFactory } from '#items/item/ItemFactory';
+import type { ItemVO } from '#items/item/ItemVO';
 import type { mui } from '#mui';
 import { SceneProxy } from '#world/scene/SceneProxy';
 import { SceneRefMgr } from '#world/scene/SceneRefMgr';
-import { GoodsUtils } from '../../items/item/GoodsUtils';
-import { ItemFactory } from '../../items/item/ItemFactory';
-import type { ItemVO } from '../../items/item/ItemVO';
 
 /** Whether the crew get up where they fell, for a price, or leave. Some places only let them leave. */
 export class BoxRebirthScript extends SMediator<mui.ui.result.BoxRebirthUI & Node> {
