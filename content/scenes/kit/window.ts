@@ -12,9 +12,9 @@ export const innerWidth = (width = 680) => width - 2 * (frame + space.small + sp
 /** The bare wooden board of a window. */
 export const board = (width: number, height: number): Piece =>
   new Piece('View', width, height)
-    .put(panel('shadow', width + 52, height + 52).set({ mouseEnabled: false }), { top: -20 })
+    .put(panel('shadow', width + 52, height + 52).set({ mouseEnabled: false, hollow: true }), { top: -20 })
     .put(panel('planks', width - 24, height - 24).set({ tiled: true }))
-    .put(panel('window', width, height));
+    .put(panel('window', width, height).set({ hollow: true }));
 
 export interface WindowOptions {
   title: string;

@@ -1,5 +1,5 @@
 import '../headless';
-import { NineSliceSprite } from 'pixi.js';
+import { NineSliceSprite, type Sprite } from 'pixi.js';
 import { expect, test, vi } from 'vitest';
 import { loader } from '../load/Loader';
 import { pictures } from '../load/pictures';
@@ -38,6 +38,29 @@ test('takes the picture’s size unless it has its own, and keeps the edges of o
   expect([image.width, image.height, image.children.length]).toEqual([100, 10, 1]);
   image.skin = '';
   expect([image.children.length, image.height]).toEqual([0, 0]);
+  loader.clear('x.atlas');
+});
+
+test('a hollow picture has its edges and corners where the whole one has them, and owns its cuts alone', async () => {
+  const stage = freshStage();
+  serveFiles({ 'x.atlas': atlas, 'a.webp': { width: 64, height: 64 } });
+  await loader.load('x.atlas');
+  const image = stage.addChild(Object.assign(new Image(), { hollow: true, skin: 'frame' }).size(100, 60));
+  const places = () => image.children[0].children.map(part => [part.x, part.y, part.width, part.height]);
+  const parts = places();
+  expect(parts.length).toBe(8);
+  expect([parts[0], parts[1], parts[4], parts[7]]).toEqual([
+    [0, 0, 4, 5],
+    [4, 0, 90, 5],
+    [94, 5, 6, 48],
+    [94, 53, 6, 7],
+  ]);
+  const [part] = image.children[0].children as Sprite[];
+  const { texture } = part;
+  image.width = 200;
+  expect([part.texture === texture, places()[1]]).toEqual([true, [4, 0, 190, 5]]);
+  image.destroy();
+  expect([texture.destroyed, pictures.get('frame')?.destroyed]).toEqual([true, false]);
   loader.clear('x.atlas');
 });
 

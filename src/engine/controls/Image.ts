@@ -4,8 +4,9 @@ import { type Look, paintedTexture } from '../load/looks';
 import { pictures } from '../load/pictures';
 import { PictureNode } from '../PictureNode';
 import { registerClass } from '../scene/registry';
+import { HollowSlices } from './HollowSlices';
 
-type Drawing = NineSliceSprite | TilingSprite;
+type Drawing = NineSliceSprite | TilingSprite | HollowSlices;
 
 /**
  * A picture by its path, or by a data address. Without a size of its own it takes the picture's. Stretched, its edges
@@ -23,6 +24,7 @@ export class Image extends PictureNode {
   /** For pictures that are more than stretched; others the node draws itself. */
   private drawing: Drawing | null = null;
   private repeats = false;
+  private empty = false;
 
   /** The picture's path; empty shows nothing. The old picture stays until the new one is there. */
   get skin(): string {
@@ -73,6 +75,16 @@ export class Image extends PictureNode {
     this.draw();
   }
 
+  /** Leaves out the middle of a sliced picture: nothing is there, or something lies over it. */
+  get hollow(): boolean {
+    return this.empty;
+  }
+
+  set hollow(value: boolean) {
+    this.empty = value;
+    this.draw();
+  }
+
   /** Painted over, as by a hit; grey wins. */
   get look(): Look | '' {
     return this.painting;
@@ -114,6 +126,7 @@ export class Image extends PictureNode {
     const { width, height } = this;
     const slice = width === picture.width && height === picture.height ? null : this.sliceOf(picture);
     if (this.repeats) this.drawTiled(texture, width, height);
+    else if (slice && this.empty) this.drawHollow(texture, slice, width, height);
     else if (slice) this.drawSliced(texture, slice, width, height);
     else this.drawWhole(texture, width, height);
   }
@@ -143,6 +156,11 @@ export class Image extends PictureNode {
     drawing.rightWidth = right;
     drawing.bottomHeight = bottom;
     drawing.setSize(width, height);
+  }
+
+  private drawHollow(texture: Texture, slice: Slice, width: number, height: number) {
+    if (!(this.drawing instanceof HollowSlices)) this.replaceDrawing(new HollowSlices());
+    (this.drawing as HollowSlices).fit(texture, slice, width, height);
   }
 
   private replaceDrawing(drawing: Drawing) {

@@ -306,6 +306,7 @@ export class List extends Scroller {
 
     row.begin(from);
     row.use(to - from);
+    row.near = bar && !all ? Math.min(to, lastLine * perLine) - from : row.live;
     const byOneLine = Math.abs(from - oldFrom) === perLine;
     for (let slot = 0; slot < row.nodes.length; slot++) {
       const index = from + slot;

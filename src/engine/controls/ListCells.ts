@@ -4,6 +4,8 @@ import type { Node } from '../Node';
 
 /** After so many milliseconds no further cell is begun in a frame. */
 const frameShare = 16;
+/** The same for cells that are not in view yet: a scrolling list has some frames for them. */
+const aheadShare = 3;
 
 /**
  * The cells of a list, in the order of the items that they show. They are drawn in passes: a pass begins in a frame
@@ -14,6 +16,8 @@ export class ListCells {
   /** The item that the first cell stands for, and how many cells are in use. */
   first = 0;
   live = 0;
+  /** How many of these may be in view; the others wait behind the edge. */
+  near = 0;
   /** The item that each cell shows; -1 when it must be drawn. */
   private shown: number[] = [];
 
@@ -68,7 +72,7 @@ export class ListCells {
     const start = clock.stopwatch();
     for (let slot = 0; slot < this.live; slot++) {
       if (!this.isStale(slot)) continue;
-      if (clock.stopwatch() - start > frameShare) return;
+      if (clock.stopwatch() - start > (slot < this.near ? frameShare : aheadShare)) return;
       this.drawNow(slot);
     }
     clock.clear(this, this.pass);

@@ -7,10 +7,11 @@ import { ItemRefMgr } from '#frame/tables/ItemRefMgr';
 import { RefLoader } from '#frame/tables/RefLoader';
 import { GoodsUtils } from '#items/item/GoodsUtils';
 import { ItemFactory } from '#items/item/ItemFactory';
+import { mui } from '#mui';
 import { earlyViews } from '#view/early';
 import type { GoodsGrid } from '#view/goods/GoodsGrid';
 import type { Entry } from '../main';
-import { openSampleGame } from './windows';
+import { fill, openSampleGame } from './windows';
 
 const marks: ((cell: GoodsGrid) => void)[] = [
   cell => cell.showMask(true),
@@ -28,16 +29,38 @@ const marks: ((cell: GoodsGrid) => void)[] = [
   cell => cell.setSKReward(true),
 ];
 
+async function openGoods() {
+  const { default: goodsViews } = await import('#view/goods/views');
+  for (const views of [...earlyViews, goodsViews]) addViews(views);
+  FontMgr.init();
+  await openSampleGame();
+  await Promise.all([RefLoader.it.loadPreRef(), RefLoader.it.loadMainRef()]);
+  return goodsViews.classes['view/goods/GoodsGrid'];
+}
+
+/** A full bag, to be scrolled. */
+export const manyGoods: Entry = {
+  name: 'goods: 300 in a list',
+  async show(stage: Stage) {
+    const Cell = await openGoods();
+    const view = fill(stage, new mui.ui.bag.BagMainViewUI());
+    view.list.itemRender = Cell;
+    view.list.renderHandler = (cell: GoodsGrid) => {
+      cell.init();
+      GoodsUtils.regCtrlScript(cell, true, false);
+    };
+    const refs = ItemRefMgr.it.getItemRefs(1);
+    view.list.array = Array.from({ length: 300 }, (_, index) =>
+      ItemFactory.it.ref2Item(refs[index % refs.length].refId, 1 + ((index * 37) % 999)),
+    );
+  },
+};
+
 /** A cell of each quality with its lights, plain and rare, and one for each mark. */
 export const goods: Entry = {
   name: 'goods cells',
   async show(stage: Stage) {
-    const { default: goodsViews } = await import('#view/goods/views');
-    for (const views of [...earlyViews, goodsViews]) addViews(views);
-    const Cell = goodsViews.classes['view/goods/GoodsGrid'];
-    FontMgr.init();
-    await openSampleGame();
-    await Promise.all([RefLoader.it.loadPreRef(), RefLoader.it.loadMainRef()]);
+    const Cell = await openGoods();
     stage.addChild(Object.assign(new Image(), { skin: 'ui/jgg/parchment.png', width: 720, height: 1280 }));
     const refs = ItemRefMgr.it.getItemRefs(1);
     let place = 0;

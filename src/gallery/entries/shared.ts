@@ -167,9 +167,13 @@ export const sharedLists: Entry = {
         });
         return { rows: [...rows, ...more], total: 90 };
       },
-      () => showPlace(uiMine as unknown as PlaceRow, { rank: 57, name: '海风船长', score: 4471 }),
+      () => {
+        uiMine.visible = true;
+        showPlace(uiMine as unknown as PlaceRow, { rank: 57, name: '海风船长', score: 4471 });
+      },
     );
     list.renderHandler = (row: PlaceRow, index) => showPlace(row, list.getItem(index));
+    uiMine.visible = false;
     places.restart();
     new FoldPanel({ panel: boxFold, handle: boxArrow, arrow: imgArrow, detail: imgDetail });
   },
