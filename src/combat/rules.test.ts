@@ -1,0 +1,385 @@
+import '#engine/headless';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { seedRandom } from '#engine/random';
+import { pass } from '#engine/testing';
+import { EAttrType } from '#frame/enums/EAttrType';
+import { TimeUtil } from '#frame/util/TimeUtil';
+import { ActorManager } from './ActorManager';
+import type { Sprite } from './actor/Sprite';
+import { BehaviorMgr } from './ai/BehaviorMgr';
+import { ParamLockCamp } from './ai/params';
+import { displays } from './displays';
+import { EActorState, EAtkType, EBuffType, EFindType, ESkillEffectType, ESkillTriggerType } from './enums';
+import { calcDamage, type Forced } from './rules/damage';
+import { canAtk } from './rules/opponents';
+import { findRectangleTargets, findSectorTargets, getNearestTargetByPriority } from './rules/targets';
+import { ConditionMgr } from './skill/ConditionMgr';
+import { Skill } from './skill/Skill';
+import { SkillRefMgr } from './skill/SkillRefMgr';
+import type { BuffRef, SkillEffectRef, SkillRef, TrajectoryRef } from './skill/skillRefs';
+import { Battlefield, middle } from './testing';
+
+const { Type_Atk, Type_AddBuff, Type_RecHp, Type_Traj, Type_DmgModify, Type_AOE } = ESkillEffectType;
+const { OnHit, BeHit, OnCalc, OnCure } = ESkillTriggerType;
+
+let nextId = 0;
+const effects: SkillEffectRef[] = [];
+/** A skill of these effects; its number. */
+function skillOf(...rows: Partial<SkillEffectRef>[]): number {
+  const skillId = ++nextId;
+  const own = rows.map((row, index) => ({
+    ...{ type: Type_Atk, param: '10000', findType: EFindType.Nearest, findParam: '', trigger: 0, probability: 10_000 },
+    ...{ delay: 0, playNow: 0, warning: 0, playId: 0, shock: 0, atkType: 0, condition: '', innerCdt: '' },
+    ...{ skillEffectId: skillId * 10 + index, sort: index + 1 },
+    ...row,
+  }));
+  effects.push(...own);
+  skills.push({
+    ...{ skillId, name: `skill${skillId}`, desc: '', base: 1, atkDis: 200, icon: 0, cd: 1000, castingTime: 300 },
+    ...{ effect: own.map(each => each.skillEffectId).join('#'), skillAct: 1, actType: 1, playId: 0, skillSound: '' },
+  });
+  return skillId;
+}
+const skills: SkillRef[] = [];
+
+const buffOf = (buffId: number, row: Partial<BuffRef>): BuffRef => ({
+  ...{ buffId, overlay: 1, group: 0, tier: 1, class: 0, effectType: EBuffType.Attr, effect: '1#0#10', interval: 0 },
+  ...{ time: 5000, beneficial: 1, state: 0, stateEffect: 0, place: 2, wh: '' },
+  ...row,
+});
+const buffs = {
+  rage: buffOf(1, { overlay: 3, tier: 3 }),
+  poison: buffOf(2, { effectType: EBuffType.Dot, effect: '7#10000', interval: 500, time: 2000 }),
+  iceShield: buffOf(3, { effectType: EBuffType.Shield, effect: '0#50', state: 2 }),
+  calm: buffOf(4, { overlay: 2, group: 9 }),
+  fury: buffOf(5, { overlay: 2, group: 9, effect: '1#0#70' }),
+};
+
+const blow = skillOf({});
+const slow = skillOf({}, { delay: 600 });
+const thorns = skillOf({ trigger: BeHit });
+const revenge = skillOf({ trigger: OnHit }, { trigger: BeHit });
+const soft = skillOf({ type: Type_DmgModify, param: '5000', trigger: OnCalc });
+const prayer = skillOf({ type: Type_RecHp, param: '1000#0', trigger: OnCure });
+const curse = skillOf({ type: Type_AddBuff, param: '2' });
+const shot = skillOf({ type: Type_Traj, param: '1#0' });
+const broken = skillOf({ type: Type_AddBuff, param: '99' }, {});
+const quake = skillOf({
+  type: Type_AOE,
+  param: '100#10000',
+  findType: EFindType.Circle,
+  findParam: '100#1',
+  delay: 800,
+  playNow: 800,
+  warning: 1,
+});
+
+const arrow: Partial<TrajectoryRef> = {
+  ...{ refId: 1, type: 1, speed: 10, atkDis: 20, birthTime: 0, aliveTime: 2000, atkType: 0, attackRate: 10_000 },
+  ...{ attackSpeed: 1000, attackCount: 2, attachBuff: 0, hitEffects: 0, collisionSize: '-5#-5#10#10', initSkill: '' },
+};
+
+const crab = {
+  refId: 5,
+  type: 0,
+  collisionSize: '-40#-90#80#90',
+  attrs: '1_100#2_1000#38_200',
+  rebirth: 15,
+  skill: '',
+};
+const hero = { refId: 7, collisionSize: '-45#-180#90#180', speed: 270, rebirth: 15, skill: '' };
+const sight = { atkDis: 400, pursue: 600, atkSpeed: 1000, keepDis: 30, walkDis: 0, escapeDis: 0, escapeHpRate: 0 };
+const branches = [
+  { refId: 'hunt', nodeType: 3, treeId: 'hunter', children: 'CanAct#Find#fight' },
+  { refId: 'fight', nodeType: 1, treeId: 'common', children: 'chase#strike' },
+  { refId: 'chase', nodeType: 3, treeId: 'common', children: 'Choose#CanMove#Needed#Move' },
+  { refId: 'strike', nodeType: 3, treeId: 'common', children: 'CanAtk#Attack' },
+];
+const tables = {
+  MonsterRef: [{ ...crab, ...sight, bhvId: 'hunter' }],
+  GeneralRef: [{ ...hero, ...sight }],
+  GlobalRef: [{ dmgCalcConfig: '1#1#1000#2#25#0.5#1.5#1.5' }],
+  ...{ SkillRef: skills, SkillEffectRef: effects, TrajectoryRef: [arrow], BuffRef: Object.values(buffs) },
+  ...{ SkillEffectPlayRef: [], SkillEntryRef: [], SkillEntryGroupRef: [], SpineStyleRef: [] },
+  BehaviorTreeRef: ['hunter', 'bhv_player'].map(refId => ({ refId, root: 'hunt', behavior: refId })),
+  BehaviorRef: branches,
+  BhvConditionRef: [
+    { refId: 'CanAct', conditionType: 8, data: '' },
+    { refId: 'CanMove', conditionType: 9, data: '' },
+    { refId: 'Needed', conditionType: 7, data: '' },
+    { refId: 'CanAtk', conditionType: 12, data: '' },
+  ],
+  BhvActionRef: [
+    { refId: 'Find', actionType: 2, data: '' },
+    { refId: 'Choose', actionType: 9, data: '' },
+    { refId: 'Move', actionType: 5, data: '' },
+    { refId: 'Attack', actionType: 1, data: '' },
+  ],
+};
+
+let battle: Battlefield;
+const start = (wallAt?: (column: number, row: number) => boolean) => (battle = new Battlefield(tables, wallAt));
+/** Every draw is 0.5: luck is exactly 1. */
+const evenLuck = () => {
+  vi.spyOn(Math, 'random').mockReturnValue(0.5);
+  seedRandom();
+};
+const pair = (mine: object = {}, x = 60) => {
+  const fighter = battle.hero(7, { attack: 100, hp: 1000, ...mine });
+  return [fighter, battle.monster(5, middle + x)] as const;
+};
+const hp = (sprite: Sprite) => sprite.hpInfo!.getHp();
+const learn = (sprite: Sprite, ...ids: number[]) => sprite.initSkill(ids);
+const castOf = (sprite: Sprite, id: number) => sprite.skillComponent.getSkill(id)!;
+const now = () => TimeUtil.serverTime;
+
+beforeEach(() => {
+  start();
+  evenLuck();
+});
+
+// ---- a blow
+
+test.each<[string, object, string, Forced | undefined, number]>([
+  ['as strong as he is', {}, '', undefined, 100],
+  ['a sure critical one half as much again', {}, '', { crit: true }, 150],
+  ['what he is better at counts twice', { hit: 30 }, '6_10', undefined, 120],
+  ['a block takes a third', {}, '15_6000', undefined, 66.6667],
+  ['resistance takes it off', {}, '19_30', undefined, 70],
+  ['more resistance than strength heals nobody', {}, '19_500', undefined, 0],
+  ['who can dodge anything is missed', {}, '6_900', undefined, 0],
+  ['but not by a sure hit, and nobody gains by it', {}, '6_2000', { hit: true }, 0],
+  ['without strength there is no blow', { attack: 0, crit: 50 }, '', undefined, 0],
+])('damage: %s', (_, mine, his, forced, damage) => {
+  const [fighter, foe] = pair(mine);
+  for (const each of his.split('#').filter(Boolean))
+    foe.attrs.set(Number(each.split('_')[0]), Number(each.split('_')[1]));
+  const result = calcDamage(fighter, foe, 1, EAtkType.fire, 0, 0, forced);
+  expect(result.damage).toBeCloseTo(damage, 3);
+});
+
+test('who has no life in his attributes is hit all the same', () => {
+  const [fighter, foe] = pair();
+  foe.attrs.clear();
+  foe.attrs.set(EAttrType.dodge, 50);
+  expect(calcDamage(fighter, foe, 1, 0, 0, 0).damage).toBe(100);
+});
+
+test('who is killed is still himself while the blow runs its course, and gone afterwards', async () => {
+  const [fighter, foe] = pair({ attack: 5000 });
+  battle.scene.context.canTimeRebirth = false;
+  foe.context!.canTimeRebirth = false;
+  const id = foe.getID();
+  fighter.attack(foe, 1, 0, 0, 0);
+  expect([ActorManager.it.get(id), foe.isDead(), battle.monster(5) === foe]).toEqual([foe, true, false]);
+  await pass();
+  expect(ActorManager.it.get(id)).toBeNull();
+});
+
+test('passive skills answer blows and change them, and answers end some day', () => {
+  const [fighter, foe] = pair();
+  learn(foe, thorns);
+  fighter.attack(foe, 1, 0, 0, 0);
+  expect([hp(fighter), hp(foe)]).toEqual([900, 900]);
+  learn(fighter, soft);
+  fighter.attack(foe, 1, 0, 0, 0);
+  expect(hp(foe)).toBe(850);
+  for (const sprite of [fighter, foe]) learn(sprite, revenge, prayer);
+  fighter.attack(foe, 1, 0, 0, 0); // they would go on for ever
+  expect(hp(foe)).toBeLessThan(850);
+});
+
+test('a cast goes on after a failure, and later effects come at their time', async () => {
+  const [fighter, foe] = pair();
+  battle.begin();
+  learn(fighter, slow, broken);
+  fighter.spriteAiComponent.behaviorTree = null;
+  foe.spriteAiComponent.behaviorTree = null;
+  fighter.spriteAiComponent.target = foe;
+  castOf(fighter, broken).invoke(fighter, now());
+  expect(hp(foe)).toBe(900);
+  castOf(fighter, slow).invoke(fighter, now());
+  await pass(500);
+  expect(hp(foe)).toBe(800);
+  await pass(200);
+  expect(hp(foe)).toBe(700);
+  await pass(1000);
+  expect(hp(foe)).toBe(700);
+});
+
+test('what was marked on the ground strikes there, whoever stands there by then', () => {
+  const [fighter, foe] = pair();
+  const warned = vi.spyOn(displays, 'warn');
+  learn(fighter, quake);
+  fighter.spriteAiComponent.target = foe;
+  for (let layer = 0; layer < 4; layer++) battle.scene.resetMapPartition();
+  const cast = castOf(fighter, quake);
+  cast.invoke(fighter, now());
+  expect(warned.mock.calls[0]).toEqual([{ shape: 'circle', x: middle + 60, y: middle, radius: 100 }, 800]);
+  const late = battle.monster(5, middle + 100);
+  for (let layer = 0; layer < 4; layer++) battle.scene.resetMapPartition();
+  foe.setPos(middle + 500, middle);
+  cast.tick(fighter, now() + 800);
+  expect([hp(foe), hp(late)]).toEqual([1000, 900]);
+  warned.mockRestore();
+});
+
+test('a skill pauses for as long as its last effect takes, and is ready when it is told so', () => {
+  const skill = new Skill({ ...SkillRefMgr.it.getSkillRef(slow)!, cd: 100 });
+  expect([skill.getCdTime(), skill.inCdTime()]).toEqual([600, false]);
+  skill.startCd(now());
+  expect([skill.inCdTime(), skill.inCdTime(now() + 600)]).toEqual([true, false]);
+  skill.startCd(0);
+  expect(skill.inCdTime()).toBe(false);
+});
+
+// ---- conditions
+
+test.each<[string, boolean]>([
+  ['', true],
+  ['5_3000', true], // 300 of 1000
+  ['5_2999', false],
+  ['8_3000#5_3000', true],
+  ['4_1', true],
+  ['14_1', false],
+  ['6_1', false], // nobody knows this one
+  ['5_3000_7', true],
+  ['5_x', false],
+])('conditions: "%s"', (text, holds) => {
+  const [fighter] = pair();
+  fighter.hpInfo!.setHp(300);
+  learn(fighter, blow);
+  const data = [fighter, blow, 0] as const;
+  const skill = castOf(fighter, blow);
+  expect(ConditionMgr.checkConditon(ConditionMgr.parserConditions(text), skill, fighter, fighter, data)).toBe(holds);
+});
+
+// ---- buffs
+
+test('buffs add up in layers, or take the place of the same or their like', () => {
+  const [fighter] = pair();
+  const attack = () => fighter.getAttrs(EAttrType.attack);
+  const add = (ref: BuffRef) => fighter.addBuff(ref, fighter, fighter, 0, 0, now());
+  for (let time = 0; time < 4; time++) add(buffs.rage);
+  expect(attack()).toBe(130);
+  add(buffs.calm);
+  add(buffs.fury);
+  expect([attack(), fighter.buffComponent.getSameBuff(4)]).toEqual([200, null]);
+  fighter.buffComponent.tick(now() + 5000);
+  expect(attack()).toBe(100);
+});
+
+test('a buff that is withstood leaves nothing behind', () => {
+  const [fighter, foe] = pair();
+  foe.addTimeState(EActorState.AntFrozen, now(), -1);
+  foe.addBuff(buffs.iceShield, fighter, foe, 0, 0, now());
+  expect([foe.hpInfo!.getShieldHp(), foe.buffComponent.getSameBuff(3)]).toEqual([0, null]);
+});
+
+test('a buff may kill its bearer, and does no more harm when its giver is gone', async () => {
+  const [fighter, foe] = pair({ attack: 400 });
+  battle.begin();
+  for (const sprite of [fighter, foe]) sprite.spriteAiComponent.behaviorTree = null;
+  fighter.spriteAiComponent.target = foe;
+  learn(fighter, curse);
+  castOf(fighter, curse).invoke(fighter, now());
+  await pass(600);
+  expect(hp(foe)).toBe(600);
+  foe.addBuff(buffs.rage, fighter, foe, 0, 0, now());
+  await pass(1100);
+  expect([foe.isDead(), [...foe.buffComponent.all]]).toEqual([true, []]);
+  const other = battle.monster(5);
+  other.addBuff(buffs.poison, fighter, other, 0, 0, now());
+  ActorManager.it.recycleById(fighter.getID());
+  other.buffComponent.tick(now() + 600);
+  expect(hp(other)).toBe(1000);
+});
+
+// ---- areas
+
+test('a sector to the left has two halves; a strip reaches only ahead', () => {
+  const [fighter] = pair({}, 900);
+  const at = (x: number, y: number) => battle.monster(5, middle + x, middle + y);
+  const foes = [at(-100, -20), at(-100, 20), at(-100, 150), at(100, 0)];
+  for (let layer = 0; layer < 4; layer++) battle.scene.resetMapPartition();
+  const left = { x: middle - 50, y: middle };
+  expect(findSectorTargets(fighter, fighter.pos, left, 300, 1)).toEqual(foes.slice(0, 2));
+  expect(findRectangleTargets(fighter, fighter.pos, left, 300, 30)).toEqual(foes.slice(0, 2));
+});
+
+test('who may fight whom', () => {
+  const [fighter, foe] = pair();
+  const friend = battle.hero(7, { hp: 10 }, middle, middle, 99);
+  const all = () => [canAtk(fighter, foe), canAtk(foe, fighter), canAtk(fighter, friend), canAtk(foe, foe)];
+  expect(all()).toEqual([true, true, false, false]);
+  battle.scene.ref.strategy = 1;
+  expect(all()).toEqual([true, true, true, false]);
+  fighter.inSafeArea = true;
+  expect(all()).toEqual([false, false, false, false]);
+});
+
+// ---- what flies
+
+test('an arrow hits as many as it may, each once, and goes with its archer', async () => {
+  const [archer, foe] = pair({}, 100);
+  const [second, third] = [battle.monster(5, middle + 200), battle.monster(5, middle + 300)];
+  battle.begin();
+  for (const sprite of [archer, foe, second, third]) sprite.spriteAiComponent.behaviorTree = null;
+  archer.spriteAiComponent.target = foe;
+  learn(archer, shot);
+  const { trajectorys } = battle.scene;
+  castOf(archer, shot).invoke(archer, now());
+  expect(trajectorys.size).toBe(1);
+  await pass(1000);
+  expect([hp(foe), hp(second), hp(third), trajectorys.size]).toEqual([900, 900, 1000, 0]);
+  castOf(archer, shot).invoke(archer, now());
+  archer.subHp(5000, false, null);
+  await pass(100);
+  expect(trajectorys.size).toBe(0);
+});
+
+// ---- by themselves
+
+test('he goes up to the nearest one whom he can reach, and strikes until it is dead', async () => {
+  start(column => column === 34); // a wall across the whole field
+  evenLuck();
+  const near = battle.monster(5, middle + 120);
+  const far = battle.monster(5, middle - 300);
+  const fighter = battle.hero(7, { attack: 300, hp: 9000 });
+  for (const sprite of [near, far]) sprite.spriteAiComponent.behaviorTree = null;
+  learn(fighter, blow);
+  battle.begin();
+  expect(getNearestTargetByPriority(fighter)).toBe(far);
+  await pass(6000);
+  expect([hp(near), far.isDead()]).toEqual([1000, true]);
+});
+
+test('frozen figures stand, and strike nobody', async () => {
+  const [fighter, foe] = pair({}, 300);
+  learn(foe, blow);
+  battle.begin();
+  await pass(500);
+  expect(foe.x).toBeLessThan(middle + 300);
+  foe.addTimeState(EActorState.Frozen, now(), -1);
+  const before = [foe.x, hp(fighter)];
+  await pass(2000);
+  expect([foe.x, hp(fighter)]).toEqual(before);
+});
+
+test('while a camp is locked only that one is fought', () => {
+  const [fighter, foe] = pair();
+  battle.scene.ref.strategy = 1;
+  const rival = battle.hero(7, { hp: 1000 }, middle + 200, middle, 99);
+  for (let layer = 0; layer < 4; layer++) battle.scene.resetMapPartition();
+  const { spriteAiComponent: ai } = fighter;
+  learn(fighter, blow);
+  ai.target = foe;
+  ai.addInputParam(new ParamLockCamp(99));
+  ai.tick(now());
+  expect(ai.target).toBe(rival);
+});
+
+test('a tree without a root, or with leaves that nobody knows, does no harm', () => {
+  expect(BehaviorMgr.createBehaviorTree({ refId: 'x', root: 'nowhere', behavior: '' })).toBeNull();
+  expect(BehaviorMgr.createCondition({ refId: 'x', conditionType: 15, data: '' })).toBeNull();
+});
