@@ -81,7 +81,7 @@ export class Backend {
     const command = commands.get(word);
     if (!command) throw new Error(`"${word}" is none of ${[...controls.keys(), ...commands.keys()].join(', ')}`);
     const player = this.findPlayer(who);
-    const text = typeof argument === 'object' ? JSON.stringify(argument) : String(argument ?? '');
+    const text = argument && typeof argument === 'object' ? JSON.stringify(argument) : String(argument ?? '');
     return this.world.act(player, context => {
       const result = command(player, text, context);
       this.world.registry.answered(word, context);

@@ -160,6 +160,7 @@ generalsFeature.command('crew', (_, argument, context) => {
   const isFirstOfRole = (hero: (typeof GeneralRef)[number]) => GeneralRef.find(({ tag }) => tag === hero.tag) === hero;
   const byRole = [...GeneralRef].sort((one, other) => Number(isFirstOfRole(other)) - Number(isFirstOfRole(one)));
   const ids = byRole.slice(0, count).map(({ refId }) => refId);
+  context.push(CmdCode.GeneralActiveFight, { activeFights: crew.places });
   joinCrew(context, ids, true);
 });
 

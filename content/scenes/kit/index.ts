@@ -4,6 +4,7 @@ export * from './fullScreen';
 export * from './goods';
 export * from './growth';
 export * from './heroes';
+export * from './heroPages';
 export * from './hud';
 export * from './layout';
 export * from './looks';

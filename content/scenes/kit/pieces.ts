@@ -173,6 +173,16 @@ export const stamp = (words: string, look: 'stamp' | 'stamp-green' = 'stamp') =>
     .put(label(words, text.heading, { fill: look === 'stamp' ? '#b5361f' : colour.good }))
     .set({ angle: -8 });
 
+/** Stars whose number code sets: above five it writes it beside one. */
+export function starRow(name: string, size = 30): Piece {
+  const whole = stars(1, size)
+    .as(name)
+    .set({ width: undefined })
+    .put(label('', text.count, { size: size * 0.7 }).named('lblStar'));
+  whole.exact = false;
+  return whole;
+}
+
 // ---- goods
 
 export interface CellOptions {
@@ -238,7 +248,12 @@ export const heroHead = (name: string, quality: Quality, { size = cellSize, miss
 
 /** How strong somebody is. */
 export const power = (amount: string, size = 32): Piece =>
-  row([picture('attribute-power', Math.round(size * 1.12)), label(amount, text.count, { size, fill: colour.gold })], 2);
+  powerOf(label(amount, text.count, { size, fill: colour.gold }));
+const powerOf = (amount: Piece) => row([picture('attribute-power', Math.round(0.86 * amount.height)), amount], 2);
+
+/** The same with a number that code sets. */
+export const powerRow = (name: string, size = 32): Piece =>
+  powerOf(label('0', text.count, { size, fill: colour.gold }).as(name));
 
 export const powerPill = (amount: string, width = 240) => picture('pill', width, 56).put(power(amount));
 

@@ -52,7 +52,7 @@ table(
     tag: tagOf(hero),
     card: asset(`icon/generalCard/${name}.png`),
     icon: asset(`icon/generalbig/${name}.png`),
-    transform1: place(1, 0, 0),
+    transform1: place(0.78, 44, 88),
     speciality: hero.says.join('#'),
     getDesc: hero.won,
     ani: style(`hero/${name}`),

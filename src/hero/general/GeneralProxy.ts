@@ -37,6 +37,8 @@ export class GeneralProxy extends BaseProxy {
   override onRegister() {
     NetMgr.it.on(CmdCode.GeneralUpdateBc, this, ({ generals }) => this.change(CmdCode.GeneralUpdateBc, generals));
     NetMgr.it.on(CmdCode.GeneralActiveBc, this, this.onJoined);
+    // The reply also comes unasked, when testers open places.
+    NetMgr.it.on(CmdCode.GeneralActiveFight, this, ({ activeFights }) => this.openFights(activeFights));
   }
 
   override getInitReqFns(): InitReqFn[] {
@@ -185,7 +187,11 @@ export class GeneralProxy extends BaseProxy {
   /** Opens a place of the line-up or of the halo. */
   async sendGeneralActiveFight(refId: number): Promise<void> {
     const { activeFights } = await NetMgr.it.send(CmdCode.GeneralActiveFight, { refId });
-    this.openPlaces = activeFights;
+    this.openFights(activeFights);
+  }
+
+  private openFights(places: readonly number[]) {
+    this.openPlaces = places;
     this.sendNotification(CmdCode.GeneralActiveFight);
   }
 

@@ -21,7 +21,7 @@ export class GeneralVO {
   isSelect = false;
   /** The fruit that he wears; 0 for none. */
   devilFruit = 0;
-  equipType = net.CmdEquipType.TYPE_PVE;
+  equipType: net.CmdEquipType = net.CmdEquipType.TYPE_PVE;
   readonly attr: Attributes = new Dictionary();
   /** What the sheet of his attributes shows. */
   readonly displayAttr: Attributes = new Dictionary();

@@ -91,6 +91,7 @@ export class MainLowerRTScript extends SMediator {
       [NotifyName.ActivityStartCD]: reset,
       [CmdCode.GeneralFight]: reset,
       [CmdCode.GeneralDown]: reset,
+      [CmdCode.GeneralActiveBc]: reset,
       [CmdCode.GeneralActiveFight]: reset,
     };
   }

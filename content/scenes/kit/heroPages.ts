@@ -1,0 +1,52 @@
+// What the pages of a hero have in common. They lie on the parchment of his window, 696 wide.
+import { colour, space, text } from '../../theme/tokens';
+import { rowWidth } from './growth';
+import { grid, row } from './layout';
+import { box, Piece } from './Piece';
+import { label, panel, picture } from './pieces';
+
+/** On tall screens the list between head and foot has more room. */
+const pageHeight = 512;
+
+export interface HeroPage {
+  /** What he is now. */
+  head: Piece;
+  /** Scrolls between head and foot. */
+  list?: Piece;
+  foot: Piece;
+  /** The page has parts that overlap: only one of them is seen. */
+  others?: Piece[];
+}
+
+export function heroSubPage({ head, list, foot, others = [] }: HeroPage): Piece {
+  const whole = new Piece('View', 696, pageHeight);
+  whole.exact = false;
+  const [top, bottom] = [16 + head.height + space.medium, 14 + foot.height + space.medium];
+  whole.put(head, { top: 16 }).put(foot, { bottom: 14 });
+  if (list) whole.add(list.set({ centerX: 0, top, bottom }));
+  for (const other of others) whole.put(other, { bottom: 40 });
+  return whole;
+}
+
+/** A value, and what the next step adds to it: `lblAttack`, `lblAttackAdd` in `boxAttackAdd`. */
+function value(icon: string, name: string, part: string): Piece {
+  const whole = panel('well', (rowWidth - space.small) / 2, 58);
+  whole.put(row([picture(`attribute-${icon}`, 38), label(name, text.body, { fill: colour.inkSoft })]), { left: 10 });
+  whole.put(label('0', text.heading).as(`lbl${part}`), { left: 112 });
+  const gain = row([picture('up', 20, 22), label('+0', text.name, { fill: colour.good }).as(`lbl${part}Add`)], 2);
+  return whole.put(gain.as(`box${part}Add`), { right: 14 });
+}
+
+/** Level, then attack and life. `more` stands at the right of the level. */
+export function heroValues(more?: Piece): Piece {
+  const whole = box(rowWidth, 104);
+  whole.put(label('LV.1', text.heading).as('lblLv'), { left: 4, top: 0 });
+  if (more) whole.put(more, { right: 4, top: 0 });
+  return whole.put(grid([value('attack', '攻击', 'Attack'), value('hp', '生命', 'Hp')], 2), { top: 46 });
+}
+
+export const milestoneHeight = 58;
+
+/** Steps that bring something new. Its cells are `MilestoneItem`. */
+export const milestones = (): Piece =>
+  new Piece('List', rowWidth, 200, { vScrollBarSkin: '', repeatX: 1, spaceY: space.small }).as('list');

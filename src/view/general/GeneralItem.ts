@@ -1,0 +1,78 @@
+import { getAsset } from '#frame/tables/AssetsRefMgr';
+import { GeneralRefMgr } from '#frame/tables/GeneralRefMgr';
+import { UIUtil } from '#frame/ui/UIUtil';
+import { StrUtil } from '#frame/util/StrUtil';
+import { GeneralProxy } from '#hero/general/GeneralProxy';
+import { GeneralVO } from '#hero/general/GeneralVO';
+import { ItemFactory } from '#items/item/ItemFactory';
+import { mui } from '#mui';
+
+export enum EGeneralItemType {
+  /** A hero whom the player has. */
+  None = 0,
+  /** A free place of the line-up. */
+  canFight = 1,
+  /** A closed one: the card's data is its number. */
+  Lock = 2,
+  NotHave = 3,
+}
+
+export type CardData = GeneralVO | number | null;
+
+const good = '#3BE65C';
+const white = '#ffffff';
+
+/** The number of the place that opens next. */
+export const nextPlace = () => (GeneralProxy.re?.getActiveFights().length ?? 0) + 1;
+
+/** The card of a hero, or a place of the line-up. */
+export class GeneralItem extends mui.ui.general.GeneralItemUI {
+  clickHandler: ((data: CardData, state: EGeneralItemType) => void) | null = null;
+  private state = EGeneralItemType.None;
+
+  constructor() {
+    super();
+    this.on('click', () => this.clickHandler?.(this.shown, this.state));
+  }
+
+  get shown(): CardData {
+    return this.dataSource as CardData;
+  }
+
+  update(state: EGeneralItemType) {
+    this.state = state;
+    const data = this.shown;
+    const isFigure = data instanceof GeneralVO;
+    this.boxFigure.visible = isFigure;
+    this.boxBase.visible = isFigure && state === EGeneralItemType.None;
+    this.boxGet.visible = isFigure && state === EGeneralItemType.NotHave;
+    this.boxFree.visible = state === EGeneralItemType.canFight;
+    this.boxLock.visible = state === EGeneralItemType.Lock;
+    if (isFigure) this.showHero(data);
+    else this.imgCard.skin = '';
+    if (state === EGeneralItemType.Lock) this.showLock(data as number);
+  }
+
+  private showHero(hero: GeneralVO) {
+    const ref = hero.getRef();
+    this.imgQuality.skin = hero.getQualitySkin();
+    this.imgType.skin = hero.getTypeSkin();
+    this.imgCard.skin = ref ? getAsset(ref.card) : '';
+    this.imgCard.gray = this.imgType.gray = !hero.isHave();
+    this.lblLv.text = `LV.${hero.level}`;
+    this.lblPower.text = StrUtil.brief(hero.getPower());
+    UIUtil.showStar(this.uiStar, hero.star);
+    this.lblGet.text = ref?.getDesc ?? '';
+  }
+
+  private showLock(place: number) {
+    const need = ItemFactory.it.key2Item(GeneralRefMgr.it.getGeneralFightRef(place)?.need);
+    const canOpen = !!need?.isEnough();
+    this.imgNeed.skin = need?.getIcon() ?? '';
+    this.lblNeed.text = need ? StrUtil.brief(need.count) : '';
+    this.lblLock.text = canOpen ? '点击解锁' : '未解锁';
+    this.lblLock.color = canOpen ? good : white;
+    this.imgLock.visible = !canOpen;
+    this.lblGoto.visible = !canOpen && place === nextPlace();
+  }
+}

@@ -1,0 +1,193 @@
+import { Image } from '#engine/controls/Image';
+import { Label } from '#engine/text/Label';
+import { EFnId } from '#frame/enums/EFnId';
+import type { JumpFnVO } from '#frame/JumpFnVO';
+import { NotifyName } from '#frame/names/NotifyName';
+import { getAsset } from '#frame/tables/AssetsRefMgr';
+import { GeneralRefMgr } from '#frame/tables/GeneralRefMgr';
+import { StrUtil } from '#frame/util/StrUtil';
+import { openWindow } from '#frame/window/openWindow';
+import type { SubClass } from '#frame/window/TabMediator';
+import { GeneralProxy } from '#hero/general/GeneralProxy';
+import { GeneralVO } from '#hero/general/GeneralVO';
+import { mui } from '#mui';
+import type { Reactions } from '#mvc/Reactions';
+import { CmdCode } from '#net/CmdCode';
+import { spend } from '#net/spend';
+import type { FnVO } from '#player/fn/FnVO';
+import { RPMgr } from '#player/redpoint/RPMgr';
+import { RPPathMgr } from '#player/redpoint/RPPathMgr';
+import { MapFacade } from '#world/facade/MapFacade';
+import { EquipSub } from '../equip/EquipSub';
+import { FnTabMediator } from '../fn/FnTabMediator';
+import { LevelSub } from './LevelSub';
+import { SkillSub } from './SkillSub';
+import { StarSub } from './StarSub';
+
+declare module '#frame/window/WindowArgs' {
+  interface WindowArgs {
+    /** With the hero's id. */
+    GeneralRole: JumpFnVO;
+  }
+}
+
+/** The pages of a hero's window, by function. They show `GeneralProxy.curSelect`. */
+const pages: Record<number, SubClass> = {
+  [EFnId.Level]: LevelSub,
+  [EFnId.Star]: StarSub,
+  [EFnId.Equip]: EquipSub,
+  [EFnId.Skill]: SkillSub,
+};
+
+const wordsPerLine = 3;
+
+/** One hero: who he is, and the pages of his growth. */
+export class GeneralRole extends FnTabMediator<mui.ui.general.GeneralRoleUI> {
+  static readonly NAME = 'GeneralRole';
+  static readonly fnId = EFnId.General;
+  protected override _hasRedPoint = true;
+  protected override _isAdjustPanelRight = true;
+  protected override _isEventSwitch = true;
+  protected override _atlasNames = ['res/atlas/ui/general.atlas'];
+  /** Those among whom the arrows lead. */
+  private others: GeneralVO[] = [];
+  /** Whose red points the tabs show. */
+  private marked = 0;
+
+  init() {
+    this.viewComponent = new mui.ui.general.GeneralRoleUI();
+  }
+
+  protected override getSubNameList() {
+    return pages;
+  }
+
+  /** Only what has a page gets a tab. */
+  protected override get subFns(): FnVO[] {
+    return super.subFns.filter(({ fnId }) => pages[fnId]);
+  }
+
+  protected override reactions(): Reactions {
+    return {
+      [CmdCode.GeneralFight]: () => this.destroy(),
+      [CmdCode.GeneralDown]: () => this.destroy(),
+      [CmdCode.GeneralUpdateBc]: () => this.showHero(),
+    };
+  }
+
+  private get hero(): GeneralVO {
+    return GeneralProxy.re.getGeneral(GeneralProxy.re.curSelect ?? 0, true)!;
+  }
+
+  override onInitUI() {
+    const { view } = this;
+    GeneralProxy.re.curSelect = Number(this.tabArgs.data);
+    this.others = comradesOf(this.hero);
+    view.imgLeft.visible = view.imgRight.visible = this.others.length !== 1;
+    view.imgLeft.on('click', () => this.turn(-1));
+    view.imgRight.on('click', () => this.turn(1));
+    view.btnProp.on('click', () => openWindow('GeneralProp', this.hero.generalId));
+    view.btnReplace.on('click', () => this.replace(false));
+    view.btnDown.on('click', () => this.down());
+    view.btnUp.on('click', () => this.up());
+    this.showHero();
+    super.onInitUI();
+  }
+
+  /** To the next one; from the last to the first. */
+  private turn(step: number) {
+    const { length } = this.others;
+    if (!length) return;
+    const index = this.others.indexOf(this.hero);
+    this.setTabRedPoint(false);
+    GeneralProxy.re.curSelect = this.others[(index + step + length) % length].generalId;
+    this.setTabRedPoint(true);
+    this.sendNotification(NotifyName.GeneralSwitch);
+    this.showHero();
+  }
+
+  // ---- the line-up
+
+  /** With `asks` he wants to join, and somebody has to make room. */
+  private replace(asks: boolean) {
+    openWindow('GeneralBattle', { isReplaceFight: asks, replaceGeneralId: this.hero.generalId });
+  }
+
+  private down() {
+    const { generalId } = this.hero;
+    if (MapFacade.it.canUpDownGeneral()) void spend('line-up', () => GeneralProxy.re.sendGeneralDown(generalId));
+  }
+
+  private up() {
+    const { generalId } = this.hero;
+    if (GeneralProxy.re.isFightMax()) this.replace(true);
+    else void spend('line-up', () => GeneralProxy.re.sendGeneralFight(generalId));
+  }
+
+  // ---- what he looks like
+
+  private showHero() {
+    const { view, hero } = this;
+    const ref = hero.getRef();
+    if (!ref) return;
+    const name = ref.generalName;
+    view.lblName.text = name;
+    view.lblName.fontSize = name.length <= 7 ? 36 : name.length > 9 ? 24 : 28;
+    view.lblPower.text = StrUtil.brief(hero.getPower());
+    view.imgType.skin = hero.getTypeSkin();
+    view.imgRank.skin = `ui/general/js_05_0${ref.color - 1}.png`;
+    view.imgFight.visible = view.btnReplace.visible = view.btnDown.visible = hero.isSelect;
+    view.btnUp.visible = hero.isHave() && !hero.isSelect;
+    const [scale, x, y] = StrUtil.split2Float(ref.transform1, '_');
+    view.imgFigure.skin = getAsset(ref.icon);
+    view.imgFigure.scale.set(scale);
+    view.imgFigure.position.set(x, y);
+    this.showSpeciality(ref.speciality.split('#').filter(Boolean));
+  }
+
+  /** In the middle, three to a line. */
+  private showSpeciality(words: readonly string[]) {
+    const { boxSpeciality } = this.view;
+    for (const plate of boxSpeciality.nodes) plate.destroy();
+    const [width, height, gap] = [128, 38, 8];
+    words.forEach((word, index) => {
+      const line = Math.floor(index / wordsPerLine);
+      const inLine = Math.min(wordsPerLine, words.length - line * wordsPerLine);
+      const left = (boxSpeciality.width - inLine * (width + gap) + gap) / 2;
+      const plate = new Image();
+      plate.skin = 'ui/jgg/smoke.png';
+      plate.size(width, height);
+      plate.position.set(left + (index % wordsPerLine) * (width + gap), line * (height + 4));
+      const text = new Label();
+      Object.assign(text, { text: word, fontSize: 20, color: '#ffffff', stroke: 3, strokeColor: '#2a1208' });
+      Object.assign(text, { centerX: 0, centerY: 0 });
+      plate.addChild(text);
+      boxSpeciality.addChild(plate);
+    });
+  }
+
+  // ---- red points and the end
+
+  protected override setTabRedPoint(flag: boolean) {
+    if (flag) this.marked = this.hero.generalId;
+    this.subFns.forEach(({ fnId }, index) => {
+      const path = RPPathMgr.p3(RPPathMgr.prePath(EFnId.General), this.marked, RPPathMgr.fnId(fnId));
+      const item = this.tab.items[index];
+      if (flag) RPMgr.setNode(item, path);
+      else RPMgr.removeNode(path, false, item);
+    });
+  }
+
+  override onClose() {
+    super.onClose();
+    this.sendNotification(NotifyName.GeneralListRefresh);
+  }
+}
+
+/** Of the line-up those in it, of the others all whom the player has; of strangers all strangers. */
+function comradesOf(hero: GeneralVO): GeneralVO[] {
+  const proxy = GeneralProxy.re;
+  const strangers = () =>
+    GeneralRefMgr.it.getGeneralRefs().flatMap(({ refId }) => (proxy.isHave(refId) ? [] : new GeneralVO(refId)));
+  return (hero.isHave() ? proxy.getGenerals(hero.isSelect) : strangers()).sort(GeneralVO.sortFn);
+}

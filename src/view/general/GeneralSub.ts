@@ -1,0 +1,86 @@
+import { TweenUtil } from '#frame/animation/TweenUtil';
+import { NotifyName } from '#frame/names/NotifyName';
+import { GeneralRefMgr } from '#frame/tables/GeneralRefMgr';
+import { SubMediator } from '#frame/window/SubMediator';
+import { GeneralProxy } from '#hero/general/GeneralProxy';
+import { GeneralVO } from '#hero/general/GeneralVO';
+import { mui } from '#mui';
+import type { Reactions } from '#mvc/Reactions';
+import { CmdCode } from '#net/CmdCode';
+import { EGeneralItemType } from './GeneralItem';
+import { type Card, type CrewRow, GeneralItemBox, heightOf } from './GeneralItemBox';
+
+const perRow = 4;
+const guideTarget = '9';
+
+/** The whole crew: the line-up with its places, then everybody else. */
+export class GeneralSub extends SubMediator<mui.ui.general.GeneralSubUI> {
+  static readonly NAME = 'GeneralSub';
+
+  init() {
+    this.viewComponent = new mui.ui.general.GeneralSubUI();
+  }
+
+  protected override reactions(): Reactions {
+    const show = () => this.show();
+    return {
+      [CmdCode.GeneralFight]: show,
+      [CmdCode.GeneralDown]: show,
+      [CmdCode.GeneralActiveBc]: show,
+      [CmdCode.GeneralActiveFight]: show,
+      [NotifyName.GeneralListRefresh]: show,
+      [CmdCode.GeneralUpdateBc]: generals => this.refreshCards(generals),
+    };
+  }
+
+  onInitUI() {
+    const { list } = this.view;
+    list.itemRender = GeneralItemBox;
+    list.renderHandler = (box: GeneralItemBox, index) => box.show(list.getItem(index), index);
+    list.enableAutoCellSize(heightOf);
+    this.show();
+    TweenUtil.listFadeIn(this, list);
+  }
+
+  private show() {
+    this.view.list.array = rowsOf(GeneralProxy.re);
+  }
+
+  /** Growth changes cards, but nobody's place in the line-up. */
+  private refreshCards(generals: readonly GeneralVO[]) {
+    for (const box of this.view.list.cells as GeneralItemBox[]) box.refresh(generals);
+  }
+
+  protected override collectGuideNode() {
+    const [, first] = this.view.list.cells as GeneralItemBox[];
+    if (first) this.setGuideUI(guideTarget, first.item4);
+  }
+}
+
+/** Everybody of whom the tables know, whether the player has him or not. */
+function rowsOf(proxy: GeneralProxy): CrewRow[] {
+  const everybody = GeneralRefMgr.it.getGeneralRefs().map(({ refId }) => proxy.getGeneral(refId, true)!);
+  everybody.sort(GeneralVO.sortFn);
+  const lineUp = everybody.filter(({ isSelect }) => isSelect);
+  const others = everybody.filter(({ isSelect }) => !isSelect);
+  const places = GeneralRefMgr.it.getGeneralFightRefs().map(({ refId }, index): Card => {
+    if (lineUp[index]) return { data: lineUp[index], state: EGeneralItemType.None };
+    if (proxy.isUnlockFight(refId)) return { data: null, state: EGeneralItemType.canFight };
+    return { data: refId, state: EGeneralItemType.Lock };
+  });
+  const rest = others.map(
+    (data): Card => ({
+      data,
+      state: data.isHave() ? EGeneralItemType.None : EGeneralItemType.NotHave,
+    }),
+  );
+  return [
+    { isLineUp: true, cards: [] },
+    ...inRows(places).map(cards => ({ isLineUp: true, cards })),
+    { isLineUp: false, cards: [] },
+    ...inRows(rest).map(cards => ({ isLineUp: false, cards })),
+  ];
+}
+
+const inRows = (cards: readonly Card[]): Card[][] =>
+  Array.from({ length: Math.ceil(cards.length / perRow) }, (_, row) => cards.slice(row * perRow, (row + 1) * perRow));

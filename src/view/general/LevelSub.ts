@@ -1,0 +1,62 @@
+import { TweenUtil } from '#frame/animation/TweenUtil';
+import { NotifyName } from '#frame/names/NotifyName';
+import { GeneralRefMgr } from '#frame/tables/GeneralRefMgr';
+import { StrUtil } from '#frame/util/StrUtil';
+import { GeneralProxy } from '#hero/general/GeneralProxy';
+import { mui } from '#mui';
+import type { Reactions } from '#mvc/Reactions';
+import { CmdCode } from '#net/CmdCode';
+import { pay } from '../common/pay';
+import { showCost } from '../common/showCost';
+import { HeroSub } from './HeroSub';
+import { showMilestones } from './MilestoneItem';
+
+/** How a hero gains levels: each costs what the row of his present level says, and some ask for a star. */
+export class LevelSub extends HeroSub<mui.ui.general.LevelSubUI> {
+  static readonly NAME = 'LevelSub';
+
+  init() {
+    this.viewComponent = new mui.ui.general.LevelSubUI();
+  }
+
+  protected override reactions(): Reactions {
+    return { [NotifyName.GeneralSwitch]: () => this.show(), [CmdCode.GeneralUpdateBc]: () => this.show() };
+  }
+
+  onInitUI() {
+    const { btnLevel } = this.view;
+    btnLevel.on('click', () => {
+      const { generalId } = this.hero;
+      void pay(btnLevel, this.hero.getLvRef()?.cost, () => GeneralProxy.re.sendGeneralUpgradeLevel(generalId));
+    });
+    this.show();
+  }
+
+  override byTabChanged() {
+    TweenUtil.listFadeIn(this, this.view.list);
+  }
+
+  private show() {
+    const { view, hero } = this;
+    const rows = GeneralRefMgr.it.getGeneralLvRefs(hero.generalId);
+    showMilestones(
+      view.list,
+      rows.map(({ lv, desc }) => ({ mark: lv, desc })),
+      hero.level,
+    );
+    this.showValues();
+    const [now, next] = [hero.getLvRef(), hero.getNextLvRef()];
+    const canGrow = hero.isHave() && !hero.isMaxLv();
+    const needsStar = canGrow && next!.star > hero.star;
+    view.btnGet.visible = !hero.isHave();
+    view.lblMax.visible = hero.isHave() && !canGrow;
+    view.lblLock.visible = needsStar;
+    view.btnLevel.visible = canGrow && !needsStar;
+    view.boxNextLv.visible = canGrow;
+    showCost(view.listCost, canGrow && !needsStar ? now!.cost : null, view.btnLevel);
+    if (!canGrow) return;
+    view.lblNextLv.text = `LV.${next!.lv}`;
+    view.lblLock.text = StrUtil.format('{0}星后可升级', next!.star);
+    this.showGains(`+${next!.attack - now!.attack}`, `+${next!.hp - now!.hp}`);
+  }
+}

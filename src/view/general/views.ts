@@ -1,0 +1,13 @@
+import type { FeatureViews } from '#frame/Feature';
+import { DevilFruit } from './DevilFruit';
+import { GeneralBattle } from './GeneralBattle';
+import { GeneralItem } from './GeneralItem';
+import { GeneralMain } from './GeneralMain';
+import { GeneralProp } from './GeneralProp';
+import { GeneralRole } from './GeneralRole';
+import { SkillDetails } from './SkillDetails';
+
+export default {
+  windows: [GeneralMain, GeneralRole, GeneralBattle, GeneralProp, SkillDetails, DevilFruit],
+  classes: { 'view/general/GeneralItem': GeneralItem },
+} satisfies FeatureViews;
