@@ -79,14 +79,14 @@ table(
         generalId: id,
         lv,
         star: starFor(lv),
-        cost: reward(['meat', cost.meat], ['gold', cost.gold]),
+        cost: lv < topLevel ? reward(['meat', cost.meat], ['gold', cost.gold]) : '',
         attack: Math.round(attack * own.attack),
         hp: Math.round(hp * own.hp),
         desc: milestone(hero, lv),
       };
     });
   }),
-  { key: ['generalId', 'lv'], filled: ['cost'] },
+  { key: ['generalId', 'lv'] },
 );
 
 function milestone({ skills }: Hero, lv: number): string {

@@ -1,4 +1,5 @@
 import type { FeatureViews } from '#frame/Feature';
+import { RPGeneralCtrl } from '#hero/general/RPGeneralCtrl';
 import { DevilFruit } from './DevilFruit';
 import { GeneralBattle } from './GeneralBattle';
 import { GeneralItem } from './GeneralItem';
@@ -8,6 +9,7 @@ import { GeneralRole } from './GeneralRole';
 import { SkillDetails } from './SkillDetails';
 
 export default {
+  redPoints: [RPGeneralCtrl],
   windows: [GeneralMain, GeneralRole, GeneralBattle, GeneralProp, SkillDetails, DevilFruit],
   classes: { 'view/general/GeneralItem': GeneralItem },
 } satisfies FeatureViews;

@@ -1,0 +1,111 @@
+import { EFnId } from '#frame/enums/EFnId';
+import { type GeneralDevilFruitRef, GeneralRefMgr } from '#frame/tables/GeneralRefMgr';
+import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
+import { RPBaseFn } from '#player/redpoint/RPBaseFn';
+import { RPCtrlCollectVO } from '#player/redpoint/RPCtrlCollectVO';
+import { RPPathMgr } from '#player/redpoint/RPPathMgr';
+import { net } from '#protocol';
+import { GoodsUtils } from '../../items/item/GoodsUtils';
+import { ItemFactory } from '../../items/item/ItemFactory';
+import { EquipProxy } from '../equip/EquipProxy';
+import { GeneralProxy } from './GeneralProxy';
+import type { GeneralVO } from './GeneralVO';
+
+const isHeld = (cost: string | undefined) => GoodsUtils.goodesCheck(ItemFactory.it.key2Items(cost), false, true, false);
+
+/** Something that the heroes of the line-up can do: each of them has a point for it. */
+class HeroFn extends RPBaseFn {
+  constructor(
+    owner: RPBaseCtrl,
+    fnId: EFnId,
+    private readonly canDo: (hero: GeneralVO) => boolean,
+    private readonly place = '',
+  ) {
+    super(owner, fnId);
+  }
+
+  protected onCheck(): boolean {
+    const before = RPPathMgr.prePath(EFnId.General);
+    for (const { refId } of GeneralRefMgr.it.getGeneralRefs()) {
+      const hero = GeneralProxy.re.getGeneral(refId);
+      const path = RPPathMgr.p3(before, refId, this.pFnId);
+      this.toggle(!!hero?.isSelect && this.canDo(hero), this.place ? RPPathMgr.p2(path, this.place) : path);
+    }
+    return true;
+  }
+}
+
+const canRise = (hero: GeneralVO) => (hero.getNextLvRef()?.star ?? 0) <= hero.star && isHeld(hero.getLvRef()?.cost);
+const canGainStar = (hero: GeneralVO) => !hero.isMaxStar() && isHeld(hero.getStarRef()?.cost);
+
+/** For one of his eight places there is something better in the chest. */
+function canDress({ generalId, equipType }: GeneralVO): boolean {
+  const first = equipType === net.CmdEquipType.TYPE_PVE ? 1 : 11;
+  return [0, 1, 2, 3, 4, 5, 6, 7].some(index => {
+    const worn = EquipProxy.re.getAreaEquip(generalId, first + index);
+    return worn ? EquipProxy.re.isExistHighScore(worn, generalId) : EquipProxy.re.isExistIdle(first + index, generalId);
+  });
+}
+
+const canOpen = ({ refId, cost }: GeneralDevilFruitRef) => !GeneralProxy.re.isDevilFruit(refId) && isHeld(cost);
+const canWearNewFruit = (hero: GeneralVO) =>
+  hero.star >= (hero.getRef()?.devilFruitStar ?? 0) && GeneralRefMgr.it.getGeneralDevilFruitRefs().some(canOpen);
+
+/** What the heroes of the line-up can do: rise, gain a star, dress better, wear a new fruit. */
+export class RPGeneralCtrl extends RPBaseCtrl {
+  static readonly NAME = 'RPGeneralCtrl';
+
+  readonly generalLevelFn = new HeroFn(this, EFnId.Level, canRise);
+  readonly generalStarFn = new HeroFn(this, EFnId.Star, canGainStar);
+  readonly generalEquipFn = new HeroFn(this, EFnId.Equip, canDress);
+  readonly generalSkillFn = new HeroFn(this, EFnId.Skill, canWearNewFruit, 'DevilFruit');
+  // Of gems, their book and posters, as soon as those are there.
+  generalGemFn: RPBaseFn | null = null;
+  generalGemBookStageFn: RPBaseFn | null = null;
+  generalPirateReportFn: RPBaseFn | null = null;
+
+  override init() {
+    this.throttle();
+  }
+
+  override collect(): RPCtrlCollectVO {
+    const wiring = new RPCtrlCollectVO(true);
+    for (const checker of this.checkers) {
+      wiring.uiFnOpen![checker.fnId] = () => checker.throttle();
+      wiring.uiSwitch![checker.fnId] = isOpen => checker.checkByUI(isOpen);
+    }
+    return wiring;
+  }
+
+  throttle() {
+    for (const checker of this.checkers) checker.throttle();
+  }
+
+  throttleLevel() {
+    this.generalLevelFn.throttle();
+  }
+
+  throttleStar() {
+    this.generalStarFn.throttle();
+  }
+
+  throttleEquip() {
+    this.generalEquipFn.throttle();
+  }
+
+  throttleSkill() {
+    this.generalSkillFn.throttle();
+  }
+
+  throttleGem() {
+    this.generalGemFn?.throttle();
+  }
+
+  throttleGemBookStage() {
+    this.generalGemBookStageFn?.throttle();
+  }
+
+  throttlePirateReport() {
+    this.generalPirateReportFn?.throttle();
+  }
+}
