@@ -1,12 +1,12 @@
 import { EFnId } from '#frame/enums/EFnId';
 import { type GeneralDevilFruitRef, GeneralRefMgr } from '#frame/tables/GeneralRefMgr';
+import { GoodsUtils } from '#items/item/GoodsUtils';
+import { ItemFactory } from '#items/item/ItemFactory';
 import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '#player/redpoint/RPBaseFn';
 import { RPCtrlCollectVO } from '#player/redpoint/RPCtrlCollectVO';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 import { net } from '#protocol';
-import { GoodsUtils } from '../../items/item/GoodsUtils';
-import { ItemFactory } from '../../items/item/ItemFactory';
 import { EquipProxy } from '../equip/EquipProxy';
 import { GeneralProxy } from './GeneralProxy';
 import type { GeneralVO } from './GeneralVO';
