@@ -5,7 +5,6 @@ import type { HearingCommandClass } from '#mvc/Command';
 import type { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import type { MainWidgets } from '#view/main/MainViewUIExt';
 import type { BaseProxy } from './BaseProxy';
-import type { EFnId } from './enums/EFnId';
 import type { WindowClass } from './window/ViewMgr';
 
 export interface ProxyClass {
@@ -20,7 +19,7 @@ export interface RedPointClass {
 }
 
 /** What else must hold of functions that the server has opened. */
-export type OpenRule = [isOpen: (fnId: number) => boolean | undefined, ...fnIds: EFnId[]];
+export type OpenRule = [isOpen: (fnId: number) => boolean | undefined, ...fnIds: number[]];
 
 /** With what the next instance opens, when one of this kind leads to another; nothing when it cannot. */
 export type FollowUp = (ext: { insId: number; refId: number }) => object | null;
