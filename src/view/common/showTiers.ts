@@ -1,4 +1,5 @@
 import type { ProgressBar } from '#engine/controls/ProgressBar';
+import type { Node } from '#engine/Node';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { spend } from '#net/spend';
 import { flyOut } from './flyOut';
@@ -18,6 +19,10 @@ export interface TierProgress {
   taken: readonly number[];
   /** Asks the server to open one. */
   take: (id: number) => Promise<unknown>;
+  /** Holds the chests, at the bar's own place, where the scene has a box for them. */
+  box?: Node;
+  /** Chests are named by it and their id. */
+  prefix?: string;
 }
 
 /** Keeps the last dot on the bar. */
@@ -28,14 +33,15 @@ const pictures = ['wood', 'bronze', 'silver', 'gold', 'purple'];
  * Points on their way from chest to chest. The last tier is the whole bar. A tap opens a chest that is reached, and tells
  * of all others what is in them. Call it again with each change of points or chests.
  */
-export function showTiers(bar: ProgressBar, tiers: readonly Tier[], { points, taken, take }: TierProgress) {
+export function showTiers(bar: ProgressBar, tiers: readonly Tier[], progress: TierProgress) {
+  const { points, taken, take, box = bar, prefix = 'point' } = progress;
   const full = tiers.at(-1)?.need || 1;
   bar.value = points / full;
   tiers.forEach((tier, index) => {
     const { id, need } = tier;
-    const name = `point${id}`;
+    const name = `${prefix}${id}`;
     const chest =
-      (bar.getNodeByName(name) as TierChest | null) ?? bar.addChild(Object.assign(new TierChest(), { name }));
+      (box.getNodeByName(name) as TierChest | null) ?? box.addChild(Object.assign(new TierChest(), { name }));
     const state = taken.includes(id) ? 'taken' : points >= need ? 'ready' : 'far';
     const picture = pictures[Math.round((index * (pictures.length - 1)) / Math.max(1, tiers.length - 1))];
     chest.update(state, need, `icon/item/chest-${picture}.png`);
