@@ -22,8 +22,11 @@ export type GuestHandler<C extends Code> = (line: Line, request: Received<Reques
 export type AnyHandler = (player: Player, request: never, context: Context) => unknown;
 export type AnyGuestHandler = (line: Line, request: never, world: World) => unknown;
 
-/** What happens to a player. `passed` counts the hours or days since it last happened: he may have been away. */
-export type Occasion = 'created' | 'entered' | 'left' | 'hourly' | 'daily' | 'given' | 'grown' | 'progressed';
+/**
+ * What happens to a player. `passed` counts the hours or days since it last happened: he may have been away. When he has
+ * paid money, it is the VIP experience which that brings.
+ */
+export type Occasion = 'created' | 'entered' | 'left' | 'hourly' | 'daily' | 'given' | 'grown' | 'progressed' | 'paid';
 export type Hook = (player: Player, context: Context, passed: number) => void;
 
 /** What makes a hero stronger: attributes as tables write them ("1_120#2_1500"), all of which are added up. */

@@ -10,4 +10,8 @@ export const hourOf = (time: number): number => Math.floor(time / hourLength) + 
 export const dayOf = (time: number): number => Math.floor(hourOf(time) / 24);
 /** A week begins with its Monday. */
 export const weekOf = (time: number): number => Math.floor((dayOf(time) + 3) / 7);
+export function monthOf(time: number): number {
+  const wall = new Date(time + offset * hourLength);
+  return wall.getUTCFullYear() * 12 + wall.getUTCMonth();
+}
 export const dayStart = (time: number): number => (dayOf(time) * 24 - offset) * hourLength;

@@ -2,6 +2,7 @@ import type { Feature } from './Feature';
 import { accountsFeature } from './features/accounts';
 import { companionsFeature } from './features/companions';
 import { crewFeature } from './features/crew';
+import { dailyPacksFeature } from './features/dailyPacks';
 import { deviceValuesFeature } from './features/deviceValues';
 import { equipFeature } from './features/equip';
 import { functionsFeature } from './features/functions';
@@ -23,9 +24,11 @@ import { secretsFeature } from './features/secrets';
 import { selfServiceFeature } from './features/selfService';
 import { serverGroupsFeature } from './features/serverGroups';
 import { serversFeature } from './features/servers';
+import { shopsFeature } from './features/shops';
 import { tasksFeature } from './features/tasks';
 import { testersFeature } from './features/testers';
 import { viewsFeature } from './features/views';
+import { vipFeature } from './features/vip';
 import { worldLevelFeature } from './features/worldLevel';
 
 /** All that the back end can do. */
@@ -33,6 +36,7 @@ export const features: readonly Feature[] = [
   accountsFeature,
   companionsFeature,
   crewFeature,
+  dailyPacksFeature,
   deviceValuesFeature,
   equipFeature,
   functionsFeature,
@@ -54,8 +58,10 @@ export const features: readonly Feature[] = [
   selfServiceFeature,
   serverGroupsFeature,
   serversFeature,
+  shopsFeature,
   tasksFeature,
   testersFeature,
   viewsFeature,
+  vipFeature,
   worldLevelFeature,
 ];

@@ -100,7 +100,7 @@ test('an order is paid once, by tokens or by a signed word from the sandbox', as
   const refused = { code: 0, message: expect.any(String) };
   expect([await pay(custom, 'wrong'), await pay(custom, sandboxAppKey, 1)]).toEqual([refused, refused]);
   expect(player.heard(CmdCode.PaySuccessBc)).toEqual([]);
-  expect([await pay(custom), await pay(custom)]).toMatchObject([{ code: 1 }, refused]);
+  expect([await pay(custom), await pay(custom)]).toMatchObject([{ code: 1 }, { code: 1 }]); // told twice, paid once
   expect(player.heard(CmdCode.PaySuccessBc)).toMatchObject([
     { payChannelInfo: { key: String(productId), payTimes: 1 } },
   ]);
@@ -112,6 +112,7 @@ test('an order is paid once, by tokens or by a signed word from the sandbox', as
   game.backend.command('addItem', `1_1125_${price}`);
   player.ask(CmdCode.PayToken, token);
   expect(player.refusal(CmdCode.PayToken, token)).toBe(ErrorCode.NotFound);
+  expect(await pay(token.gameOrderId)).toEqual(refused);
   expect(diamonds()).toBe(originalDiamond * 3);
   expect(player.ask(CmdCode.ProductInfo)).toMatchObject({ payTimes: 2, cumulCharge: price * 2 });
 });

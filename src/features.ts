@@ -33,9 +33,11 @@ import { vuzOzozuzFeature } from './pvp/vuzOzozuz/feature';
 import { worldBossFeature } from './pvp/worldBoss/feature';
 import { firstChargeFeature } from './shop/firstCharge/feature';
 import { monthCardFeature } from './shop/monthCard/feature';
+import { oneYuanFeature } from './shop/oneYuan/feature';
 import { payFeature } from './shop/pay/feature';
 import { selectShopFeature } from './shop/selectShop/feature';
 import { shopFeature } from './shop/shop/feature';
+import { vipFeature } from './shop/vip/feature';
 import { boxFeature } from './world/box/feature';
 import { sceneFeature } from './world/scene/feature';
 
@@ -78,9 +80,11 @@ export const features: readonly Feature[] = [
   redPointFeature,
   firstChargeFeature,
   monthCardFeature,
+  oneYuanFeature,
   payFeature,
   selectShopFeature,
   shopFeature,
+  vipFeature,
   boxFeature,
   sceneFeature,
 ];

@@ -1,5 +1,7 @@
 // The small languages that cells are written in.
 import { EAttrType } from '#frame/enums/EAttrType';
+import { net } from '#protocol';
+import { productId } from '../../backend/products';
 import { type ItemName, item } from './ids';
 
 type Piece = readonly [item: ItemName, count: number, random?: 'random'];
@@ -26,3 +28,7 @@ export function round(value: number): number {
   const step = 10 ** Math.max(0, Math.floor(Math.log10(Math.max(1, value))) - 1);
   return Math.round(value / step) * step;
 }
+
+/** Something that is sold for money, the so-many-eth of its kind: `product('MonthlyCard', 1, 30)`. */
+export const product = (payType: keyof typeof net.CmdPayType, number: number, price: number): number =>
+  productId(Number(net.CmdPayType[payType]), number, price);

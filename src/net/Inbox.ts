@@ -14,6 +14,8 @@ import { Subscribers } from './Subscribers';
 
 /** What a request fails with when no reply came that could be read. */
 export const noReply = -1;
+/** So many numbers of messages are remembered. */
+const memory = 1000;
 /** The server's word that the session has ended. */
 const sessionEnded = 32;
 
@@ -25,11 +27,27 @@ export class Inbox {
   readonly subscribers = new Subscribers();
   /** The server's running number of the last message that came. */
   serverIndex = 0;
+  /** Numbers of messages with news in them. What comes twice is told once: paid goods would be counted again. */
+  private readonly told = new Set<number>();
 
   constructor(
     private readonly waiting: Map<number, NetReqVO>,
     private readonly onSessionEnd: () => void,
   ) {}
+
+  /** Each session counts anew. */
+  restart() {
+    this.serverIndex = 0;
+    this.told.clear();
+  }
+
+  private isNew(index: number): boolean {
+    if (!index) return true;
+    if (this.told.has(index)) return false;
+    this.told.add(index);
+    if (this.told.size > memory) this.told.delete(this.told.values().next().value!);
+    return true;
+  }
 
   /** False when the envelope cannot be read: nobody knows then what it was to tell. */
   receive(bytes: Uint8Array): boolean {
@@ -54,8 +72,11 @@ export class Inbox {
     }
     logMessage('Socket收到消息', code, body);
     if (envelope.operationId) Object.assign(body, { operationId: envelope.operationId });
-    if (envelope.clientIndex === 0 && RefLoader.it.isLoadMainRef) this.subscribers.tell(code, body);
-    if (envelope.appendData) this.tellAppended(envelope.appendData.appendItem);
+    const isPush = envelope.clientIndex === 0;
+    if ((isPush || envelope.appendData) && this.isNew(envelope.serverIndex)) {
+      if (isPush && RefLoader.it.isLoadMainRef) this.subscribers.tell(code, body);
+      if (envelope.appendData) this.tellAppended(envelope.appendData.appendItem);
+    }
     request?.resolve(body);
     services.behaviour.removeCode(code);
   }

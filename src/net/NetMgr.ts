@@ -138,7 +138,7 @@ export class NetMgr {
   connect(address: string, port: number): Promise<void> {
     if (this.status !== ENetStatus.Reconnecting) {
       this.status = ENetStatus.Idle;
-      this.inbox.serverIndex = 0; // each session counts anew
+      this.inbox.restart();
       this.outbox.abandon();
       this.limitAttempt();
     }

@@ -6,6 +6,7 @@ import { random } from '#engine/random';
 import type { ProxyClass } from '#frame/Feature';
 import { services } from '#frame/services';
 import { RefLoader } from '#frame/tables/RefLoader';
+import type { TableName } from '#frame/tables/TableRows';
 import type { Feature } from '../../backend/Feature';
 import { features } from '../../backend/features';
 import { MemoryStore } from '../../backend/store/MemoryStore';
@@ -17,6 +18,8 @@ interface Parts {
   /** The feature under test on both sides, as far as it is not in the game yet. */
   features?: readonly Feature[];
   proxies?: readonly ProxyClass[];
+  /** Tables that the client needs from the start. */
+  tables?: readonly TableName[];
 }
 
 /** The client in the game, and the local back end that it plays on: one process, one clock, a wire between them. */
@@ -26,14 +29,20 @@ export interface LocalGame {
 }
 
 /** Starts with a new player, who has entered. Each start begins from nothing. */
-export async function startLocalGame({ features: added = [], proxies = [] }: Parts = {}): Promise<LocalGame> {
+export async function startLocalGame({
+  features: added = [],
+  proxies = [],
+  tables = [],
+}: Parts = {}): Promise<LocalGame> {
   const { texts, openId } = await (account ??= makeAccount());
   clock.reset();
   const store = new MemoryStore();
   for (const [key, text] of texts) store.write(key, text);
   const game = new TestGame({ store, now: () => clock.date(), random, features: [...features, ...added] });
   const client = new Client(game.backend, proxies);
-  RefLoader.it.put({ AttrRef: allTables().AttrRef }); // the heroes are told by the names of their attributes
+  const all = allTables();
+  // The heroes are told by the names of their attributes.
+  RefLoader.it.put(Object.fromEntries(['AttrRef' as const, ...tables].map(name => [name, all[name]])));
   const { serverSign: sign, loginCheckTime } = await game.post('/login/check', { openId });
   vi.spyOn(services.login, 'clientFields').mockReturnValue({ openId, sign, loginCheckTime });
   await client.enter();

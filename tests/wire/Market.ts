@@ -17,11 +17,11 @@ const purchases = marketFeature.data({ numbers: [] as number[] });
 
 marketFeature.on('created', (_, context) => void context.give([{ refId: coin, count: 20 }]));
 
-marketFeature.handle(CmdCode.ShopPurchaseItem, (player, { shopItemRefId: refId, count }, context) => {
-  purchases(player).numbers.push(count);
+marketFeature.handle(CmdCode.CloudBuyShopBuy, (player, { refId, buyCount }, context) => {
+  purchases(player).numbers.push(buyCount);
   context.give([{ refId, count: 1 }]);
   context.pay([{ refId: coin, count: 1 }]);
-  return { item: { refId, purchaseTimes: 1 }, reward: [] };
+  return { shopInfo: { refId, buyCount }, reward: [] };
 });
 
 /** What the back end knows. */
@@ -54,9 +54,9 @@ export class MarketProxy extends BaseProxy {
 
   /** Resolves with the purchase's number. */
   async buy(): Promise<number> {
-    const count = ++this.purchases;
-    await NetMgr.it.send(CmdCode.ShopPurchaseItem, { shopId: 1, shopItemRefId: wares[randomInt(0, 3)], count });
-    return count;
+    const buyCount = ++this.purchases;
+    await NetMgr.it.send(CmdCode.CloudBuyShopBuy, { activityId: '', refId: wares[randomInt(0, 3)], buyCount });
+    return buyCount;
   }
 
   look() {

@@ -42,8 +42,8 @@ declare module '#mvc/bodies' {
     CheckRPToggle: boolean;
     /** A part of the main screen that is done with. */
     MainViewDestroyDynamicUI: string;
-    /** What the payment's picture shows. */
-    SDK_QrCode_Pay: unknown;
+    /** A picture to pay by: PNG data as base64. */
+    SDK_QrCode_Pay: string;
     RPInit: undefined;
     RPClear: undefined;
     GuideInit: undefined;

@@ -5,7 +5,6 @@ declare module './WindowArgs' {
     InsMainView: object;
     /** The scene whose tasks it lists. */
     MapTask: number;
-    PayQrCode: unknown;
   }
 }
 

@@ -28,14 +28,14 @@ export interface GoodsTip {
 
 /** What the buying dialog is opened with. */
 export interface GoodsOffer {
-  /** Of one piece. */
-  price: ItemVO;
+  /** Of one piece; null when it is free. */
+  price: ItemVO | null;
   goods: ItemVO;
   /** From 99999 on there is none. */
   limit: number;
   /** Stands before the limit. */
   limitTips?: string;
-  /** Who sells it, if it is not the item's own price: a function, the row, and the shop or activity. */
+  /** Who sells it, if it is not the item's own price (see `sellBy`): a function, the row, and the shop or activity. */
   fnId?: number;
   itemId?: number;
   ext?: unknown;

@@ -1,4 +1,10 @@
+import { EFnId } from '#frame/enums/EFnId';
 import type { Feature } from '#frame/Feature';
+import { sellBy } from '#items/item/sellers';
 import { ShopProxy } from './ShopProxy';
 
-export const shopFeature: Feature = { proxies: [ShopProxy] };
+export const shopFeature: Feature = {
+  proxies: [ShopProxy],
+  install: () =>
+    sellBy(({ ext, itemId }, count) => ShopProxy.re.requestShopPurchaseItem(ext as number, itemId!, count), EFnId.Shop),
+};

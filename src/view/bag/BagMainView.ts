@@ -1,6 +1,7 @@
 import { AppFacade } from '#frame/AppFacade';
 import { NotifyName } from '#frame/names/NotifyName';
 import { BaseMediator } from '#frame/window/BaseMediator';
+import { usableThings } from '#items/bag/RPItemCtrl';
 import { GoodsUtils } from '#items/item/GoodsUtils';
 import { ItemProxy } from '#items/item/ItemProxy';
 import type { ItemVO } from '#items/item/ItemVO';
@@ -57,6 +58,7 @@ export class BagMainView extends BaseMediator<mui.ui.bag.BagMainViewUI, number[]
       list.scrollTo(0);
       this.fill();
     };
+    RPMgr.setNode(tab.items[0], usableThings());
     this.fill();
     void this.askForRoom();
   }
@@ -85,6 +87,7 @@ export class BagMainView extends BaseMediator<mui.ui.bag.BagMainViewUI, number[]
   }
 
   override onClose() {
+    RPMgr.removeNode(usableThings());
     ItemProxy.re.openBagMain = true;
     AppFacade.it.sendNotification(NotifyName.BagMainClose);
   }

@@ -1,4 +1,5 @@
 import type { FeatureViews } from '#frame/Feature';
+import { RPItemCtrl } from '#items/bag/RPItemCtrl';
 import { BagMainView } from './BagMainView';
 import { GoodsSaleTip } from './GoodsSaleTip';
 import { GoodsUseTip } from './GoodsUseTip';
@@ -8,4 +9,5 @@ import { GoodsUseTipItem } from './GoodsUseTipItem';
 export default {
   windows: [BagMainView, GoodsUseTip, GoodsUseTip1, GoodsSaleTip],
   classes: { 'view/bag/GoodsUseTipItem': GoodsUseTipItem },
+  redPoints: [RPItemCtrl],
 } satisfies FeatureViews;

@@ -1,6 +1,7 @@
 import { Lang } from '#frame/texts/Lang';
 import type { GoodsOffer } from '#items/item/goodsTips';
 import { ItemProxy } from '#items/item/ItemProxy';
+import { sellerOf } from '#items/item/sellers';
 import { mui } from '#mui';
 import type { ChooseCountVO } from '../common/ChooseCountVO';
 import { GoodsComBuyTip } from './GoodsComBuyTip';
@@ -41,7 +42,8 @@ export class GoodsBuyTip extends GoodsComBuyTip<mui.ui.goods.GoodsBuyTipUI, Good
 
   private showOffer() {
     const { price, goods, limit, limitTips } = this.offer;
-    const { txtLack, txtLackTips } = this.view;
+    const { txtLack, txtLackTips, hbox } = this.view;
+    hbox.visible = !!price;
     this.price = price;
     this.maxNum = limit;
     this.goods = goods;
@@ -59,7 +61,8 @@ export class GoodsBuyTip extends GoodsComBuyTip<mui.ui.goods.GoodsBuyTipUI, Good
 
   private showTotal(count: number) {
     const { imgTotal, lbTotal } = this.view;
-    const total = this.price!.clone();
+    if (!this.price) return;
+    const total = this.price.clone();
     total.count = Math.floor(total.count * this.discount * count);
     imgTotal.skin = total.getIcon();
     lbTotal.text = total.count;
@@ -73,7 +76,8 @@ export class GoodsBuyTip extends GoodsComBuyTip<mui.ui.goods.GoodsBuyTipUI, Good
   }
 
   /** Sends the request of whoever sells it. */
-  protected getFnByFnId(count: number): Promise<void> {
-    return ItemProxy.re.sendItemDirectBuy(this.offer.goods.refId, count);
+  protected getFnByFnId(count: number): Promise<unknown> {
+    const { offer } = this;
+    return sellerOf(offer)?.(offer, count) ?? ItemProxy.re.sendItemDirectBuy(offer.goods.refId, count);
   }
 }

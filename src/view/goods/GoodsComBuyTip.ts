@@ -67,7 +67,7 @@ export abstract class GoodsComBuyTip<V extends BuyView = BuyView, A = unknown> e
 
   getMaxNum(): number {
     const { price } = this;
-    if (!price) return 1;
+    if (!price) return Math.max(1, this.maxNum);
     const affordable = Math.floor((price.getBagCount() + price.bindItemCount()) / price.count);
     return Math.max(1, Math.min(affordable, this.maxNum));
   }

@@ -29,6 +29,10 @@ export interface MiniGameHost {
   restart?(): void;
   /** Pictures that came with the game's package, and need no network. */
   packagePicture?(name: string): string;
+  /** Files of the player's own. What is not there cannot be removed, and throws. */
+  files?: { folder: string; remove(path: string): void; writeBase64(path: string, data: string): void };
+  /** Puts a picture into the phone's album. */
+  saveToAlbum?(path: string): Promise<void>;
   /** How much the host may keep of what the game loads, in bytes. */
   cacheLimit?: number;
 }

@@ -1,0 +1,45 @@
+import { EFnId } from '#frame/enums/EFnId';
+import { UIUtil } from '#frame/ui/UIUtil';
+import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
+import { RPBaseFn } from '#player/redpoint/RPBaseFn';
+import { RPCtrlCollectVO } from '#player/redpoint/RPCtrlCollectVO';
+import { RPPathMgr } from '#player/redpoint/RPPathMgr';
+import { ItemProxy } from '../item/ItemProxy';
+
+/** Where the bag's first tab shines. */
+export const usableThings = () => RPPathMgr.p2(RPPathMgr.prePath(EFnId.Bag), 'tab0');
+
+/** Something in the bag can be used, and the player has not looked into it since he came. */
+class UsableThings extends RPBaseFn {
+  protected onCheck(): boolean {
+    let isFound = false;
+    if (!ItemProxy.re.openBagMain)
+      ItemProxy.re.eachItems(item => {
+        isFound = UIUtil.itemBaseType.includes(item.type) && item.useRp();
+        return !isFound;
+      });
+    this.toggle(isFound, usableThings());
+    return true;
+  }
+}
+
+/** Red points of the bag. */
+export class RPItemCtrl extends RPBaseCtrl {
+  static readonly NAME = 'RPItemCtrl';
+  private readonly itemFn = new UsableThings(this, EFnId.Bag);
+
+  override init() {
+    this.throttle();
+  }
+
+  override collect(): RPCtrlCollectVO {
+    const wiring = new RPCtrlCollectVO(true);
+    wiring.uiFnOpen![EFnId.Bag] = () => this.throttle();
+    wiring.uiSwitch![EFnId.Bag] = isOpen => this.itemFn.checkByUI(isOpen);
+    return wiring;
+  }
+
+  throttle() {
+    this.itemFn.throttle();
+  }
+}
