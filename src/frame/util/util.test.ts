@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { clock } from '#engine/clock';
-import { ObjPool } from './ObjPool';
+import { ObjPool, type Pooled } from './ObjPool';
 import { PoolVO } from './PoolVO';
 import { debounce, delay } from './wrappers';
 
@@ -33,6 +33,15 @@ test('records come back from the pool of their own class, once', () => {
       ['LongTip', 1],
     ],
   ]);
+});
+
+test('what was made without the pool shows no marks of it either', () => {
+  class Plain {
+    text = 'a';
+  }
+  const plain = new Plain();
+  ObjPool.it.recycleObj(plain as Pooled);
+  expect([JSON.stringify(plain), ObjPool.it.getObj(Plain)]).toEqual(['{"text":"a"}', plain]);
 });
 
 test('delayed methods all run in order, debounced ones only last', () => {

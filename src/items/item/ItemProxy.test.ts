@@ -70,6 +70,19 @@ test('a ticket that grows again stays with nothing left, and its amount is asked
   expect(timers).toHaveBeenCalledWith(soon + 1000, { name: 'ItemCountUpdate', body: Ticket, type: '7' });
 });
 
+test('unique pieces of one kind are kept apart', () => {
+  const piece = (uuid: string, count = 1) => ({
+    refId: 3,
+    count,
+    ext: '',
+    attrs: [{ key: 'uuid', type: 'string', stringValue: uuid }],
+  });
+  NetMgr.it.event(CmdCode.ItemBc, { itemList: [piece('a'), piece('b')] });
+  expect(['a', 'b', 3].map(key => ItemProxy.re.hasItem(key))).toEqual([true, true, false]);
+  NetMgr.it.event(CmdCode.ItemBc, { itemList: [piece('a', 0)] });
+  expect(['a', 'b'].map(key => ItemProxy.re.hasItem(key))).toEqual([false, true]);
+});
+
 test('whoever holds a record of the bag sees it change', () => {
   push({ refId: 3, count: 2 });
   const held = ItemProxy.re.getItem(3);

@@ -1,5 +1,7 @@
+import { readHost } from '#frame/settings/ClientConst';
+import { SoundMgr } from '#frame/sound/SoundMgr';
 import '#engine/headless';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { host, memoryStorage } from '#engine/host';
 import { pass, tap } from '#engine/testing';
 import { AppFacade } from '#frame/AppFacade';
@@ -86,6 +88,25 @@ test.each<[string, Partial<ServerRecord>, RoleRecord[], string[]]>([
   const { btnStart } = await open({}, change, roles);
   tap(btnStart);
   expect([tips, starts()]).toEqual([expected, 0]);
+});
+
+test('on a platform any tap asks it for the account again, after a pause', async () => {
+  await open({ sdkLoginAgain: '1' });
+  vi.spyOn(LoginProxy.re, 'hasOpenId', 'get').mockReturnValue(false);
+  vi.spyOn(SoundMgr.it, 'playMusic').mockImplementation(() => {});
+  const before = host.miniGame;
+  onTestFinished(() => {
+    host.miniGame = before;
+    readHost();
+  });
+  host.miniGame = 'wc';
+  readHost();
+  const asked = async (ms: number) => {
+    await pass(ms);
+    AppFacade.it.sendCustomEvent(NotifyName.GlobalClick, null);
+    return sent.filter(name => name === NotifyName.SdkLoginAgain).length;
+  };
+  expect([await asked(0), await asked(1500), await asked(1000)]).toEqual([1, 1, 2]);
 });
 
 test('a full server lets in who has a role there', async () => {
