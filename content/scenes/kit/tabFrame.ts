@@ -55,7 +55,7 @@ export function tabFrame(slot?: 'res4' | 'res5'): Piece {
   return page()
     .add(planks().set({ ...everywhere, bottom: 0 }))
     .add(panel('header', screen.width, 92).set(everywhere))
-    .put(label('标题', text.title, { stroke: colour.outline }).as('lblTitle'), { left: 98, top: 18 })
+    .put(atTop(label('标题', text.title, { stroke: colour.outline }).as('lblTitle')), { left: 98, top: 18 })
     .add(box(0, 0, { ...everywhere, bottom: 122 }).as('boxView'))
     .put(atTop(backButton()), { left: 12, top: 5 })
     .put(atTop(itemTop(slot)), { right: 14, top: 22 })
