@@ -17,6 +17,8 @@ export enum ErrorCode {
   /** The reason comes with it, in words of its own. */
   Explained = 15,
   NothingToTake = 16,
+  ActivityOver = 17,
+  SoldOut = 18,
   /** Sends the client back to the login screen. */
   SessionEnded = 32,
 }
@@ -39,6 +41,8 @@ export const errorTexts: Record<ErrorCode, string> = {
   [ErrorCode.AlreadyTaken]: '已经领取过了',
   [ErrorCode.Explained]: '',
   [ErrorCode.NothingToTake]: '没有可领的奖励',
+  [ErrorCode.ActivityOver]: '活动已经结束',
+  [ErrorCode.SoldOut]: '已经卖完了',
   [ErrorCode.SessionEnded]: '连接已失效',
 };
 

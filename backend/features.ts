@@ -1,5 +1,6 @@
 import type { Feature } from './Feature';
 import { accountsFeature } from './features/accounts';
+import { activitiesFeature } from './features/activities';
 import { companionsFeature } from './features/companions';
 import { crewFeature } from './features/crew';
 import { dailyPacksFeature } from './features/dailyPacks';
@@ -30,10 +31,23 @@ import { testersFeature } from './features/testers';
 import { viewsFeature } from './features/views';
 import { vipFeature } from './features/vip';
 import { worldLevelFeature } from './features/worldLevel';
+import { carnivalFeature } from './features/carnival';
+import { daySignInFeature } from './features/daySignIn';
+import { lotteryFeature } from './features/lottery';
+import { onHookFeature } from './features/onHook';
+import { sevenLoginFeature } from './features/sevenLogin';
+import { voyageFeature } from './features/voyage';
 
 /** All that the back end can do. */
 export const features: readonly Feature[] = [
   accountsFeature,
+  carnivalFeature,
+  daySignInFeature,
+  lotteryFeature,
+  onHookFeature,
+  sevenLoginFeature,
+  voyageFeature,
+  activitiesFeature,
   companionsFeature,
   crewFeature,
   dailyPacksFeature,

@@ -2,6 +2,9 @@ import type { Feature } from '#frame/Feature';
 import { earlyFeatures } from './earlyFeatures';
 import { busterRankFeature } from './activity/busterRank/feature';
 import { carnivalFeature } from './activity/carnival/feature';
+import { onHookFeature } from './activity/onHook/feature';
+import { lotteryFeature } from './activity/lottery/feature';
+import { daySignInFeature } from './activity/daySignIn/feature';
 import { collectWordFeature } from './activity/collectWord/feature';
 import { deliveryFeature } from './activity/delivery/feature';
 import { marketFeature } from './activity/market/feature';
@@ -49,6 +52,9 @@ export const features: readonly Feature[] = [
   ...earlyFeatures,
   busterRankFeature,
   carnivalFeature,
+  onHookFeature,
+  lotteryFeature,
+  daySignInFeature,
   collectWordFeature,
   deliveryFeature,
   marketFeature,

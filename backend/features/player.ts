@@ -7,9 +7,11 @@ import type { Context } from '../Context';
 import { dayOf } from '../calendar';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
+import { pay } from '../ledger';
 import type { Player } from '../Player';
 import { progress, reach } from '../progress';
 import { readGoods } from '../rewardKey';
+import { highestLevelOf } from '../titles';
 import type { World } from '../World';
 import { openDueFunctions, openFunctions } from './functions';
 import { openTimeOf } from './servers';
@@ -94,11 +96,14 @@ function experienceOf({ tables }: World, level: number): number {
 
 playerFeature.on('given', (player, context) => {
   const held = context.countOf(EItemRefId.Exp);
-  const highest = context.world.tables.PlayerLevelRef?.length ?? 0;
+  const highest = Math.min(context.world.tables.PlayerLevelRef?.length ?? 0, highestLevelOf(context));
   const before = profile(player).level;
   let level = before;
   while (level < highest && held >= experienceOf(context.world, level)) level++;
   if (level > before) setLevel(context, level);
+  // With his title's last level he learns no more than all but a point of the next.
+  const surplus = held - experienceOf(context.world, level) + 1;
+  if (level >= highest && surplus > 0) pay(context, [{ refId: EItemRefId.Exp, count: surplus }]);
 });
 
 playerFeature.handle(CmdCode.OtherPlayerInfo, (_, { targetId }, context) => {

@@ -4,6 +4,7 @@ import { attributeIcons } from './icons/attributes';
 import { functionIcons } from './icons/functions';
 import { headPictures } from './icons/heads';
 import { items, smallItems } from './icons/items';
+import { voyageTitles } from './icons/voyage';
 import { others, own } from './named';
 import { arena } from './pieces/arena';
 import { buttonPieces } from './pieces/buttons';
@@ -35,6 +36,7 @@ const drawn: Record<string, Drawings> = {
   'ui/function': functionIcons,
   'ui/effect': effects,
   'ui/lottery': recruit,
+  'ui/voyage': voyageTitles,
   'ui/chat': talk,
   'ui/map': mapMarks,
   'icon/itemMin': smallItems,

@@ -1,5 +1,9 @@
 // All tables of the game. A file that gives rows needs one line here.
 import type { Row, TableName } from '#frame/tables/TableRows';
+import './activities/gifts';
+import './activities/kinds';
+import './activities/recruiting';
+import './activities/voyage';
 import './companions/mounts';
 import './companions/pets';
 import './heroes/attributes';

@@ -63,6 +63,7 @@ const groups = [
   'spine/effect',
   'ui/gg',
   'single/bg',
+  'ui/voyage',
 ];
 
 table(

@@ -41,7 +41,8 @@ export function checkTables(isFile: (path: string) => boolean): string[] {
     checkShape(table, tell);
     for (const row of table.rows)
       for (const [column, cell] of Object.entries(row)) {
-        const target = (table.rules.names as Record<string, TableName> | undefined)?.[column] ?? references[column];
+        const names: Record<string, TableName | undefined> = { ...references, ...table.rules.names };
+        const target = names[column];
         for (const fault of faultsOf(column, cell, target)) tell(row, column, fault);
       }
   }

@@ -4,8 +4,8 @@ import type { Cell, Row, TableName } from '#frame/tables/TableRows';
 export interface Rules<N extends TableName = TableName> {
   /** Columns by which rows are found and sorted; `refId` if nothing is said, none to keep the rows as they are written. */
   key?: readonly (keyof Row<N> & string)[];
-  /** Columns that name rows of another table, beside those that are known by their names. */
-  names?: { readonly [C in keyof Row<N> & string]?: TableName };
+  /** Columns that name rows of another table, beside those that are known by their names; undefined if they don't here. */
+  names?: { readonly [C in keyof Row<N> & string]?: TableName | undefined };
   /** Columns that no row may leave empty, such as the cost of every step of a growth. */
   filled?: readonly (keyof Row<N> & string)[];
 }

@@ -202,7 +202,7 @@ const chest = (wood: string, metal: string): Drawing =>
   );
 
 /** A token of a place or a game: a coin with that sign. */
-const token = (metal: string, face: string, each: string): Drawing => {
+export const token = (metal: string, face: string, each: string): Drawing => {
   const coin = clayThing(clay(4, disc(0, 0, 37, metal)) + clay(2, disc(0, 0, 29, face)));
   return { ...coin, body: `${coin.body}<image x="19" y="19" width="42" height="42" emoji="${each}"/>` };
 };

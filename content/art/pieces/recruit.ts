@@ -44,6 +44,23 @@ const valance: Drawing = {
   defs: velvet('folds', 45) + vertical('shade', '#3a0512/.7', '#3a0512/.1', '#3a0512/0'),
 };
 
+/** The whole curtain. Raised by 833 it shows what the valance does. */
+const curtain: Drawing = {
+  width: 720,
+  height: 1023,
+  body: `<path d="M0 0H720V929${hem(929, 92)}Z" fill="url(#folds)"/><path d="M0 0H720V929${hem(929, 92)}Z" fill="url(#shade)"/>
+    ${fringe(`M720 929${hem(929, 92)}`, 11)}${repeat(5, index => tassel(index * 180, 925))}
+    <circle cx="360" cy="470" r="120" fill="none" stroke="#ffce45" stroke-width="7"/><circle cx="360" cy="470" r="104" fill="#5a0a1a" fill-opacity=".55"/>${sign('☠️', 290, 400, 140)}`,
+  defs: velvet('folds', 45) + vertical('shade', '#3a0512/.35', '#3a0512/0', '#3a0512/.25'),
+};
+
+/** It is pulled before the curtain moves. */
+const cord: Drawing = {
+  width: 44,
+  height: 220,
+  body: `<path d="M22 0V160" stroke="#7a3d06" stroke-width="9"/><path d="M22 0V160" stroke="#ffce45" stroke-width="5" stroke-dasharray="7 4"/>${tassel(22, 164)}`,
+};
+
 /** Held back at the left; turned over for the right. */
 const drape: Drawing = {
   width: 150,
@@ -151,6 +168,8 @@ const crowd: Drawing = {
 
 export const recruit: Drawings = inFolder('ui/lottery', {
   valance,
+  curtain,
+  cord,
   drape,
   lamp,
   crowd,

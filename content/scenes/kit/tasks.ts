@@ -1,7 +1,9 @@
 // What is to be done, how far it is, and what it brings.
 import { colour, text } from '../../theme/tokens';
-import type { Piece } from './Piece';
-import { barText, button, type CellOptions, cell, label, panel, progress, stamp } from './pieces';
+import { box, Piece } from './Piece';
+import { barText, button, type CellOptions, cell, image, itemIcon, label, panel, progress, stamp } from './pieces';
+import { claimed, rewards, taskButton } from './shared';
+import { page } from './window';
 
 export interface Task {
   name: string;
@@ -23,4 +25,49 @@ export function taskCard({ name, done, count, rewards, taken }: Task, width: num
   if (taken) return whole.put(stamp('已领取', 'stamp-green'), { right: 20, top: 28 });
   const action = ready ? button('领取', { width: 146, calls: true }) : button('前往', { colour: 'blue', width: 146 });
   return whole.put(action, { right: 18, top: 20 });
+}
+
+/** The same, filled by the game: what it brings, its name, how far it is, and what can be done with it. */
+export function taskRow(width: number): Piece {
+  const look = (name: string) => panel(name, width, 112);
+  return new Piece('View', width, 112)
+    .put(look('card').as('imgBg'))
+    .put(look('card-on').set({ visible: false }).as('imgReady'))
+    .put(look('card-disabled').set({ visible: false }).as('imgTaken'))
+    .put(rewards(2, 0.6).as('list'), { left: 14, top: 14 })
+    .put(label('击败30只怪物', text.name).as('lblDesc'), { left: 198, top: 18 })
+    .put(progress(width - 406, 'green', 0, barText('0/30').as('lblProgress')).as('prog'), { left: 196, top: 58 })
+    .put(taskButton().as('btnGoto'), { right: 18, top: 20 })
+    .put(claimed().as('imgReceive'), { right: 20, top: 28 });
+}
+
+export interface TasksPage {
+  /** The item that counts. */
+  points: string;
+  caption: string;
+  note: string;
+  /** Says how long the tasks still last. */
+  counts?: boolean;
+}
+
+/** Points on their way from chest to chest, above the tasks that bring them. */
+export function tasksPage({ points, caption, note, counts }: TasksPage): Piece {
+  const whole = page();
+  const light = { size: 20, fill: colour.sand, strokeWidth: 4 };
+  const bar = progress(494, 'gold')
+    .as('progActive')
+    .put(box(494, 30, { mouseThrough: true }).as('boxActive'), { top: 0 });
+  const plate = panel('plate', 696, 186)
+    .put(image('ui/effect/glow.png', 150).set({ alpha: 0.7 }), { left: -4, top: 4 })
+    .put(itemIcon(points, 92), { left: 24, top: 18 })
+    .put(label('0', text.big, { size: 44 }).set({ width: 120, align: 'center' }).as('lblActive'), { left: 10, top: 92 })
+    .put(label(caption, text.onWood, light), { left: 30, top: 148 })
+    .put(bar, { left: 146, top: 112 });
+  whole.put(plate, { left: 12, top: 104 });
+  whole.put(panel('parchment', 696, 752), { left: 12, top: 302 });
+  const list = new Piece('List', 656, 716, { repeatX: 1, spaceY: 8, vScrollBarSkin: '' }).as('list');
+  whole.put(list, { left: 32, top: 320 });
+  whole.put(label(note, text.onWood, light), { left: 32, top: counts ? 1070 : 1090 });
+  if (counts) whole.put(label('', text.onWood, { ...light, fill: colour.gold }).as('lblTime'), { left: 32, top: 1104 });
+  return whole.put(button('一键领取', { size: 'large', width: 290 }).as('btnAuto'), { right: 20, top: 1064 });
 }

@@ -105,13 +105,13 @@ table(
   'CarnivalActiveRef',
   (
     [
-      [40, ['recruit-order', 2]],
-      [100, ['potion-blue', 10]],
-      [180, ['star-stone', 20]],
-      [260, ['recruit-order', 5]],
-      [340, ['chest-gold', 2]],
-      [420, ['bound-diamond', 300]],
-      [500, ['hero/honglong', 10]],
+      [60, ['recruit-order', 2]],
+      [130, ['potion-blue', 10]],
+      [200, ['star-stone', 20]],
+      [270, ['recruit-order', 5]],
+      [350, ['chest-gold', 2]],
+      [430, ['bound-diamond', 300]],
+      [520, ['hero/honglong', 10]],
     ] as const
   ).map(([need, gift], index) => ({
     refId: index + 1,

@@ -1,30 +1,36 @@
 import { RefLoader } from '#frame/tables/RefLoader';
 import { single } from '#mvc/instances';
 import type { ActivityQuickOpen } from './ActivityQuickOpen';
+import type { ActivityCopyPriceRef, ActivityTypeRef } from './activityRefs';
 
-/** What attempts cost that are bought beyond the free ones: `time` is the how many-eth purchase of the day. */
-export interface ActivityCopyPriceRef {
-  refId: number;
-  type: number;
-  time: number;
-  cost: string;
-  reward: string;
-}
-
-declare module '#frame/tables/TableRows' {
-  interface TableRows {
-    ActivityCopyPriceRef: ActivityCopyPriceRef;
-  }
-}
-
-/** The tables of activities. */
+/** The tables that all activities share. */
 export class ActivityRefMgr {
+  private readonly types = RefLoader.it.gainDict('ActivityTypeRef');
+  private readonly prices = RefLoader.it.gainDictArr('ActivityCopyPriceRef', '${ type }');
   private readonly quickOpens = RefLoader.it.gainDict('ActivityQuickOpen');
-
-  private readonly copyPrices = RefLoader.it.gainDictArr('ActivityCopyPriceRef', '${ type }');
 
   static get it(): ActivityRefMgr {
     return single(ActivityRefMgr);
+  }
+
+  getActivityTypeRef(type: number): ActivityTypeRef | null {
+    return this.types.get(type);
+  }
+
+  /** All kinds that a function shows. */
+  getActivityTypeRefs(fnId: number): ActivityTypeRef[] {
+    return this.types.filter(({ functionId }) => functionId === fnId);
+  }
+
+  /** By `EPriceType`. */
+  getPriceRefsByType(type: number): readonly ActivityCopyPriceRef[] {
+    return this.prices.get(type) ?? [];
+  }
+
+  /** After the last row the price stays. */
+  getPriceRef(type: number, time: number): ActivityCopyPriceRef | undefined {
+    const refs = this.getPriceRefsByType(type);
+    return refs.find(ref => ref.time === time) ?? refs.at(-1);
   }
 
   getActivityQuickOpenRef(refId: number): ActivityQuickOpen | null {
@@ -37,9 +43,5 @@ export class ActivityRefMgr {
 
   getActivityQuickOpenRefsByType(type: number): ActivityQuickOpen[] {
     return this.quickOpens.filter(ref => ref.type === type);
-  }
-
-  getPriceRefsByType(type: number): readonly ActivityCopyPriceRef[] {
-    return this.copyPrices.get(type) ?? [];
   }
 }

@@ -1,4 +1,5 @@
-import { type ActivityCopyPriceRef, ActivityRefMgr } from '#activity/delivery/ActivityRefMgr';
+import { ActivityRefMgr } from '#activity/delivery/ActivityRefMgr';
+import type { ActivityCopyPriceRef } from '#activity/delivery/activityRefs';
 import { ItemFactory } from '#items/item/ItemFactory';
 import type { ItemVO } from '#items/item/ItemVO';
 import { C_Player } from '#player/player/PlayerVO';

@@ -57,7 +57,8 @@ export abstract class OpenFnTabMediator<V extends TabView = TabView> extends FnT
     return this.shownFns;
   }
 
-  private findShown(): FnVO[] {
+  /** Parts with a tab, in their order. */
+  protected findShown(): FnVO[] {
     return super.subFns
       .filter(fn => fn.isShow())
       .sort((one, other) => one.getRef()!.sort - other.getRef()!.sort || one.fnId - other.fnId);

@@ -205,7 +205,7 @@ test('parts that open while the window is there are unlocked, or bring it back w
   const back = await open(EFnId.ArenaShop, EFnId.Arena, EFnId.Arena1, EFnId.ArenaShop);
   expect(harbour.tab.items.map(({ gray }) => gray)).toEqual([false, true, false]);
   expect([back === festival, back.tab.items.length, jump.mock.calls]).toEqual([false, 2, [[EFnId.Arena]]]);
-  for (const type of [8, 7, 7]) AppFacade.it.eventAll(NotifyName.DActivityUpdate, { id: 1, type, isAdd: true });
+  for (const type of [8, 7, 7]) AppFacade.it.eventAll(NotifyName.DActivityUpdate, { id: '1', type, isAdd: true });
   await pass(100);
   expect([ViewMgr.it.getMediator('Festival') === back, jump.mock.calls.length]).toEqual([false, 2]);
 });

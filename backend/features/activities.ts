@@ -1,0 +1,166 @@
+import type { ActivityTable } from '#activity/delivery/DActivityRef';
+import { CmdCode } from '#net/CmdCode';
+import { net } from '#protocol';
+import type { Context } from '../Context';
+import { dayLength, dayStart } from '../calendar';
+import { ErrorCode } from '../ErrorCode';
+import { Feature } from '../Feature';
+import type { Player } from '../Player';
+import { profile } from './player';
+
+/** Activities that come and go. Each feature plans its own by `planActivity`; clients are told when one comes or ends. */
+export const activitiesFeature = new Feature('activities');
+
+export interface Activity {
+  /** Unique among all. */
+  id: string;
+  /** `CmdEnumActivityType` */
+  type: number;
+  name: string;
+  title?: string;
+  description?: string;
+  headDescription?: string;
+  order?: number;
+  /** Counted from the captain's first day, which is 1. */
+  firstDay: number;
+  days: number;
+  /** Comes again after so many days. */
+  every?: number;
+  /** How long it is still shown when it has ended. */
+  daysAfter?: number;
+  /** The tables that it brings along. */
+  tables: { readonly [N in ActivityTable]?: readonly object[] };
+}
+
+const planned: Activity[] = [];
+
+/** To be called once, where the feature is made. */
+export const planActivity = (activity: Activity) => void planned.push(activity);
+
+/** Those that testers have added, and ids of those that they have taken away. */
+const changes = activitiesFeature.worldData({ added: [] as net.CmdDynamicActivityInfo[], removed: [] as string[] });
+
+/** What each client knows of, with its record as text. */
+const told = activitiesFeature.memory(() => ({ isAsked: false, known: new Map<string, string>() }));
+
+/** The round of an activity that is on, or has just ended. */
+function recordOf(activity: Activity, player: Player, now: number): net.CmdDynamicActivityInfo | null {
+  const { firstDay, days, every = 0, daysAfter = 0, order = 0, tables } = activity;
+  const first = dayStart(profile(player).createTime) + (firstDay - 1) * dayLength;
+  const round = every ? Math.max(0, Math.floor((now - first) / (every * dayLength))) : 0;
+  const startTime = first + round * every * dayLength;
+  const endTime = startTime + days * dayLength;
+  const closeTime = endTime + daysAfter * dayLength;
+  if (now < startTime || now >= closeTime) return null;
+  return {
+    activityId: round ? `${activity.id}-${round + 1}` : activity.id,
+    activityName: activity.name,
+    activityType: activity.type,
+    order,
+    isOpen: true,
+    startTime,
+    endTime,
+    openTime: startTime,
+    closeTime,
+    title: activity.title ?? activity.name,
+    description: activity.description ?? '',
+    headDescription: activity.headDescription ?? '',
+    extJsons: textOf(tables),
+  };
+}
+
+const textOf = (tables: object) =>
+  JSON.stringify(
+    Object.fromEntries(Object.entries(tables).map(([name, rows]) => [`${name}.json`, JSON.stringify(rows)])),
+  );
+
+export function activitiesOf({ player, world }: Context): net.CmdDynamicActivityInfo[] {
+  const now = world.now();
+  const { added, removed } = changes(world);
+  const own = planned.flatMap(activity => recordOf(activity, player, now) ?? []);
+  return [
+    ...own.filter(
+      ({ activityId }) => !removed.includes(activityId) && !added.some(each => each.activityId === activityId),
+    ),
+    ...added.filter(({ closeTime }) => now < closeTime),
+  ];
+}
+
+/** One that the player may take part in now, with the rows of its tables. Refuses what is not on. */
+export function activityOf(context: Context, activityId: string, type: number) {
+  const now = context.now();
+  const info = activitiesOf(context).find(each => each.activityId === activityId && each.activityType === type);
+  if (!info?.isOpen || now < info.startTime || now >= info.closeTime) return context.fail(ErrorCode.ActivityOver);
+  const tables = JSON.parse(info.extJsons) as Record<string, string>;
+  return { info, rowsOf: <R>(table: ActivityTable): R[] => JSON.parse(tables[`${table}.json`] ?? '[]') };
+}
+
+activitiesFeature.handle(CmdCode.GetDynamicActivityInfo, (player, _, context) => {
+  const infos = activitiesOf(context);
+  const memory = told(player);
+  memory.isAsked = true;
+  memory.known = new Map(infos.map(info => [info.activityId, JSON.stringify(info)]));
+  return { dynamicActivityInfo: infos };
+});
+
+/** Tells what has come, changed or gone since the client was told last. */
+function tellChanges(context: Context) {
+  const { isAsked, known } = told(context.player);
+  if (!isAsked) return;
+  const infos = activitiesOf(context);
+  for (const activityId of known.keys())
+    if (!infos.some(info => info.activityId === activityId)) {
+      known.delete(activityId);
+      context.push(CmdCode.DynamicActivityDelete, { activityId });
+    }
+  for (const info of infos) {
+    const text = JSON.stringify(info);
+    if (known.get(info.activityId) === text) continue;
+    known.set(info.activityId, text);
+    context.push(CmdCode.DynamicActivityAddOrUpdate, { dynamicActivityInfo: info });
+  }
+}
+
+activitiesFeature.on('hourly', (_, context) => tellChanges(context));
+activitiesFeature.on('left', player => void (told(player).isAsked = false));
+
+/**
+ * Adds an activity or changes one: `{ activityId: 'lucky', activityType: 6, endTime: ... }`. What is not said stays, or
+ * is on from now on for a day. With no more than its id in quotes it is taken away.
+ */
+activitiesFeature.control('activity', (world, change: string | Partial<net.CmdDynamicActivityInfo>) => {
+  const { added, removed } = changes(world);
+  const activityId = typeof change === 'string' ? change : change.activityId!;
+  const place = added.findIndex(each => each.activityId === activityId);
+  const [before] = place < 0 ? [] : added.splice(place, 1);
+  if (typeof change === 'string') removed.push(activityId);
+  else
+    added.push({
+      ...(before ??
+        newRecord(
+          planned.find(({ id }) => id === activityId),
+          world.now(),
+        )),
+      ...change,
+    });
+  for (const player of world.online()) world.act(player, tellChanges);
+  return added.find(each => each.activityId === activityId);
+});
+
+function newRecord(like: Activity | undefined, now: number): net.CmdDynamicActivityInfo {
+  return {
+    activityId: '',
+    activityName: like?.name ?? '',
+    activityType: like?.type ?? net.CmdEnumActivityType.Unknow,
+    order: like?.order ?? 0,
+    isOpen: true,
+    startTime: now,
+    endTime: now + dayLength,
+    openTime: now,
+    closeTime: now + dayLength,
+    title: like?.title ?? like?.name ?? '',
+    description: like?.description ?? '',
+    headDescription: like?.headDescription ?? '',
+    extJsons: textOf(like?.tables ?? {}),
+  };
+}

@@ -1,0 +1,42 @@
+import { CmdCode } from '#net/CmdCode';
+import type { Context } from '../Context';
+import { dayOf } from '../calendar';
+import { ErrorCode } from '../ErrorCode';
+import { Feature } from '../Feature';
+import { profile } from './player';
+
+/** The stall of the carnival. Its tasks and chests belong to the other tasks. */
+export const carnivalFeature = new Feature('carnival');
+
+/** How often each thing was bought: for goods, and for money. */
+const data = carnivalFeature.data({ bought: {} as Record<number, number>, paid: {} as Record<number, number> });
+
+const describe = (counts: Record<number, number>) =>
+  Object.entries(counts).map(([refId, payCount]) => ({ refId: Number(refId), payCount }));
+
+carnivalFeature.handle(CmdCode.TaskCarnivalShop, player => ({
+  payInfo: describe(data(player).bought),
+  rechargeInfo: describe(data(player).paid),
+}));
+
+const carnivalDays = 7;
+
+/** What is on sale for the player, and still to be had; refuses all else. */
+function offerOf(context: Context, refId: number, isPaid: boolean) {
+  const { player, world } = context;
+  const row = world.tables.CarnivalShopRef?.find(each => each.refId === refId);
+  if (!row || !!row.productId !== isPaid) return context.fail(ErrorCode.NotFound);
+  const day = dayOf(context.now()) - dayOf(profile(player).createTime) + 1;
+  if (day > carnivalDays) return context.fail(ErrorCode.ActivityOver);
+  if (row.days > day || profile(player).vipLevel < row.vipLv) return context.fail(ErrorCode.NotAllowed);
+  const counts = isPaid ? data(player).paid : data(player).bought;
+  if ((counts[refId] ?? 0) >= row.canPayCount) return context.fail(ErrorCode.SoldOut);
+  return { row, counts };
+}
+
+carnivalFeature.handle(CmdCode.TaskCarnivalBuy, (_player, { refId }, context) => {
+  const { row, counts } = offerOf(context, refId, false);
+  context.pay(row.realPrice);
+  counts[refId] = (counts[refId] ?? 0) + 1;
+  return { reward: context.give(row.reward) };
+});

@@ -1,0 +1,20 @@
+import { barText, button, colour, label, Piece, page, panel, picture, progress, screen, tabBar, text } from '../../kit';
+
+const card = () => new Piece('View', 150, 160).of('view/daily/AchieveCard');
+
+/** Achievements by topic, and the next place in the line-up that their points open. */
+export default () => {
+  const whole = page();
+  const place = panel('plate', 696, 186)
+    .put(card().as('uiCard1'), { left: 20, top: 13 })
+    .put(picture('arrow-right', 34, 46), { left: 180, top: 70 })
+    .put(card().as('uiCard2'), { left: 224, top: 13 })
+    .put(label('下一个上阵船位', text.onWood, { size: 24, fill: colour.sand, strokeWidth: 4 }), { left: 398, top: 50 })
+    .put(progress(276, 'gold', 0, barText('0/10').as('lblProg')).as('progActive'), { left: 396, top: 92 });
+  whole.put(place, { left: 12, top: 104 });
+  whole.put(tabBar(['成长', '战斗', '船员', '探险'], 640), { left: 40, top: 300 });
+  whole.put(panel('parchment', 696, 690), { left: 12, top: 364 });
+  const list = new Piece('List', 656, 650, { repeatX: 1, spaceY: 8, vScrollBarSkin: '' }).as('list');
+  whole.put(list, { left: (screen.width - 656) / 2, top: 384 });
+  return whole.put(button('一键领取', { size: 'large', width: 290 }).as('btnAuto'), { right: 20, top: 1064 });
+};

@@ -1,0 +1,4 @@
+import { tasksPage } from '../../kit';
+
+/** The day's tasks. */
+export default () => tasksPage({ points: 'daily-active', caption: '今日活跃', note: '日常任务每日0点刷新' });

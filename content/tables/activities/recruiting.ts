@@ -1,0 +1,57 @@
+// Recruiting: who stands on the stage, how often, and what it costs.
+import '#activity/lottery/lotteryRefs';
+import { EQuality } from '#frame/enums/shared';
+import { shardsOf } from '../../balance/balance';
+import { crew } from '../heroes/crew';
+import { item } from '../ids';
+import { table } from '../table';
+import { reward, rowsFor } from '../values';
+
+/** Of a hundred draws so many are of a quality. */
+const share: Partial<Record<EQuality, number>> = {
+  [EQuality.Blue]: 40,
+  [EQuality.Purple]: 40,
+  [EQuality.Orange]: 16,
+  [EQuality.Red]: 4,
+};
+
+/** Whom the first deals bring, whatever the dice say. */
+const expected = ['tiemao', 'luosha'];
+
+const heroes = Object.entries(crew).filter(([name]) => name !== 'beilu');
+const sameQuality = (color: EQuality) => heroes.filter(([, hero]) => hero.color === color).length;
+
+table(
+  'LotteryGeneralRef',
+  heroes.map(([name, { color }]) => ({
+    refId: item(`hero/${name}`),
+    weight: Math.round((1000 * (share[color] ?? 0)) / sameQuality(color)),
+    num: shardsOf(color),
+    deal: expected.indexOf(name) + 1,
+  })),
+  { names: { refId: 'GeneralRef' } },
+);
+
+const price = 100;
+
+table('LotteryConfigRef', [
+  { refId: 1, refrestTime: 600, extractNumOpen: 10, autoVipLevel: 3, autoCostCoin: price, skipShowNum: 5 },
+]);
+
+table(
+  'LotteryCostRef',
+  [1, 2, 3].flatMap(refId => [1, 2, 3].map(times => ({ refId, times, cost: reward(['recruit-coin', price * times]) }))),
+  { key: ['refId', 'times'], filled: ['cost'] },
+);
+
+table(
+  'LotteryRefreshCostRef',
+  rowsFor(0, 9, refId => ({ refId, cost: reward(['diamond', Math.min(50, 10 + 5 * refId)]) })),
+  { filled: ['cost'] },
+);
+
+table('LotteryLuckyRef', [
+  { refId: 1, lucky: 20, assignOrder: EQuality.Orange },
+  { refId: 2, lucky: 30, assignOrder: EQuality.Orange },
+  { refId: 3, lucky: 60, assignOrder: EQuality.Red },
+]);

@@ -1,0 +1,72 @@
+import { BaseProxy } from '#frame/BaseProxy';
+import { Dictionary } from '#frame/containers/Dictionary';
+import { UIUtil } from '#frame/ui/UIUtil';
+import { TimeUtil } from '#frame/util/TimeUtil';
+import { ItemFactory } from '#items/item/ItemFactory';
+import { proxyOf } from '#mvc/instances';
+import { CmdCode } from '#net/CmdCode';
+import { NetMgr } from '#net/NetMgr';
+import type { net } from '#protocol';
+
+declare module '#mvc/bodies' {
+  interface NotificationBodies {
+    [CmdCode.TaskCarnivalShop]: undefined;
+    [CmdCode.TaskCarnivalBuy]: undefined;
+    [CmdCode.TaskCarnivalRechargeBc]: undefined;
+  }
+}
+
+type Count = net.CmdCarnivalShopVO;
+const carnivalDays = 7;
+
+/** How often the player has bought each thing at the carnival: for goods, and for money. */
+export class CarnivalProxy extends BaseProxy {
+  static readonly NAME = 'CarnivalProxy';
+
+  private readonly shopping = new Dictionary<Count>();
+  private readonly bundles = new Dictionary<Count>();
+
+  static get re(): CarnivalProxy {
+    return proxyOf(this);
+  }
+
+  override onRegister() {
+    NetMgr.it.on(CmdCode.TaskCarnivalRechargeBc, this, ({ refId, count, reward }) => {
+      this.bundles.set(refId, { refId, payCount: count });
+      UIUtil.showRewardGetTip(ItemFactory.it.data2Items(reward));
+      this.sendNotification(CmdCode.TaskCarnivalRechargeBc);
+    });
+  }
+
+  override dealOClock() {
+    if (TimeUtil.openServerDay <= carnivalDays) this.sendTaskCarnivalShop();
+  }
+
+  clear() {
+    this.shopping.clear();
+    this.bundles.clear();
+  }
+
+  getCarnivalShopping(refId: number): Count | null {
+    return this.shopping.get(refId);
+  }
+
+  getCarnivalBuy(refId: number): Count | null {
+    return this.bundles.get(refId);
+  }
+
+  async sendTaskCarnivalShop() {
+    const { payInfo, rechargeInfo } = await NetMgr.it.send(CmdCode.TaskCarnivalShop);
+    this.clear();
+    for (const count of payInfo) this.shopping.set(count.refId, count);
+    for (const count of rechargeInfo) this.bundles.set(count.refId, count);
+    this.sendNotification(CmdCode.TaskCarnivalShop);
+  }
+
+  async sendTaskCarnivalBuy(refId: number) {
+    const { reward } = await NetMgr.it.send(CmdCode.TaskCarnivalBuy, { refId });
+    this.shopping.set(refId, { refId, payCount: (this.shopping.get(refId)?.payCount ?? 0) + 1 });
+    UIUtil.showRewardGetTip(ItemFactory.it.data2Items(reward));
+    this.sendNotification(CmdCode.TaskCarnivalBuy);
+  }
+}

@@ -1,0 +1,63 @@
+import { EFnId } from '#frame/enums/EFnId';
+import { TimeUtil } from '#frame/util/TimeUtil';
+import { ItemFactory } from '#items/item/ItemFactory';
+import { single } from '#mvc/instances';
+import { C_Player } from '#player/player/PlayerVO';
+import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
+import { RPCheckFn } from '#player/redpoint/RPCheckFn';
+import { RPCtrlCollectVO } from '#player/redpoint/RPCtrlCollectVO';
+import { RPPathMgr } from '#player/redpoint/RPPathMgr';
+import { net } from '#protocol';
+import { TaskProxy } from '../task/TaskProxy';
+import { CarnivalRefMgr } from './CarnivalRefMgr';
+
+const { Carnival_Type: Carnival } = net.CmdTaskType;
+const days = [1, 2, 3, 4, 5, 6, 7];
+
+/** A task of the carnival is done, or one of its great gifts can be had. */
+export class RPCarnivalCtrl extends RPBaseCtrl {
+  static readonly NAME = 'RPCarnivalCtrl';
+
+  private readonly rpFn = new RPCheckFn(this, EFnId.Carnival, () => {
+    this.throttleTask();
+    this.throttleActive();
+  });
+
+  static get it(): RPCarnivalCtrl {
+    return single(RPCarnivalCtrl);
+  }
+
+  override init() {
+    this.throttle();
+  }
+
+  override collect(): RPCtrlCollectVO {
+    const wiring = new RPCtrlCollectVO(true);
+    wiring.uiFnOpen![EFnId.Carnival] = () => this.throttle();
+    return wiring;
+  }
+
+  throttle() {
+    this.rpFn.throttle();
+  }
+
+  /** At once. */
+  throttleTask() {
+    const today = TimeUtil.getStartDay(C_Player.createTime);
+    for (const day of days) {
+      const tasks = TaskProxy.re.getTasks(Carnival)?.getDayTask(day)?.values.flat() ?? [];
+      const waits = today >= day && tasks.some(({ state }) => state === net.TaskState.Achieved);
+      this.rpFn.toggle(waits, RPPathMgr.p2(this.rpFn.prePath, day));
+    }
+  }
+
+  throttleActive() {
+    const waits = CarnivalRefMgr.it
+      .getCarnivalActiveRefs()
+      .some(
+        ({ refId, needActive }) =>
+          ItemFactory.it.key2Item(needActive)?.isEnough() && !TaskProxy.re.isActiveReward(Carnival, refId),
+      );
+    this.rpFn.toggle(waits, RPPathMgr.p2(this.rpFn.prePath, RPPathMgr.Other));
+  }
+}

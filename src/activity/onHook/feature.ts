@@ -1,0 +1,7 @@
+import type { Feature } from '#frame/Feature';
+import { OnHookProxy } from './OnHookProxy';
+
+export const onHookFeature: Feature = {
+  proxies: [OnHookProxy],
+  views: async () => (await import('#view/onHook/views')).default,
+};

@@ -1,0 +1,8 @@
+import { EFnId } from '#frame/enums/EFnId';
+import type { SubClass } from '#frame/window/TabMediator';
+import { DaySigninSub } from './DaySigninSub';
+
+/** The pages of `ActivityMainView` by function. A part without one has no tab; each feature adds its own line. */
+export const activityPages: Readonly<Record<number, SubClass>> = {
+  [EFnId.DaySignin]: DaySigninSub,
+};
