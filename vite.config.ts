@@ -1,5 +1,6 @@
-import { readFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { defineConfig, type Plugin } from 'vite';
+import { firstFiles, inOrder } from './content/loadOrder.ts';
 import type { Servers } from './src/frame/settings/build';
 
 /** The settings file's `connect` names what else the page may call: game servers, accounts, content on other hosts. */
@@ -40,7 +41,7 @@ export default defineConfig(({ mode }) => {
     publicDir: false,
     cacheDir: '.cache/vite',
     define: { RELEASE: String(release), SERVERS: JSON.stringify(settings?.servers ?? null) },
-    plugins: [policyTag(settings?.connect), rendererLinks()],
+    plugins: [policyTag(settings?.connect), rendererLinks(), contentLinks()],
     build: {
       target: 'es2022',
       assetsDir: 'code',
@@ -99,6 +100,33 @@ function rendererLinks(): Plugin {
         return files.map(file => ({
           tag: 'link',
           attrs: { rel: 'modulepreload', crossorigin: true, href: `./${file}` },
+        }));
+      },
+    },
+  };
+}
+
+/** The login screen's own files lie beside the page. It asks for them as soon as its code is there. */
+function contentLinks(): Plugin {
+  const table = 'generated/game/version.json';
+  return {
+    name: 'content-links',
+    apply: 'build',
+    transformIndexHtml: {
+      order: 'post',
+      handler(_page, { filename }) {
+        if (!filename.endsWith('index.html') || !existsSync(table)) return [];
+        const versions: Record<string, string> = JSON.parse(readFileSync(table, 'utf8'));
+        return inOrder(firstFiles, Object.keys(versions)).map(path => ({
+          tag: 'link',
+          attrs: {
+            // Big files would hold up the code: its first line turns this into 'preload'.
+            rel: path.endsWith('.json') ? 'preload' : 'after-code',
+            as: path.endsWith('.ttf') ? 'font' : 'fetch',
+            crossorigin: true,
+            href: `./${versions[path]}`,
+          },
+          injectTo: 'head',
         }));
       },
     },

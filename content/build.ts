@@ -9,6 +9,7 @@ import { fileURLToPath, pathToFileURL } from 'node:url';
 import type { AtlasFile, AtlasTable, VersionTable } from '../src/engine/load/formats';
 import { withLock } from '../tools/lock';
 import { forgetOld, keptFiles, listFiles } from './kept';
+import { inOrder, nextFiles } from './loadOrder';
 import { hashOf, modulesOf, packagesOf } from './modules';
 import { settleNumbers } from './tables/numberFiles';
 
@@ -82,7 +83,7 @@ async function refresh(step: Step): Promise<void> {
   const files: Result['files'] = {};
   for (const path of listFiles(fresh)) {
     const { size, mtimeMs } = statSync(join(fresh, path));
-    files[path] = { size, time: mtimeMs, hash: hash(readFileSync(join(fresh, path))).slice(0, 8) };
+    files[path] = { size, time: mtimeMs, hash: hashOf(readFileSync(join(fresh, path))).slice(0, 8) };
   }
   await rm(folder, { recursive: true, force: true });
   await rename(fresh, folder);
@@ -130,7 +131,7 @@ function runApart(name: string, out: string): Promise<void> {
 async function assemble(names: string[]): Promise<void> {
   const records = await Promise.all(names.map(name => readFile(join(cache, `${name}.json`), 'utf8')));
   const stamp = join(cache, 'assembled');
-  const present = hash(records.join());
+  const present = hashOf(records.join() + nextFiles);
   const isThere = existsSync(join(game, 'version.json')) && existsSync(stamp);
   if (isThere && (await readFile(stamp, 'utf8')) === present) return;
   const wanted = new Map<string, string>();
@@ -153,8 +154,11 @@ async function assemble(names: string[]): Promise<void> {
     }
   }
   const table = JSON.stringify(atlases);
-  await writeFile(join(cache, 'fileconfig.json'), table);
-  add(join(cache, 'fileconfig.json'), 'fileconfig.json', hash(table).slice(0, 8));
+  const order = JSON.stringify(inOrder(nextFiles, Object.keys(versions)));
+  for (const [file, text] of Object.entries({ 'fileconfig.json': table, 'next.json': order })) {
+    await writeFile(join(cache, file), text);
+    add(join(cache, file), file, hashOf(text).slice(0, 8));
+  }
 
   for (const path of existsSync(game) ? listFiles(game) : []) {
     if (!wanted.has(path) && path !== 'version.json') await rm(join(game, path));

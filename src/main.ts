@@ -16,6 +16,7 @@ import { http } from '#net/HttpClient';
 import { earlyViews } from '#view/early';
 import { earlyFeatures } from './earlyFeatures';
 
+for (const link of document.querySelectorAll<HTMLLinkElement>('link[rel=after-code]')) link.rel = 'preload';
 startHost();
 host.globals.loadingView = { hide: hidePicture, remove: removePicture };
 if (!isRelease) {
@@ -38,11 +39,17 @@ function removePicture() {
 }
 
 /** The page's own picture stays until the login screen has its pictures and letters, but no longer than players wait. */
-function hidePicture() {
-  clock.after(20_000, removePicture);
-  const stop = clock.each(Phase.Late, () => {
-    if (!ViewMgr.it.names.length) return;
-    stop();
-    void idle().then(removePicture);
+function hidePicture(): Promise<void> {
+  return new Promise(resolve => {
+    const remove = () => {
+      removePicture();
+      resolve();
+    };
+    clock.after(20_000, remove);
+    const stop = clock.each(Phase.Late, () => {
+      if (!ViewMgr.it.names.length) return;
+      stop();
+      void idle().then(remove);
+    });
   });
 }

@@ -7,6 +7,7 @@ import { singles } from './singles';
 /** Soft light needs few pixels but all its shades, and icons are mostly shown smaller than they are. */
 const options: Record<string, AtlasOptions> = {
   'ui/effect': { resolution: 1, softness: true },
+  'ui/first': { softness: true },
   'ui/jgg': { softness: true },
   'ui/login': { resolution: 1.5 },
   'ui/lottery': { resolution: 1.5, softness: true },

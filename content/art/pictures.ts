@@ -1,5 +1,6 @@
 // All drawings of the interface by path, as plain data: a screen's layout asks here for the size of a picture.
 import type { Drawings } from './drawing';
+import { drawnOnly, firstPictures } from './firstPictures';
 import { attributeIcons } from './icons/attributes';
 import { functionIcons } from './icons/functions';
 import { headPictures } from './icons/heads';
@@ -57,8 +58,10 @@ function groupByAtlas() {
   const atlasOf = new Map(
     Object.entries(drawn).flatMap(([atlas, each]) => Object.keys(each).map(path => [path, atlas])),
   );
+  for (const path of firstPictures) atlasOf.set(path, 'ui/first');
   const result: Record<string, Drawings> = {};
   for (const [path, drawing] of Object.entries(pictures)) {
+    if (drawnOnly.has(path)) continue;
     const atlas = atlasOf.get(path) ?? path.slice(0, path.lastIndexOf('/'));
     result[atlas] ??= {};
     result[atlas][path] = drawing;

@@ -23,16 +23,28 @@ const latin = Array.from({ length: 0x17e - 0x20 }, (_, index) => String.fromChar
 );
 export const basics = `${latin.join('')}，。！？：；、“”‘’《》（）【】「」『』〈〉—…·～％＋－×÷＝￥°→←↑↓★☆●○■□▲△▼♥♪№①②③④⑤⑥⑦⑧⑨⑩`;
 
+const filesIn = (path: string): string[] =>
+  path.endsWith('.ts')
+    ? [path]
+    : readdirSync(path, { recursive: true, withFileTypes: true })
+        .filter(entry => entry.isFile() && /\.(ts|json|txt)$/.test(entry.name))
+        .map(entry => join(entry.parentPath, entry.name));
+
 /** All letters in the sources of the game; emoji are pictures and not letters. */
 export function usedLetters(folders = ['content', 'src', 'backend']): Set<string> {
   const letters = new Set<string>();
-  for (const folder of folders)
-    for (const entry of readdirSync(folder, { recursive: true, withFileTypes: true }))
-      if (entry.isFile() && /\.(ts|json|txt)$/.test(entry.name))
-        for (const letter of readFileSync(join(entry.parentPath, entry.name), 'utf8')) letters.add(letter);
+  for (const file of folders.flatMap(filesIn)) for (const letter of readFileSync(file, 'utf8')) letters.add(letter);
   return new Set(
     [...letters].filter(
       letter => letter > '\x7f' && !/\p{Extended_Pictographic}|\p{Emoji_Modifier}|\p{C}|\p{Z}|\p{M}/u.test(letter),
     ),
   );
 }
+
+/** The letters of the login screen, whose small fonts come long before the whole ones. */
+export const firstLetters = () =>
+  [
+    ...Array.from({ length: 0x7f - 0x20 }, (_, index) => String.fromCharCode(0x20 + index)),
+    ...'，。！？：；、“”《》·—',
+    ...usedLetters(['content/scenes/ui/login', 'src/view/login', 'src/login/account', 'backend/features/servers.ts']),
+  ].join('');

@@ -3,7 +3,8 @@ import { mkdir, writeFile } from 'node:fs/promises';
 import type { Glyph } from 'fontkit';
 import subsetFont from 'subset-font';
 import { codeOf, kept } from '../kept';
-import { basics, everyday, everydayTraditional, usedLetters } from './characters';
+import { toTraditional } from '../lang/toTraditional';
+import { basics, everyday, everydayTraditional, firstLetters, usedLetters } from './characters';
 import { lettersWithoutFont } from './check';
 import { trueTypeFile } from './TrueTypeFile';
 import { type TypefaceName, typeface } from './typefaces';
@@ -12,6 +13,7 @@ interface FontFile {
   /** The file is `res/ttf/<name>.ttf`, and the name is also the family's. */
   name: string;
   look: TypefaceName;
+  /** What it has beside the letters of the game's own texts. */
   letters: () => string;
   ascent: number;
   descent: number;
@@ -29,12 +31,21 @@ export async function makeFonts(out: string): Promise<void> {
   const used = [...usedLetters()].sort().join('');
   const missing = lettersWithoutFont();
   if (missing.length) console.warn(`content: no font has ${missing.join(' ')}`);
-  await Promise.all(files.map(async file => writeFile(`${out}/res/ttf/${file.name}.ttf`, await packed(file, used))));
+  const first = firstLetters();
+  await Promise.all(
+    files.flatMap(file => [
+      write(out, file, basics + file.letters() + used),
+      write(out, { ...file, name: `${file.name}-first` }, file.look === 'traditional' ? toTraditional(first) : first),
+    ]),
+  );
 }
 
+const write = async (out: string, file: FontFile, letters: string) =>
+  writeFile(`${out}/res/ttf/${file.name}.ttf`, await packed(file, letters));
+
 /** Packing takes seconds and the letters seldom change. */
-function packed(file: FontFile, used: string): Promise<Buffer> {
-  const letters = [...new Set(basics + file.letters() + used)].sort();
+function packed(file: FontFile, all: string): Promise<Buffer> {
+  const letters = [...new Set(all)].sort();
   return kept(codeOf('fonts/TrueTypeFile.ts', 'fonts/typefaces.ts'), [file, letters.join('')], async () => {
     const glyphs = new Map<string, Glyph>();
     for (const letter of letters) {

@@ -23,6 +23,11 @@ class Addresses {
     this.versions = new Map(Object.entries(table));
   }
 
+  /** Whether the table of versions names a file. */
+  has(path: string): boolean {
+    return this.versions.has(path);
+  }
+
   /** `fileconfig.json`. */
   setAtlases(table: AtlasTable) {
     this.atlases.clear();

@@ -74,6 +74,22 @@ class Files {
     for (const request of this.requests.filter(each => each.partOf === path && !each.abort)) this.finish(request, null);
   }
 
+  /**
+   * Brings files into the browser's own cache for whoever will ask for them soon. Nobody waits for that: it rests while
+   * anything else is fetched, and what fails is left to the one who needs it.
+   */
+  async fetchAhead(paths: readonly string[]) {
+    const left = [...paths];
+    const rest = () => new Promise<void>(resolve => clock.after(100, resolve));
+    const lane = async () => {
+      for (let path = left.shift(); path; path = left.shift()) {
+        while (this.busy) await rest();
+        await this.source(addresses.addressOf(path), 'bytes', new AbortController().signal).catch(() => {});
+      }
+    };
+    await Promise.all(Array.from({ length: this.atOnce / 2 }, lane));
+  }
+
   get busy(): boolean {
     return this.requests.length > 0;
   }

@@ -30,7 +30,14 @@ export class FontMgr {
     FontMgr.font = LangMgr.it.getLangType() === ELangType.zh_HK ? FontMgr.MSJHBD : FontMgr.defaultFont;
     fonts.default = FontMgr.font;
     fonts.size = FontMgr.size;
-    fonts.setFallback(FontMgr.font, FontMgr.reading);
+    const [font, reading] = [FontMgr.font, FontMgr.reading];
+    fonts.setFallback(reading, firstOf(reading));
+    fonts.setFallback(font, firstOf(font), reading, firstOf(reading));
+  }
+
+  /** Small fonts with the letters of the login screen; the whole ones take their place when they have come. */
+  static async preloadFirst() {
+    if (!WxLocalFile.available) await loadAll([FontMgr.font, FontMgr.reading].map(firstOf));
   }
 
   /** Texts are drawn in a common font until theirs is there, and for good when it never comes. */
@@ -39,9 +46,7 @@ export class FontMgr {
       await WxLocalFile.loadTTF(FontMgr.font, FontMgr.font);
       return true;
     }
-    const [loaded] = await Promise.all(
-      [FontMgr.font, FontMgr.reading].map(name => fonts.load(`res/ttf/${name}.ttf`, name)),
-    );
+    const [loaded] = await loadAll([FontMgr.font, FontMgr.reading]);
     if (!loaded) fonts.default = 'Arial';
     return !!loaded;
   }
@@ -73,6 +78,9 @@ export class FontMgr {
     pictures.release(owner);
   }
 }
+
+const firstOf = (name: string) => `${name}-first`;
+const loadAll = (names: string[]) => Promise.all(names.map(name => fonts.load(`res/ttf/${name}.ttf`, name)));
 
 function readDescriptions(text: string | null): Record<string, string> {
   try {

@@ -34,7 +34,7 @@ import { checkLogin } from './checkLogin';
 import { configuredPath, setBasePath } from './clientAddress';
 import { enterGame, loginGameServer } from './enterServer';
 import { logoutByKit, logoutWithMessage, switchServer } from './leave';
-import { beginGameLoads, loadAllViews, loadAtlasTable, loadScenes, loadVersions } from './loadContent';
+import { beginGameLoads, fetchAhead, loadAllViews, loadAtlasTable, loadScenes, loadVersions } from './loadContent';
 import { loginByKit } from './loginByKit';
 import { startKit } from './startKit';
 
@@ -137,17 +137,24 @@ export class LoginCmd extends SimpleCommand {
   }
 
   private static async openLoginScreen() {
-    void FontMgr.preloadTTF().then(loaded => {
-      const status = loaded ? ELogEventStatusType.Success : ELogEventStatusType.Failed;
-      LogEventMgr.sendClientEvent(ELogEventType.LoadingFont, null, status);
-    });
+    void FontMgr.preloadFirst();
     LayerMgr.it.init();
     ViewMgr.it.init();
-    (host.globals.loadingView as { hide?(): void } | undefined)?.hide?.();
+    const picture = host.globals.loadingView as { hide?(): Promise<void> | undefined } | undefined;
+    void Promise.resolve(picture?.hide?.()).then(LoginCmd.loadMore);
     await LoginProxy.re.reqGameConfig();
     LoginCmd.prepareAds();
     openWindow('LoginMain');
     AppFacade.it.sendNotification(NotifyName.OpenLoginViewEnd);
+  }
+
+  /** The login screen can be seen. While the player reads and types, the rest comes, the most needed first. */
+  private static async loadMore() {
+    await loadAllViews();
+    await fetchAhead();
+    const loaded = await FontMgr.preloadTTF();
+    const status = loaded ? ELogEventStatusType.Success : ELogEventStatusType.Failed;
+    LogEventMgr.sendClientEvent(ELogEventType.LoadingFont, null, status);
   }
 
   private static prepareAds() {
@@ -165,7 +172,6 @@ export class LoginCmd extends SimpleCommand {
 
   private static async loadFirstTables() {
     await RefLoader.it.loadPreRef();
-    void loadAllViews(); // the player reads and types meanwhile
     AppFacade.it.sendNotification(NotifyName.LoadPreRefEnd);
   }
 

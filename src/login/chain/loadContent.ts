@@ -1,10 +1,12 @@
 import { clock } from '#engine/clock';
 import { addresses } from '#engine/load/addresses';
+import { files } from '#engine/load/files';
 import type { AtlasTable, SceneFile, VersionTable } from '#engine/load/formats';
 import { loader } from '#engine/load/Loader';
 import { random } from '#engine/random';
 import { addScenes } from '#engine/scene/scenes';
 import { SysLog } from '#frame/log/loggers';
+import { isMiniGame, isNative } from '#frame/settings/ClientConst';
 import { loadFeatures, loadViews } from '#frame/start/registry';
 import { ELogEventStatusType, ELogEventType } from '../events/ELogEventType';
 import { LogEventMgr } from '../events/LogEventMgr';
@@ -45,6 +47,12 @@ export async function loadScenes(path: 'preui.json' | 'ui.json'): Promise<() => 
     LogEventMgr.sendClientEvent(type);
     SysLog.log(`${path}加载完成`);
   };
+}
+
+/** What the first island needs comes into the browser's cache. Native shells and mini-game hosts keep files themselves. */
+export async function fetchAhead() {
+  if (isNative || isMiniGame || !addresses.has('next.json')) return;
+  await files.fetchAhead((await loader.load<string[]>('next.json', { type: 'json', keep: false })) ?? []);
 }
 
 let gameLoads: Promise<unknown> = Promise.resolve();

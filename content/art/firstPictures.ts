@@ -1,0 +1,19 @@
+const named = (folder: string, names: string) => names.split(' ').map(name => `${folder}/${name}`);
+
+/**
+ * What the login screen, its dialogs and the first tips show beside pictures of their own. It lies in one atlas, so that
+ * they don't wait for pictures that are seen much later.
+ */
+export const firstPictures = [
+  ...named('ui/gg', 'arrow-down button-blue-medium button-gold-large button-gold-medium check check-on check-disabled'),
+  ...named('ui/gg', 'choice choice-list choice-row-on close field field-disabled more pill attribute-power'),
+  ...named('ui/gg', 'bar-blue-small bar-blue-small-fill dl_jdt dl_jdt-fill dl_jdt_bar dl_jdt_gx'),
+  ...named('ui/gg', 'side-tab side-tab-on side-tab-pressed side-tab-disabled scroll-bar scroll-bar-thumb busy dot'),
+  ...named('ui/jgg', 'parchment planks plaque shadow toast veil window'),
+  ...named('ui/main', 'medal ship'),
+  'ui/function/Notice',
+  'ui/effect/spark',
+];
+
+/** Parts of other drawings that no screen shows by themselves. */
+export const drawnOnly = new Set(named('ui/login', 'ship wake'));

@@ -1,0 +1,77 @@
+/**
+ * The login screen's own files, by the beginnings of their paths. The page asks for them in its first lines, so that they
+ * come beside the code and not after it.
+ */
+export const firstFiles = [
+  'fileconfig.json',
+  'preui.json',
+  'ref/preRef.json',
+  'single/other/loading.png',
+  'res/ttf/BenmoJianzi-first.ttf',
+  'res/ttf/Reading-first.ttf',
+  'single/bg/login.jpg',
+  'single/bg/dl_bg_02.jpg',
+  'res/atlas/ui/login.',
+  'res/atlas/ui/first.',
+  'spine/scene/ship.sk',
+  'spine/scene/whale.sk',
+  'spine/scene/dolphin.sk',
+  'spine/scene/gulls.sk',
+  'res/atlas/world/scene/ship.',
+  'res/atlas/world/scene/whale.',
+  'res/atlas/world/scene/dolphin.',
+  'res/atlas/world/scene/gulls.',
+];
+
+/** What a newcomer needs next, up to his first steps on the island. It is fetched while he reads and types. */
+export const nextFiles = [
+  'ui.json',
+  'ref/',
+  'font/font.json',
+  'res/map/newcomers.json',
+  'res/map/ground/',
+  'res/map/thing.json',
+  'res/map/moveValue.json',
+  'res/map/mark.json',
+  'res/map/region.json',
+  'res/map/cloud.json',
+  'res/atlas/world/thing.',
+  'res/atlas/world/prop.',
+  'spine/hero/beilu.',
+  'spine/hero/luosha.',
+  'spine/hero/tiemao.',
+  'spine/hero/xiaojin.',
+  'spine/hero/guoguo.',
+  'spine/pet/yingwu.',
+  'spine/mount/daogui.',
+  'spine/monster/xie.',
+  'res/atlas/world/hero/beilu.',
+  'res/atlas/world/hero/luosha.',
+  'res/atlas/world/hero/tiemao.',
+  'res/atlas/world/hero/xiaojin.',
+  'res/atlas/world/hero/guoguo.',
+  'res/atlas/world/pet/yingwu.',
+  'res/atlas/world/mount/daogui.',
+  'res/atlas/world/monster/xie.',
+  'res/atlas/world/tools.',
+  'res/atlas/ui/gg.',
+  'res/atlas/ui/jgg.',
+  'res/atlas/ui/main.',
+  'res/atlas/ui/function.',
+  'res/atlas/icon/head.',
+  'res/ttf/BenmoJianzi.ttf',
+  'res/ttf/Reading.ttf',
+  'res/atlas/icon/item.',
+  'single/miniMap/sjdt_1.png',
+  'res/atlas/ui/effect.',
+  'res/atlas/ui/itemBox.',
+  'single/uncompression/zjm_23.png',
+  'single/bg/loading_1.jpg',
+  'res/music/denglu.mp3',
+  'res/music/haitan.mp3',
+];
+
+/** Those files of the game that a list means, in its order. */
+export const inOrder = (starts: readonly string[], paths: readonly string[]): string[] => [
+  ...new Set(starts.flatMap(start => paths.filter(path => path.startsWith(start)))),
+];
