@@ -17,6 +17,7 @@ import { tran } from '#frame/texts/translate';
 import { EGameTipType } from '#frame/ui/GameTipArgs';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { BaseMediator } from '#frame/window/BaseMediator';
+import { fadeOut } from '#frame/window/fadeOut';
 import { ViewMgr } from '#frame/window/ViewMgr';
 import { LoginProxy } from '#login/account/LoginProxy';
 import { ServersVO } from '#login/account/ServersVO';
@@ -60,8 +61,17 @@ export class LoginMain extends BaseMediator<mui.ui.login.LoginMainUI> {
   init() {
     GameSetting.mainViewLoadEnd = false;
     this.foldPadFull = true;
+    this._isEnableEffect = true;
     this._atlasNames = ['res/atlas/ui/login.atlas'];
     this.viewComponent = new mui.ui.login.LoginMainUI();
+  }
+
+  override addPushTween(done: () => void) {
+    done();
+  }
+
+  override addPopTween(done: () => void) {
+    fadeOut(this.view, done);
   }
 
   onInitUI() {

@@ -37,6 +37,8 @@ interface Launch {
   ref?: unknown;
 }
 
+const cover = () => openWindow('MapLoading', 1);
+
 /** The world under the main screen: its journeys, and instances that are played in its place. */
 export class MapHost {
   private driver: MapSceneScript | null = null;
@@ -56,6 +58,7 @@ export class MapHost {
 
   private activeMapScript() {
     this.driver = UIUtil.regScriptFlush(this.view.uiMap, MapSceneScript);
+    if (this.driver) this.driver.cover = cover;
     this.showWayHome(SceneProxy.re.transfer?.toSceneId !== GlobalRefMgr.it.ref.newHandSceneId);
   }
 
@@ -84,7 +87,7 @@ export class MapHost {
   private readonly endJourney = () => this.showWayHome(true);
 
   private changeIslands() {
-    openWindow('MapLoading', 1);
+    cover();
     const { view } = this;
     const index = view.getChildIndex(view.uiMap);
     view.uiMap.destroy();

@@ -37,6 +37,8 @@ export class Journey {
   constructor(
     private readonly mapWindow: Panel,
     private readonly hooks: {
+      /** Nobody is there any more, and the camera sets out for that place. */
+      leaving(to: { x: number; y: number }): void;
       /** The squad stands in the new scene. */
       moved(sceneId: number): void;
       arriving(sceneId: number): void;
@@ -91,6 +93,7 @@ export class Journey {
 
   private move() {
     this.stage = 'gliding';
+    this.hooks.leaving(this.target.toPoint);
     this.settle();
     tween(this.eye, { ...this.target.toPoint }, glideTime, { ease: strongInOut, done: () => this.arrive() });
   }

@@ -5,7 +5,10 @@ import { NotifyName } from '#frame/names/NotifyName';
 import { ScreenAdapter } from '#frame/screen/ScreenAdapter';
 import { Second } from '#frame/settings/ClientConst';
 import { BaseMediator } from '#frame/window/BaseMediator';
+import { fadeOut } from '#frame/window/fadeOut';
+import { ViewMgr } from '#frame/window/ViewMgr';
 import { mui } from '#mui';
+import { whenInSight } from './whenInSight';
 
 declare module '#frame/window/WindowArgs' {
   interface WindowArgs {
@@ -13,7 +16,7 @@ declare module '#frame/window/WindowArgs' {
   }
 }
 
-/** It covers no longer than this, whatever is still loading. */
+/** It covers no longer than this, unless there is nothing to be seen yet. */
 const longest = 4 * Second;
 /** How far the bar creeps by itself. */
 const ownShare = 0.5;
@@ -26,6 +29,17 @@ export class MapLoading extends BaseMediator<mui.ui.map.MapLoadingUI, number | u
   init() {
     this.viewComponent = new mui.ui.map.MapLoadingUI();
     this.foldPadFull = true;
+    this._isEnableEffect = true;
+  }
+
+  /** There at once: the world below it may be gone already. */
+  override addPushTween(done: () => void) {
+    done();
+  }
+
+  override addPopTween(done: () => void) {
+    ViewMgr.it.getTop()?.setVisible(true);
+    fadeOut(this.view, done);
   }
 
   override getLayerType(): ELayerType {
@@ -35,7 +49,7 @@ export class MapLoading extends BaseMediator<mui.ui.map.MapLoadingUI, number | u
   onInitUI() {
     this.view.imgBg.skin = `single/bg/loading_${this.getArgs() ?? 1}${ScreenAdapter.foldPad ? '_pad' : ''}.jpg`;
     clock.callLater(this, this.creep);
-    clock.once(longest, this, this.destroy);
+    clock.once(longest, this, () => void whenInSight().then(() => this.destroy()));
     this.view.on('doubleclick', this.onDoubleClick, this);
   }
 

@@ -29,11 +29,14 @@ import { Journey } from './Journey';
 import { JoystickScript } from './JoystickScript';
 import { Marker } from './Marker';
 import { Rebirth, rebirthAll } from './rebirthAll';
+import { whenInSight } from './whenInSight';
 
 /** The squad is looked after this often. */
 const watchInterval = 500;
 /** The world begins then, whatever is still loading. */
 const longestLoad = 5 * Second;
+/** What hides the world until it is there. */
+const covers = ['LoginMain', 'NoticeMediator', 'MapLoading'] as const;
 /** After an error, in ms: what was amiss may pass, and the cover of the journey has come up. */
 const retryDelay = 500;
 /** Each time the main screen has tried three times. */
@@ -55,6 +58,8 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
   private build = 0;
   private readonly watch = new SceneWatch();
   private journey: Journey | null = null;
+  /** Covers the world while the squad travels farther than one can see. */
+  cover = () => {};
   private record: { sceneId: number; mapId: number; x: number; y: number } | null = null;
 
   override onRegister() {
@@ -148,7 +153,6 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
     scene.context.initPos = { x: toPoint.x, y: toPoint.y };
     SceneMgr.it.onLoadEnd(toSceneId);
     this.settleIn(toSceneId);
-    this.playBgm();
     clock.callLater(this, this.showJoystick);
     SceneMgr.it.addonBattleHeroes();
     if (!cast.heroes().length) this.view.objUI.addChild(new Marker());
@@ -196,23 +200,30 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
     AppFacade.it.eventAll(NotifyName.MapHeroChange);
   }
 
-  /** The ground is there, or has taken too long. All but the message happens once. */
+  /** The ground is there, or has taken too long. */
   private startMapScene() {
-    if (this.view.destroyed) return;
-    AppFacade.it.eventAll(NotifyName.MapMainResLoad);
-    if (this.isGroundLoaded) return;
+    if (this.view.destroyed || this.isGroundLoaded) return;
     this.isGroundLoaded = true;
     SceneProxy.re.timesLost = 0;
-    GameSetting.mainViewLoadEnd = true;
     clock.clear(this, this.startMapScene);
     SceneMgr.it.syncPosition();
     clock.frameOnce(10, this, this.startTick);
-    this.showSceneName(200);
-    for (const name of ['LoginMain', 'NoticeMediator', 'MapLoading']) ViewMgr.it.popByName(name);
   }
 
   private startTick() {
     if (this.isActive) SceneMgr.it.startTick();
+    clock.frameOnce(3, this, this.uncover); // by then the scene has asked for all pictures
+  }
+
+  /** Nobody sees half an island: the picture of the journey stays until everything and everybody is there. */
+  private async uncover() {
+    await whenInSight();
+    if (this.view.destroyed) return;
+    GameSetting.mainViewLoadEnd = true;
+    AppFacade.it.eventAll(NotifyName.MapMainResLoad);
+    for (const name of covers) ViewMgr.it.popByName(name);
+    this.showSceneName(200);
+    this.playBgm(); // the last to be fetched
   }
 
   private playBgm() {
@@ -259,9 +270,13 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
     MapFacade.it.loadMapBgRes(transfer.toPoint);
     clock.clear(this, this.tellSceneName);
     this.journey ??= new Journey(this.view.panel, {
+      leaving: ({ x, y }) => void (MapFacade.it.inMapWindow(x, y) || this.cover()),
       moved: sceneId => this.settleIn(sceneId),
       arriving: () => this.playBgm(),
-      ended: () => this.showSceneName(200),
+      ended: () => {
+        this.showSceneName(200);
+        void whenInSight().then(() => ViewMgr.it.popByName('MapLoading'));
+      },
     });
     this.journey.start(transfer);
   }

@@ -140,7 +140,7 @@ test('the cover goes after four seconds, or at the second double tap', async () 
   await open();
   await pass(3800);
   expect(isOpen()).toBe(true);
-  await pass(300);
+  await pass(800);
   expect(isOpen()).toBe(false);
   await open();
   for (const left of [true, false]) {

@@ -1,4 +1,5 @@
 import { clock } from '#engine/clock';
+import { countAsWork } from '#engine/idle';
 import { Node } from '#engine/Node';
 import type { MapData } from '../MapData';
 import type { TiledLayer } from '../TiledFile';
@@ -9,6 +10,10 @@ import type { TileTextureCtrl } from './TileTextureCtrl';
 const nearness = 256;
 /** What a frame may spend on painting, in ms: little while all is out of view, most after a leap to another place. */
 const spare = { ahead: 2, inView: 3, afterLeap: 6 };
+
+/** Those that still show bare sea in the window. */
+const unfinished = new Set<Ground>();
+countAsWork(() => unfinished.size > 0);
 
 /**
  * The layers of a map that never change, painted into pictures of 512 pixels: the window then moves over a few of them
@@ -88,7 +93,20 @@ export class Ground extends Node {
       this.chunks.set(key, this.addChild(chunk));
       this.waiting.push(chunk);
     });
+    this.goOn();
+  }
+
+  private goOn() {
+    this.countInView();
     if (this.waiting.length && !clock.has(this, this.paint)) clock.frameLoop(1, this, this.paint);
+  }
+
+  /** How many chunks of the window are still to be painted. */
+  private countInView(): number {
+    const count = this.waiting.filter(chunk => this.distanceTo(chunk) < 0).length;
+    if (count) unfinished.add(this);
+    else unfinished.delete(this);
+    return count;
   }
 
   /** How far a chunk lies outside the window. */
@@ -107,13 +125,14 @@ export class Ground extends Node {
   private paint() {
     const start = clock.stopwatch();
     this.waiting.sort((one, other) => this.distanceTo(one) - this.distanceTo(other));
-    const inView = this.waiting.filter(chunk => this.distanceTo(chunk) < 0).length;
+    const inView = this.countInView();
     const limit = inView > 4 ? spare.afterLeap : inView ? spare.inView : spare.ahead;
     const isLate = () => clock.stopwatch() - start > limit;
     for (const chunk of [...this.waiting]) {
       if (chunk.paint(this.texCtrl, isLate)) this.waiting.splice(this.waiting.indexOf(chunk), 1);
       if (isLate()) break;
     }
+    this.countInView();
     if (!this.waiting.length) clock.clear(this, this.paint);
   }
 
@@ -124,12 +143,13 @@ export class Ground extends Node {
       chunk.restart();
       if (!this.waiting.includes(chunk)) this.waiting.push(chunk);
     }
-    if (this.waiting.length && !clock.has(this, this.paint)) clock.frameLoop(1, this, this.paint);
+    this.goOn();
   }
 
   protected override onDestroy() {
     for (const chunk of this.chunks.values()) chunk.destroy();
     this.chunks.clear();
     this.waiting = [];
+    unfinished.delete(this);
   }
 }
