@@ -83,7 +83,7 @@ async function refresh(step: Step): Promise<void> {
   const files: Result['files'] = {};
   for (const path of listFiles(fresh)) {
     const { size, mtimeMs } = statSync(join(fresh, path));
-    files[path] = { size, time: mtimeMs, hash: hashOf(readFileSync(join(fresh, path))).slice(0, 8) };
+    files[path] = { size, time: mtimeMs, hash: hash(readFileSync(join(fresh, path))).slice(0, 8) };
   }
   await rm(folder, { recursive: true, force: true });
   await rename(fresh, folder);
@@ -131,7 +131,7 @@ function runApart(name: string, out: string): Promise<void> {
 async function assemble(names: string[]): Promise<void> {
   const records = await Promise.all(names.map(name => readFile(join(cache, `${name}.json`), 'utf8')));
   const stamp = join(cache, 'assembled');
-  const present = hashOf(records.join() + nextFiles);
+  const present = hash(records.join() + nextFiles);
   const isThere = existsSync(join(game, 'version.json')) && existsSync(stamp);
   if (isThere && (await readFile(stamp, 'utf8')) === present) return;
   const wanted = new Map<string, string>();
@@ -157,7 +157,7 @@ async function assemble(names: string[]): Promise<void> {
   const order = JSON.stringify(inOrder(nextFiles, Object.keys(versions)));
   for (const [file, text] of Object.entries({ 'fileconfig.json': table, 'next.json': order })) {
     await writeFile(join(cache, file), text);
-    add(join(cache, file), file, hashOf(text).slice(0, 8));
+    add(join(cache, file), file, hash(text).slice(0, 8));
   }
 
   for (const path of existsSync(game) ? listFiles(game) : []) {

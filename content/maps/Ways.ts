@@ -3,8 +3,8 @@ import type { Ground } from './Ground';
 import { cell, type Placed, tile } from './Plants';
 import type { Picture } from './props';
 
-/** Pixels. */
-const coveredFeet = 70;
+/** So much of a figure may be covered, from the feet up: chest and face can still be seen. Pixels. */
+const coveredLegs = 125;
 
 /** Where figures can walk, by cells of 32 pixels. */
 export class Ways {
@@ -44,11 +44,11 @@ export class Ways {
     });
   }
 
-  /** Who stands behind a tall thing is drawn half transparent, unless it covers no more than his feet. */
+  /** Who stands behind a tall thing is drawn half transparent where its crown covers his face. */
   private hide({ x, y }: Placed, { width, height, tall }: Picture) {
     if (!tall) return;
-    const reach = height - coveredFeet;
-    this.eachCell(x - width * 0.32, y - reach, width * 0.64, reach - 10, (_x, _y, index) => {
+    const reach = height - coveredLegs;
+    this.eachCell(x - width * 0.25, y - reach, width * 0.5, reach - 10, (_x, _y, index) => {
       if (this.cells[index] === ETileProperty.green) this.cells[index] = ETileProperty.translucent;
     });
   }

@@ -29,7 +29,7 @@ const pictures: Record<string, Picture> = {
   palm: {
     image: 'prop/palm.png',
     width: 100,
-    height: 160,
+    height: 220,
     part: { box: [0, 0, 1, 1], shapes: '' },
     isOwn: false,
     foot: [20, 16],

@@ -159,7 +159,7 @@ export async function allPictures(): Promise<Record<string, Picture>> {
         part,
         isOwn,
         foot: feet[name.replace(/\d$/, '')] ?? (shade > 40 ? [shade * 0.72, shade * 0.26] : [0, 0]),
-        tall: prop.height > 80 && !!prop.shadow,
+        tall: prop.height > 160 && !!prop.shadow,
       };
     }
   };

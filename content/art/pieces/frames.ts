@@ -217,10 +217,8 @@ export const frames: Drawings = inFolder('ui/jgg', {
   toast: {
     width: 400,
     height: 72,
-    body: '<rect width="400" height="72" fill="url(#fade)"/><rect width="400" height="2.5" fill="url(#edge)"/><rect y="69.5" width="400" height="2.5" fill="url(#edge)"/>',
-    defs:
-      horizontal('fade', '#160b04/0', '#160b04/.86', '#160b04/.86', '#160b04/.86', '#160b04/0') +
-      horizontal('edge', '#ffd36a/0', '#ffd36a/1', '#ffd36a/0'),
+    body: '<rect width="400" height="72" fill="url(#fade)"/>',
+    defs: horizontal('fade', '#12233a/0', '#12233a/.34', '#12233a/.5', '#12233a/.34', '#12233a/0'),
     slice: [110, 10, 110, 10],
   },
   line: {

@@ -25,6 +25,9 @@ export interface WindowClass {
   fnId?: number;
 }
 
+/** Of a dialog's closing, in ms. */
+const closingTime = 200;
+
 /**
  * The open windows, the newest on top; one for each name. Opening and closing take effect 1 ms after the call, in the
  * order of the calls.
@@ -190,6 +193,7 @@ export class ViewMgr {
       return;
     }
     this.moving.add(window);
+    if (window.isDialog()) this.mask?.fadeTo(this.veil, closingTime);
     window.addPopTween(() => this.completePop(window));
   });
 
@@ -248,12 +252,17 @@ export class ViewMgr {
     }
   }
 
-  private adjustMask() {
+  /** How dark it is behind the top window. */
+  private get veil(): number {
     const top = this.getTop();
+    return this.stack.length > 1 && top?.isDialog() ? top.maskAlpha : 0;
+  }
+
+  private adjustMask() {
     if (!this.mask) return;
-    const shown = this.stack.length > 1 && !!top?.isDialog() && top.maskAlpha > 0;
+    const shown = this.veil > 0;
     if (shown) {
-      this.mask.setAlpha(top!.maskAlpha);
+      this.mask.setAlpha(this.veil);
       const layer = LayerMgr.it.uiLayer;
       layer.setChildIndex(this.mask, Math.max(layer.children.length - 2, 0));
     }

@@ -58,7 +58,13 @@ export class BlurMask extends BlankMask {
   }
 
   setAlpha(alpha: number) {
+    stopTweens(this.shade);
     this.shade.alpha = alpha;
+  }
+
+  /** Beside a window that closes. */
+  fadeTo(alpha: number, time: number) {
+    tween(this.shade, { alpha }, time, { replace: true });
   }
 }
 

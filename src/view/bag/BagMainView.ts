@@ -76,8 +76,8 @@ export class BagMainView extends BaseMediator<mui.ui.bag.BagMainViewUI, number[]
   private renderCell(cell: GoodsGrid) {
     const item = cell.dataSource;
     cell.init();
-    cell.setQualitySkin('ui/itemBox/djk_zhanwei.png');
     const script = GoodsUtils.regCtrlScript(cell);
+    if (!item) cell.setQualitySkin('ui/itemBox/djk_zhanwei.png'); // the script has just let the last item's frame go
     RPMgr.setIcon(!!item?.useRp() && !ItemProxy.re.openBagMain, cell);
     if (item) script?.setEvent(this, () => this.onItem(item));
   }

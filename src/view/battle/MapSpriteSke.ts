@@ -1,6 +1,7 @@
 import { Skeleton } from '#engine/animation/Skeleton';
 import { clock } from '#engine/clock';
 import { Node } from '#engine/Node';
+import { tween } from '#engine/tween/Tween';
 import { AniMgr } from '#frame/animation/AniMgr';
 import { animIdle, animMove, animSit, Second } from '#frame/settings/ClientConst';
 import { battleOwner } from './battleOwner';
@@ -8,6 +9,9 @@ import { MountLayers } from './MountLayers';
 
 /** So long somebody must have done nothing but stand and walk before he mounts. */
 const mountDelay = 3 * Second;
+
+/** Of a change of transparency, in ms. */
+const fadeTime = 150;
 
 const canRide = (animation: string) => animation === animIdle || animation === animMove;
 
@@ -31,6 +35,8 @@ export class MapSpriteSke extends Node {
   private initScaleX = 1;
   private isHidden = false;
   private isPaused = false;
+  /** The transparency that it has, or is about to have. */
+  private wanted = 1;
 
   // ---- which way it looks
 
@@ -47,12 +53,19 @@ export class MapSpriteSke extends Node {
 
   /** Half transparent as a whole: its parts must not shine through each other, so it is drawn into a picture first. */
   fade(alpha: number) {
-    if (alpha === this.alpha) return;
-    this.alpha = alpha;
-    const isFaded = alpha < 1;
-    this.cacheAsTexture(isFaded);
-    if (isFaded) clock.frameLoop(1, this, this.updateCacheTexture);
-    else clock.clear(this, this.updateCacheTexture);
+    if (alpha === this.wanted) return;
+    this.wanted = alpha;
+    if (this.alpha === 1) {
+      this.cacheAsTexture({ antialias: false });
+      clock.frameLoop(1, this, this.updateCacheTexture);
+    }
+    tween(this, { alpha }, fadeTime, { replace: true, done: () => this.endFade() });
+  }
+
+  private endFade() {
+    if (this.wanted < 1) return;
+    this.cacheAsTexture(false);
+    clock.clear(this, this.updateCacheTexture);
   }
 
   // ---- what it does

@@ -178,18 +178,19 @@ test('facing follows the direction in tenths of a radian; art looks to the left'
   expect(display.buffCom.scaleX).toBe(display.body.scaleX);
 });
 
-test('behind trees a body is half transparent; one that was faded out stays so', () => {
+test('behind trees a body is half transparent; one that was faded out stays so', async () => {
   const { display, owner } = somebody(new DisplayActor());
   const isShield = vi.spyOn(MapFacade.it, 'isShield').mockImplementation(x => x > 100);
-  const at = (x: number) => {
+  const at = async (x: number) => {
     owner.x = x;
     display.update();
+    await pass(200);
     return display.body.alpha;
   };
-  expect([at(200), at(200), at(50)]).toEqual([0.5, 0.5, 1]);
+  expect([await at(200), await at(200), await at(50)]).toEqual([0.5, 0.5, 1]);
   expect(isShield).toHaveBeenCalledTimes(2);
   display.body.alpha = 0;
-  expect([at(200), at(50)]).toEqual([0, 0]);
+  expect([await at(200), await at(50)]).toEqual([0, 0]);
 });
 
 test('a bar with the name shows for five seconds after a wound, as large as on the screen', async () => {

@@ -11,9 +11,40 @@ import { FnUtils } from '#player/fn/FnUtils';
 import type { FnVO } from '#player/fn/FnVO';
 import type { FnCell } from './FnCell';
 
+/** Like that of all buttons, in pixels. */
+const depth = 4;
+
 /** Fills a function's cell by its data, and opens the function at a tap. */
 export class FnCellScript extends Script {
   private event: ((event: PointerEvent) => void) | null = null;
+  /** How far the cell has sunk under a finger. */
+  private sunk = 0;
+
+  protected override onEnable() {
+    const { node } = this;
+    node.on('mousedown', this.press, this).on('mouseout', this.release, this).on('mouseup', this.release, this);
+  }
+
+  protected override onDisable() {
+    const { node } = this;
+    node.off('mousedown', this.press, this).off('mouseout', this.release, this).off('mouseup', this.release, this);
+    this.release();
+  }
+
+  private press() {
+    if (this.event) this.sink(depth);
+  }
+
+  private release() {
+    this.sink(0);
+  }
+
+  /** By its parts: its own place belongs to whoever lays the cells out. */
+  private sink(distance: number) {
+    const { imgBg, imgIcon, lblName } = this.cell;
+    for (const part of [imgBg, imgIcon, lblName]) if (!part.destroyed) part.position.y += distance - this.sunk;
+    this.sunk = distance;
+  }
 
   private get cell(): FnCell {
     return this.node as FnCell;

@@ -12,6 +12,9 @@ declare module '#frame/window/WindowArgs' {
   }
 }
 
+/** Looks of buttons: what a newcomer needs, and the other choice. */
+const [gold, blue] = [2, 1];
+
 /** Asks for an account of our own, where no platform kit has one. It closes when the player is in. */
 export class LoginSdk extends BaseMediator<mui.ui.login.LoginSdkUI> {
   static readonly NAME = 'LoginSdk';
@@ -32,6 +35,12 @@ export class LoginSdk extends BaseMediator<mui.ui.login.LoginSdkUI> {
     const names = LoginProxy.re.records;
     boxRecords.visible = names.length > 0;
     lblHint.visible = !boxRecords.visible;
+    if (!names.length)
+      for (const [button, style] of [
+        [btnReg, gold],
+        [btnLogin, blue],
+      ] as const)
+        UIUtil.setCommonBtnStyle(button, style);
     records.items = names;
     records.selectHandler = index => {
       username.text = names[index] ?? '';

@@ -59,7 +59,10 @@ export class MapHost {
   private activeMapScript() {
     this.driver = UIUtil.regScriptFlush(this.view.uiMap, MapSceneScript);
     if (this.driver) this.driver.cover = cover;
-    this.showWayHome(SceneProxy.re.transfer?.toSceneId !== GlobalRefMgr.it.ref.newHandSceneId);
+    const isAbroad = SceneProxy.re.transfer?.toSceneId !== GlobalRefMgr.it.ref.newHandSceneId;
+    this.showWayHome(isAbroad);
+    // Whoever has left the first island has the harbour for a home.
+    if (isAbroad && !SceneProxy.re.isNewHandComplete) void SceneProxy.re.saveNewHandComplete();
   }
 
   showWayHome(visible: boolean) {

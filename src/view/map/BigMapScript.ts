@@ -44,6 +44,12 @@ export class BigMapScript extends SMediator<mui.ui.miniMap.scene.BigMap1UI> {
     SceneRefMgr.it.getSceneRefByType(onBigMap).forEach((ref, index) => {
       if (places[index]) this.showPlace(ref, places[index]);
     });
+    const shown = places.find(({ imgMy }) => imgMy.visible) ?? places.find(({ imgLock }) => !imgLock.visible);
+    if (shown)
+      this.sendNotification(NotifyName.MiniMapLocationScene, {
+        x: shown.x + shown.width / 2,
+        y: shown.y + shown.height / 2,
+      });
   }
 
   private showPlace(ref: SceneRef, place: Place) {
@@ -55,11 +61,6 @@ export class BigMapScript extends SMediator<mui.ui.miniMap.scene.BigMap1UI> {
     place.img.skin = `single/miniMap/sjdt_${sceneId}.png`;
     place.imgLock.visible = isLocked;
     place.imgMy.visible = sceneId === SceneMgr.it.curScene;
-    if (place.imgMy.visible)
-      this.sendNotification(NotifyName.MiniMapLocationScene, {
-        x: place.x + place.width / 2,
-        y: place.y + place.height / 2,
-      });
     const lock = this.view.findNode(`l${sceneId}`)?.nodes[0];
     if (lock) lock.visible = isClosed;
     place.prog.visible = place.lblProg.visible = !isLocked;

@@ -94,15 +94,17 @@ export class MapDialog extends BaseMediator<mui.ui.miniMap.MapDialogUI> {
     services.redPoints.setNode(this.view.btnTask, this.taskPath);
   }
 
+  /** An island that is smaller than the window fills it. */
   private fit(page: mui.ui.miniMap.scene.SmallMapUI, ref: SceneRef) {
     if (page.destroyed) return;
     const { imgMap, imgMy } = page;
     const { panel } = this.view;
-    page.size(imgMap.width, imgMap.height);
-    page.position.set(Math.max(0, (panel.width - page.width) / 2), Math.max(0, (panel.height - page.height) / 2));
+    const scale = Math.max(1, panel.width / imgMap.width, panel.height / imgMap.height);
+    page.getScript(SmallMapScript)?.enlarge(scale);
+    page.size(imgMap.width * scale, imgMap.height * scale);
     const place = ref.refId === SceneMgr.it.curScene && !MapFacade.it.mapMoving ? placeOn(imgMap, ref) : null;
     imgMy.position.set(place?.x ?? -100, place?.y ?? -100);
-    if (place) this.look(place);
+    if (place) this.look({ x: place.x * scale, y: place.y * scale });
     else panel.scrollTo(0, 0);
     tween(page, { alpha: 1 }, 300);
   }

@@ -26,6 +26,16 @@ type Marks = { get(index: string): Point | null } | null;
 export class SmallMapScript extends SMediator<mui.ui.miniMap.scene.SmallMapUI> {
   static override readonly NAME = '#SmallMapScript';
   private drawings = 0;
+  /** Marks keep their size however large the picture is shown. */
+  private markScale = 1;
+
+  /** Shows the picture larger than it is. */
+  enlarge(scale: number) {
+    const { imgMap } = this.view;
+    this.markScale = 1 / scale;
+    imgMap.scale.set(scale);
+    for (const mark of imgMap.nodes) mark.scale.set(this.markScale);
+  }
 
   flush() {
     void this.draw(Number(this.view.dataSource), ++this.drawings);
@@ -83,6 +93,7 @@ export class SmallMapScript extends SMediator<mui.ui.miniMap.scene.SmallMapUI> {
       mouseEnabled: false,
     });
     image.position.set(x * scale, y * scale);
+    image.scale.set(this.markScale);
     return this.view.imgMap.addChild(image);
   }
 }

@@ -7,6 +7,7 @@ import { LayerMgr } from '#frame/window/LayerMgr';
 import { resetInstances } from '#mvc/instances';
 import { openViews } from '../testing';
 import type { PowerTips } from './PowerTips';
+import type { PowerTipsItem } from './PowerTipsItem';
 import type { TextTip } from './TextTip';
 import { TipsMgr } from './TipsMgr';
 
@@ -26,7 +27,8 @@ test('eleven texts fly at once; the same text again only when it may', async () 
   tips.showTextTips('again');
   expect(texts()).toEqual(['again', 'again']);
   await pass(900);
-  expect(onTop().map(({ y, pivotY }) => y - pivotY)).toEqual([0.2 * 1280 + 74 - 37, 0.2 * 1280 + 2 * 74 - 37]);
+  const { height } = onTop()[0];
+  expect(onTop().map(({ y }) => y)).toEqual([0.2 * 1280 + height, 0.2 * 1280 + 2 * height]);
 });
 
 test('a long text has a wide ground, and the next one the usual again', async () => {
@@ -45,7 +47,8 @@ test('the power rolls from the old number to the new one, and on to what comes m
   const tips = TipsMgr.it;
   const digits = () => {
     const banner = onTop()[0] as Node as PowerTips | undefined;
-    return banner?.list.cells.map(cell => Math.round(-(cell as never as { boxNums: Node }).boxNums.y / 56)).join('');
+    const cells = (banner?.list.cells ?? []) as unknown as PowerTipsItem[];
+    return cells.map(({ boxNums, lblNum1 }) => Math.round(-boxNums.y / lblNum1.y)).join('');
   };
   tips.showPowerTips([999, 1000]);
   await pass(250);

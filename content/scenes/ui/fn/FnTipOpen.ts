@@ -1,10 +1,12 @@
-import { image, label, Piece, ribbon, text } from '../../kit';
+import { image, label, Piece, panel, ribbon, text } from '../../kit';
 
 const middle = { anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 36 };
 
 /** A new function, before it flies to its place on the main screen. */
 export default () =>
   new Piece('View', 560, 420)
+    // The screen behind it stays bright.
+    .put(panel('smoke', 540, 480), { top: -20 })
     .add(
       image('ui/effect/rays.png', 420).set(middle),
       new Piece('View', 100, 104, { scaleX: 1.7, scaleY: 1.7 }).of('view/fn/FnCell').as('fn').set(middle),

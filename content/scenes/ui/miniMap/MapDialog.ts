@@ -8,13 +8,14 @@ export default () => {
   const back = iconButton('ui/function/Map.png', 76)
     .as('imgBack')
     .put(redDot().as('boxBackRP').set({ mouseEnabled: false }), { right: -4, top: -4 });
-  const bar = progress(270, 'gold')
+  const bar = progress(230, 'gold')
     .as('prog')
     .put(label('0%', text.count, { size: 20 }).as('lblProg'), { top: 1 });
   const island = box(width, 84)
     .as('boxMin')
     .put(back, { left: 6 })
-    .put(bar, { left: 110 })
+    .put(label('探索', text.name), { left: 100 })
+    .put(bar, { left: 156 })
     .put(button('任务').as('btnTask'), { right: 6 });
   const all = box(width, 84).as('boxBig').put(label('点选岛屿，查看它的地图', text.name));
   return dialog({
