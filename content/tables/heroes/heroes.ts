@@ -62,7 +62,7 @@ table(
     speed: 270,
     pursue: 600,
     atkDis: 480, // how far he looks for somebody to fight; how far he reaches is his skill's
-    keepDis: 72,
+    keepDis: 66,
     atkSpeed: hero.role === 'assassin' ? 900 : 1200,
     rebirth: 15,
     skill: hero.skills.map((_, index) => skill(`${name}/${index + 1}`)).join('#'),
