@@ -1,0 +1,49 @@
+import { startStage } from '#engine/browser/startStage';
+import { clock, Phase } from '#engine/clock';
+import type { Panel } from '#engine/controls/Panel';
+import { Node } from '#engine/Node';
+import { seedRandom } from '#engine/random';
+import { stage } from '#engine/Stage';
+import { MapFacade } from '#world/facade/MapFacade';
+import { surroundings } from '#world/map/surroundings';
+import { Scene } from '#world/scene/Scene';
+import { whereabouts } from '#world/scene/whereabouts';
+import { mainScreen } from '../../../src/gallery/entries/mainScreen';
+
+const sceneId = 2;
+/** The lawn between the market and the pier. */
+export const middle = { x: 1860, y: 4900 };
+
+/** The main screen with an empty lawn under it, and a watch that tells what each frame's script has cost. */
+export async function openLawn() {
+  document.head.append(Object.assign(document.createElement('base'), { href: '/' })); // where the game's files lie
+  seedRandom(3);
+  // The oldest timer is the first of each frame.
+  const frame = { start: 0 };
+  clock.frameLoop(1, frame, () => (frame.start = clock.stopwatch()));
+  await startStage(stage, { size: () => ({ width: 720, height: 1280 }) });
+  await mainScreen.show(stage);
+  const ground = surroundings.objLayer()!;
+  clock.clearAll(ground); // the entry's own figures rest
+  const facade = MapFacade.it;
+  const panel = ground.parent as Panel;
+  facade.init(panel, ground, ground, panel.addChild(new Node()));
+  facade.initActorPoint(middle.x, middle.y);
+  const scene = new Scene(sceneId);
+  whereabouts.sceneMap.set(sceneId, scene);
+  whereabouts.curScene = sceneId;
+  return { scene, frame };
+}
+
+/** Of so many frames, in ms: scripts in ascending order, with or without the drawing, and the time from one to the next. */
+export async function measureFrames(frame: { start: number }, count: number, phase = Phase.Late) {
+  const scripts: number[] = [];
+  const stop = clock.each(phase, () => scripts.push(clock.stopwatch() - frame.start));
+  const began = performance.now();
+  while (scripts.length < count) await new Promise(requestAnimationFrame);
+  const time = performance.now() - began;
+  stop();
+  scripts.sort((one, other) => one - other);
+  const partOf = (share: number) => scripts[Math.floor(scripts.length * share)];
+  return { median: partOf(0.5), p95: partOf(0.95), each: time / count };
+}
