@@ -3,6 +3,7 @@ import { AppFacade } from '#frame/AppFacade';
 import { NotifyName } from '#frame/names/NotifyName';
 import { services } from '#frame/services';
 import { single } from '#mvc/instances';
+import { whereabouts } from '#world/scene/whereabouts';
 import type { PetSprite } from './actor/PetSprite';
 import type { PlayerSprite } from './actor/PlayerSprite';
 import type { Sprite } from './actor/Sprite';
@@ -82,9 +83,12 @@ export class ActorManager {
     return null;
   }
 
-  /** Also when there are none. */
+  /** Also when there are none. Those who wait on the islands while an instance is played have no part in it. */
   isAllDead(): boolean {
-    return this.getCurPlayerSprites().every(hero => hero.isDead());
+    const heroes = this.getCurPlayerSprites();
+    const insType = whereabouts.curSceneObj?.context.insType ?? null;
+    const here = heroes.filter(({ context }) => (context?.insType ?? null) === insType);
+    return (here.length ? here : heroes).every(hero => hero.isDead());
   }
 
   showOrHiddenPlay(visible: boolean) {

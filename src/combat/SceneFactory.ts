@@ -1,12 +1,17 @@
 import { MonsterRefMgr } from '#frame/tables/MonsterRefMgr';
 import { TimeUtil } from '#frame/util/TimeUtil';
+import type { net } from '#protocol';
 import { MapFacade } from '#world/facade/MapFacade';
+import type { InsType } from '#world/IScene';
 import type { MapView } from '#world/map/MapView';
+import type { ObjectSprite } from '#world/map/render/ObjectSprite';
 import { Scene } from '#world/scene/Scene';
 import { ScenePos } from '#world/scene/ScenePos';
 import { SceneRefMgr } from '#world/scene/SceneRefMgr';
 import type { RefreshMonsterRef } from '#world/scene/sceneRefs';
-import { EActorState } from './enums';
+import type { Sprite } from './actor/Sprite';
+import { EActorState, ESpriteType } from './enums';
+import { createInsSprite } from './insSprites';
 import { RpgUtil } from './RpgUtil';
 import { SpriteFactory } from './SpriteFactory';
 
@@ -25,6 +30,45 @@ export class SceneFactory {
     addThings(scene, view);
     return scene;
   }
+
+  /** A scene of an instance: it holds whom the server names, and nobody else. Its map must be there. */
+  static createInsScene(sceneId: number, records: readonly net.SpriteVO[], insType: InsType): Scene | null {
+    const ref = SceneRefMgr.it.getSceneRef(sceneId);
+    const view = ref && MapFacade.it.getMapView(ref.mapId);
+    if (!view) return null;
+    const scene = new Scene(sceneId);
+    const { context } = scene;
+    context.insType = insType;
+    const things = new Map<number, ObjectSprite[]>();
+    for (const thing of view.createObjSprites()) {
+      const refId = Number(thing.refId);
+      things.set(refId, [...(things.get(refId) ?? []), thing]);
+    }
+    const now = TimeUtil.serverTime;
+    let [monsters, bosses] = [0, 0];
+    for (const record of records) {
+      const sprite = createInsSprite(record, now, things);
+      if (!sprite) continue;
+      if (record.campId) sprite.camp = record.campId;
+      put(sprite, scene);
+      if (sprite.type === ESpriteType.Monster) monsters++;
+      if (sprite.isBoss) bosses++;
+      if (sprite.isBoss) context.allBoss.set(sprite.getID(), sprite);
+      if (sprite.type === ESpriteType.Loot) context.addLootTotalNum(sprite.id);
+    }
+    context.setMonsterNum(monsters, bosses);
+    return scene;
+  }
+}
+
+/** Onto his place. Who has no life left lies there. */
+function put(sprite: Sprite, scene: Scene) {
+  const { birthPos } = sprite;
+  if (birthPos) sprite.setPos(birthPos.x, birthPos.y);
+  sprite.enterScene(scene);
+  sprite.addToMap();
+  sprite.changeState(sprite.hpInfo?.isDead() === false ? EActorState.Idle : EActorState.Dead);
+  sprite.changeVisible();
 }
 
 function addMonsters(scene: Scene, refresh: RefreshMonsterRef, { mapRoot, mapData }: MapView) {
@@ -36,12 +80,7 @@ function addMonsters(scene: Scene, refresh: RefreshMonsterRef, { mapRoot, mapDat
   for (let count = 0; count < refresh.count; count++) {
     const place = RpgUtil.generateRandomPoint(scene.ref.refId, x, y, refresh.radius);
     if (!place) continue;
-    const monster = SpriteFactory.createMonster(ref, new ScenePos(place.x, place.y));
-    monster.setPos(place.x, place.y);
-    monster.enterScene(scene);
-    monster.addToMap();
-    monster.changeState(EActorState.Idle);
-    monster.changeVisible();
+    put(SpriteFactory.createMonster(ref, new ScenePos(place.x, place.y)), scene);
   }
 }
 
@@ -57,10 +96,6 @@ function addThings(scene: Scene, view: MapView) {
       continue;
     }
     loot.objSprite = thing;
-    loot.setPos(x, y);
-    loot.enterScene(scene);
-    loot.changeState(EActorState.Idle);
-    loot.addToMap();
-    loot.changeVisible();
+    put(loot, scene);
   }
 }

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { Node } from '#engine/Node';
 import { freshStage, pass } from '#engine/testing';
 import { AppFacade } from '#frame/AppFacade';
 import { EAttrType } from '#frame/enums/EAttrType';
@@ -21,13 +22,15 @@ import { drawWorld } from '#world/testing';
 import { allTables } from '../../content/tables/all';
 import { ActorManager } from './ActorManager';
 import { HpInfo } from './actor/HpInfo';
+import type { LootSprite } from './actor/LootSprite';
 import type { PlayerSprite } from './actor/PlayerSprite';
 import { displays } from './displays';
-import { EActorState, EDirection } from './enums';
+import { EActorState, EDirection, EInsType, ESpriteType } from './enums';
 import { findEmptyPos } from './layout/formation';
 import { LayoutMgr } from './layout/LayoutMgr';
 import { PlainDisplay } from './PlainDisplay';
 import { RpgUtil } from './RpgUtil';
+import { SceneFactory } from './SceneFactory';
 import { SpriteFactory } from './SpriteFactory';
 
 const { Idle, Move, Attack, Skill, Dead, Follow, Frozen, Dizziness, AntFrozen, Invincible, Dodge } = EActorState;
@@ -375,4 +378,29 @@ test('a hero whom walls hold back finds his own way for five seconds', () => {
   expect(sprite.aiRocking).toBe(true);
   sprite.tick(now + 5000);
   expect([sprite.aiRocking, MapFacade.findPathMult]).toEqual([false, 1]);
+});
+
+test('an instance holds whom the server names; each find takes the nearest thing of the map', () => {
+  const thing = (x: number) => Object.assign(new Node(), { refId: 9, x });
+  const things = [thing(100), thing(400)];
+  vi.spyOn(MapFacade.it, 'getMapView').mockReturnValue({ createObjSprites: () => things } as never);
+  const record = (uid: number, type: ESpriteType, id: number, x: number, cur: number) => {
+    const labile = { uid, pos: { x, y: 0, dir: 0 }, hp: { max: 100, cur, shield: 0 } };
+    return { uid, type, id, labile, attrs: [], skillList: [], campId: 0, playerId: 99 };
+  };
+  const records = [
+    record(1, ESpriteType.Actor, 7, 10, 40),
+    record(2, ESpriteType.Monster, 6, 20, 100),
+    record(3, ESpriteType.Monster, 5, 20, 0),
+    record(4, ESpriteType.Loot, 9, 390, 2),
+    record(5, ESpriteType.Loot, 9, 380, 3),
+    record(6, ESpriteType.Loot, 9, 380, 3), // nothing is left to show it
+    record(7, ESpriteType.Pet, 1, 0, 1),
+  ];
+  const { context, actors, monsters, loots } = SceneFactory.createInsScene(1, records, EInsType.InsHJC)!;
+  expect([context.insType, context.totalMonster, context.totalBoss, context.allBoss.keys]).toEqual([1, 2, 1, [2]]);
+  expect([actors.get(1)!.x, (actors.get(1) as PlayerSprite).hpInfo!.getHp()]).toEqual([10, 40]);
+  expect(monsters.get(3)!.isDead()).toBe(true);
+  expect(loots.values.map(loot => (loot as LootSprite).objSprite)).toEqual([things[1], things[0]]);
+  expect(context.totalLoot.get(9)).toBe(2);
 });

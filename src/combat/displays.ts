@@ -2,6 +2,7 @@ import type { Node } from '#engine/Node';
 import type { Sprite } from './actor/Sprite';
 import type { ESpriteType } from './enums';
 import type { ISprite } from './ISprite';
+import type { NameTag } from './nameTags';
 import { PlainDisplay } from './PlainDisplay';
 import type { SkillRef } from './skill/skillRefs';
 
@@ -113,6 +114,9 @@ export const displays = {
 
   /** Over his head. A text stands in the number's place; a loss is negative. */
   hurtNum(_who: Sprite, _value: number, _crit = false, _text = '', _from: Sprite | null = null) {},
+
+  /** Over a hero's head for as long as it holds; null takes it away. */
+  nameTag(_who: Sprite, _tag: NameTag | null) {},
 
   /** His last breath. He still has his body. */
   die(_who: Sprite, _killer: Sprite | null) {},

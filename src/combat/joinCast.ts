@@ -16,6 +16,7 @@ export function joinCast() {
   const own = () => services.player.playerId();
   Object.assign(cast, {
     createScene: SceneFactory.createScene,
+    createInsScene: SceneFactory.createInsScene,
     lineUp: () => GeneralProxy.re?.getGenerals() ?? [],
     createHero: general => SpriteFactory.createActor(own(), general as GeneralVO) as PlayerSprite | null,
     createPet: birthPos => {

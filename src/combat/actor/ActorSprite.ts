@@ -12,7 +12,9 @@ import { MapFacade } from '#world/facade/MapFacade';
 import type { IScene } from '#world/IScene';
 import { ScenePos } from '#world/scene/ScenePos';
 import type { Param } from '../ai/params';
+import { displays } from '../displays';
 import { EActorState, EInsType, ESpriteType } from '../enums';
+import { nameTagOf } from '../nameTags';
 import { Sprite } from './Sprite';
 import { SpriteContext } from './SpriteContext';
 
@@ -136,6 +138,11 @@ export class ActorSprite extends Sprite {
     const { context } = this;
     if (context) context.noPathFind = !!GameSetting.noPathFindInsType?.includes(context.insType ?? 0);
     this.addToMap();
+  }
+
+  /** After each change of scene, and when the player has chosen whom to attack. */
+  override onActorSelect() {
+    displays.nameTag(this, nameTagOf(this));
   }
 
   override asyncPos() {

@@ -8,6 +8,7 @@ import { DisplayPlayer } from './DisplayPlayer';
 import { DisplayTrajectory } from './DisplayTrajectory';
 import { HurtNumManager } from './HurtNumManager';
 import { playEffectAni } from './playEffectAni';
+import { showNameTag } from './showNameTag';
 import { showWarning } from './showWarning';
 
 const kinds: Partial<Record<ESpriteType, new () => DisplayActor>> = {
@@ -24,6 +25,7 @@ export function showFights() {
     hurtNum: ({ hurtPosX, hurtPosY }, value, crit, text) =>
       HurtNumManager.it.showDamageNum(value, hurtPosX, hurtPosY, crit, text),
     effect: playEffectAni,
+    nameTag: showNameTag,
     warn: showWarning,
     sound: name => void SoundMgr.it.playSound(name),
   } satisfies Partial<typeof displays>);
