@@ -143,7 +143,8 @@ test('what is refused or fails has changed nothing and told nobody', async () =>
     context.pay([{ refId: 101, count }]);
     return { item: { refId: 5, purchaseTimes: data(player).bought }, reward: [] };
   });
-  const game = new TestGame({ features: [...features, shop] });
+  const others = features.filter(({ handlers }) => !handlers.has(CmdCode.ShopPurchaseItem));
+  const game = new TestGame({ features: [...others, shop] });
   const [anne, bob] = [await game.enter('anne'), await game.enter('bob')];
   game.backend.command(`addItem@${anne.playerId}`, '1_101_3');
   const buy = (count: number) => ({ shopId: 1, shopItemRefId: 5, count });
