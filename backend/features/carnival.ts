@@ -1,8 +1,11 @@
 import { CmdCode } from '#net/CmdCode';
+import { net } from '#protocol';
 import type { Context } from '../Context';
 import { dayOf } from '../calendar';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
+import { priceOf } from '../products';
+import { offer } from './pay';
 import { profile } from './player';
 
 /** The stall of the carnival. Its tasks and chests belong to the other tasks. */
@@ -39,4 +42,24 @@ carnivalFeature.handle(CmdCode.TaskCarnivalBuy, (_player, { refId }, context) =>
   context.pay(row.realPrice);
   counts[refId] = (counts[refId] ?? 0) + 1;
   return { reward: context.give(row.reward) };
+});
+
+/** What is paid with money, by its product. */
+const bundleOf = (context: Context, product: number) =>
+  offerOf(context, context.world.tables.CarnivalShopRef?.find(row => row.productId === product)?.refId ?? 0, true);
+
+offer(net.CmdPayType.CarnivalType, {
+  products: ({ CarnivalShopRef = [] }) =>
+    CarnivalShopRef.filter(({ productId }) => productId > 0).map(({ productId, name }) => ({
+      rechargeId: productId,
+      name,
+      originalDiamond: 2 * priceOf(productId),
+    })),
+  check: (context, { productId }) => void bundleOf(context, productId),
+  grant(context, { productId }) {
+    const { row, counts } = bundleOf(context, productId);
+    const count = (counts[row.refId] ?? 0) + 1;
+    counts[row.refId] = count;
+    context.push(CmdCode.TaskCarnivalRechargeBc, { refId: row.refId, count, reward: context.give(row.reward) });
+  },
 });

@@ -1,3 +1,4 @@
+import { ConditionType } from '#frame/enums/ConditionType';
 import { EAttrType } from '#frame/enums/EAttrType';
 import { readAttributes } from '#hero/attr/attributes';
 import { CmdCode } from '#net/CmdCode';
@@ -6,6 +7,7 @@ import type { Context } from '../Context';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
+import { reach } from '../progress';
 import { profile } from './player';
 
 /** Who sails with a player, and how strong each of them is. All that makes heroes stronger is added up here. */
@@ -75,6 +77,7 @@ function addHeroes(context: Context, ids: readonly number[]): number[] {
     const equipType = net.CmdEquipType.TYPE_PVE;
     crew.heroes[id] = { level: 1, star: 1, isSelect, devilFruit: 0, equipType, attrs: {} };
   }
+  reach(context, ConditionType.Hero, 0, Object.keys(crew.heroes).length);
   return comers;
 }
 

@@ -37,8 +37,8 @@ daySignInFeature.on('daily', (player, context) => {
   kept.groupId = rowsOf(context, kept.groupId + 1).length ? kept.groupId + 1 : 1;
 });
 
-daySignInFeature.on('progressed', (player, context, type) => {
-  if (type !== ConditionType.Recharge || data(player).pay) return;
+daySignInFeature.on('paid', (player, context) => {
+  if (data(player).pay) return;
   data(player).pay = true;
   context.push(CmdCode.DaySignInBc, { info: data(player) });
 });

@@ -1,8 +1,10 @@
+import { ConditionType } from '#frame/enums/ConditionType';
 import { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';
 import type { Context } from '../Context';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
+import { progress, reach } from '../progress';
 import { crewOf, describeHero, heroOf, idsOf, joinCrew, lineUpOf, placesOf, refreshHeroes } from './crew';
 
 /** What a player does with his heroes: the line-up, levels, stars and fruits. */
@@ -61,6 +63,7 @@ generalsFeature.handle(CmdCode.GeneralActiveFight, (_, { refId }, context) => {
   const [, item, count] = row.need.split('_').map(Number);
   if (context.countOf(item) < count) return context.fail(ErrorCode.NotEnoughItems);
   places.push(refId);
+  reach(context, ConditionType.LineUpPlace, 0, placesOf(crewOf(context), context));
   return { activeFights: places };
 });
 
@@ -75,6 +78,8 @@ generalsFeature.handle(CmdCode.GeneralUpgradeLevel, (_, { generalId }, context) 
   if (next.star > hero.star) return context.refuse(`${next.star}星后可升级`);
   context.pay(rowOf(hero.level)!.cost);
   hero.level++;
+  progress(context, ConditionType.HeroLevel, hero.level);
+  progress(context, ConditionType.Training);
   return { general: described(context, generalId)[0] };
 });
 
@@ -85,6 +90,7 @@ generalsFeature.handle(CmdCode.GeneralStar, (_, { generalId }, context) => {
   if (!rowOf(hero.star + 1)) return context.refuse('已满星');
   context.pay(rowOf(hero.star)!.cost);
   hero.star++;
+  progress(context, ConditionType.HeroStar, hero.star);
   return { general: described(context, generalId)[0] };
 });
 

@@ -144,7 +144,6 @@ function draw(context: Context, times: number): Draw {
   if (kept.index.length === places.length || kept.lucky >= (luckyOf(context)?.lucky ?? Number.POSITIVE_INFINITY))
     newDeal(context);
   progress(context, ConditionType.Recruit);
-  if (isNew) progress(context, ConditionType.Hero);
   return { lotteryIndex: hit.index, isNew, oldNum, newNum: oldNum + shards.count, shards };
 }
 

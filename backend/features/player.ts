@@ -120,9 +120,8 @@ playerFeature.on('created', (player, context) => {
   progress(context, ConditionType.LoginDay);
 });
 
-playerFeature.on('daily', (player, context) => {
+playerFeature.on('daily', player => {
   profile(player).loginDays++;
-  progress(context, ConditionType.LoginDay);
 });
 
 playerFeature.on('progressed', (_, context, type) => {

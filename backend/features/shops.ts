@@ -1,3 +1,4 @@
+import { ConditionType } from '#frame/enums/ConditionType';
 import { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';
 import { EAuthority, EBuyType } from '#shop/shop/EShop';
@@ -6,6 +7,7 @@ import type { Context } from '../Context';
 import { dayOf, monthOf, weekOf } from '../calendar';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
+import { progress } from '../progress';
 import { readGoods } from '../rewardKey';
 import { type Order, offer } from './pay';
 import { profile } from './player';
@@ -83,6 +85,7 @@ shopsFeature.handle(CmdCode.ShopPurchaseItem, (_, { shopId, shopItemRefId, count
   if (!(Number.isInteger(count) && count > 0 && count <= mostAtOnce)) return context.fail(ErrorCode.BadRequest);
   check(row, count, context);
   context.pay(readGoods(row.price).map(each => ({ ...each, count: each.count * count })));
+  progress(context, ConditionType.Purchase, shopId);
   return deliver(row, count, context);
 });
 

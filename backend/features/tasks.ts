@@ -193,6 +193,11 @@ tasksFeature.handle(CmdCode.TaskAddCount, (player, { type, refId }, context) => 
   progress(context, ConditionType.Advert, refId);
 });
 
+/** A captain who knows an island has stronger heroes. */
+tasksFeature.strengthens((player, { world }) =>
+  world.tables.TaskMapBigRef?.filter(({ refId }) => data(player).maps.includes(refId)).map(({ attrs }) => attrs),
+);
+
 // ---- days and weeks
 
 tasksFeature.on('created', (player, context) => {
@@ -206,6 +211,8 @@ tasksFeature.on('daily', (player, context) => {
   const week = weekOf(context.now());
   if (week !== data(player).week) renew(player, Weekly, EItemRefId.WeekActive, context);
   data(player).week = week;
+  // The new day's tasks are to count it.
+  progress(context, ConditionType.LoginDay);
 });
 
 function renew(player: Player, kind: Kind, points: number, context: Context) {

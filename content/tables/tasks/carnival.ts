@@ -1,4 +1,6 @@
 // The carnival: a new captain's first seven days, each with two sets of tasks and a stall.
+import { net } from '#protocol';
+import { productId } from '../../../backend/products';
 import type { ItemName } from '../ids';
 import { table } from '../table';
 import { reward } from '../values';
@@ -161,6 +163,31 @@ const stalls: readonly (readonly [
   ],
 ];
 
+/** And one thing a day for money. */
+const bundles: readonly (readonly [name: string, price: number, ...gifts: Gift[]])[] = [
+  ['启航礼包', 6, ['recruit-order', 5], ['pouch-red', 1]],
+  ['招募礼包', 12, ['recruit-order', 12], ['star-stone', 5]],
+  ['训练礼包', 12, ['potion-purple', 3], ['pouch-red', 2]],
+  ['高塔礼包', 18, ['tower-token', 5], ['recruit-order', 12]],
+  ['星辰礼包', 30, ['star-stone', 40], ['recruit-order', 15]],
+  ['宝藏礼包', 30, ['chest-gold', 5], ['bound-diamond', 500]],
+  ['船长礼包', 68, ['hero-choice', 40], ['recruit-order', 40]],
+];
+
+table(
+  'CarnivalShopRef',
+  bundles.map(([name, price, ...gifts], day) => ({
+    refId: 100 * (day + 1) + 50,
+    days: day + 1,
+    name,
+    reward: reward(...gifts),
+    canPayCount: 1,
+    productId: productId(net.CmdPayType.CarnivalType, day + 1, price),
+    realPrice: '',
+    originalPrice: '',
+    vipLv: 0,
+  })),
+);
 table(
   'CarnivalShopRef',
   stalls.flatMap((goods, day) =>

@@ -64,6 +64,4 @@ export enum ConditionType {
   Hero = 75,
   /** Of the whole crew. */
   Power = 76,
-  /** Pays real money, in cents. */
-  Recharge = 77,
 }
