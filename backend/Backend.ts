@@ -107,6 +107,7 @@ export class Backend {
       if (!session.line && now - session.lostAt > memory) world.endSession(session);
     }
     this.tellHour();
+    world.runDue();
     if (Math.abs(now - this.savedAt) < second) return;
     this.savedAt = now;
     this.save();

@@ -65,6 +65,11 @@ export class Context {
     this.post.later.push(() => this.world.act(this.player, work));
   }
 
+  /** Runs when the servers' clock has gone on so far, also when the player is away by then. */
+  later(ms: number, work: (context: Context) => void) {
+    this.world.later(ms, this.player, work);
+  }
+
   /** Something that the strength of his heroes depends on has changed. */
   refreshHeroes() {
     this.world.registry.tell('grown', this);

@@ -27,6 +27,9 @@ export interface WorldOptions {
 /** The number of the first player; those below it are the back end's own people. */
 const firstPlayer = 1_000_001;
 
+/** Far from what clients number themselves. */
+const firstUid = 5e14;
+
 /** All servers together: their clock, their players, and what features keep about the whole. */
 export class World {
   readonly tables: Tables;
@@ -43,6 +46,8 @@ export class World {
   private readonly indices = new WeakMap<object, Map<number, object>>();
   private readonly files: DataFiles;
   private readonly players = new Map<number, Player>();
+  private waiting: { at: number; run: () => void }[] = [];
+  private lastUid = firstUid;
   /** How far the servers' clock has been moved. */
   private ahead: number;
 
@@ -93,7 +98,26 @@ export class World {
     this.ahead = this.clock.ahead = time - this.realTime();
   }
 
+  /** Does something for a player when the servers' clock has gone on so far. It is forgotten when the back end ends. */
+  later(ms: number, player: Player, work: (context: Context) => void) {
+    this.waiting.push({ at: this.now() + ms, run: () => this.act(player, work) });
+  }
+
+  /** To be called about every 100 ms. */
+  runDue() {
+    const now = this.now();
+    const due = this.waiting.filter(({ at }) => at <= now).sort((one, other) => one.at - other.at);
+    if (!due.length) return;
+    this.waiting = this.waiting.filter(({ at }) => at > now);
+    for (const { run } of due) this.attempt(run);
+  }
+
   // ---- players
+
+  /** The number of somebody, or something, in a fight. */
+  nextUid(): number {
+    return ++this.lastUid;
+  }
 
   player(id: number): Player | null {
     return this.players.get(id) ?? null;

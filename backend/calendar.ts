@@ -10,8 +10,10 @@ export const hourOf = (time: number): number => Math.floor(time / hourLength) + 
 export const dayOf = (time: number): number => Math.floor(hourOf(time) / 24);
 /** A week begins with its Monday. */
 export const weekOf = (time: number): number => Math.floor((dayOf(time) + 3) / 7);
+/** Its UTC fields are what the servers' clocks and calendars show. */
+export const wallOf = (time: number): Date => new Date(time + offset * hourLength);
 export function monthOf(time: number): number {
-  const wall = new Date(time + offset * hourLength);
+  const wall = wallOf(time);
   return wall.getUTCFullYear() * 12 + wall.getUTCMonth();
 }
 export const dayStart = (time: number): number => (dayOf(time) * 24 - offset) * hourLength;

@@ -9,6 +9,7 @@ import { equipFeature } from './features/equip';
 import { functionsFeature } from './features/functions';
 import { gameConfigFeature } from './features/gameConfig';
 import { generalsFeature } from './features/generals';
+import { instancesFeature } from './features/instances';
 import { itemsFeature } from './features/items';
 import { keptValuesFeature } from './features/keptValues';
 import { loginFeature } from './features/login';
@@ -56,6 +57,7 @@ export const features: readonly Feature[] = [
   functionsFeature,
   gameConfigFeature,
   generalsFeature,
+  instancesFeature,
   itemsFeature,
   keptValuesFeature,
   loginFeature,

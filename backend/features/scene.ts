@@ -5,6 +5,7 @@ import type { net } from '#protocol';
 import type { Context } from '../Context';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
+import { fightOf, leaveFight } from '../fights';
 import type { Player } from '../Player';
 import { progress, reach } from '../progress';
 import { livesAgain, rebirthOf, spoilsOf } from '../spoils';
@@ -38,10 +39,16 @@ sceneFeature.handle(CmdCode.SceneEnter, (player, { refId }, context) => {
   reach(context, ConditionType.Place, refId, 1);
 });
 
-sceneFeature.handle(CmdCode.SceneLeave, player => leave(player));
+sceneFeature.handle(CmdCode.SceneLeave, (player, _, context) => {
+  leave(player);
+  leaveFight(context);
+});
 
 // A client whose line broke goes on where it was, and tells nothing again.
-sceneFeature.on('entered', player => leave(player));
+sceneFeature.on('entered', (player, context) => {
+  leave(player);
+  leaveFight(context);
+});
 
 function leave(player: Player) {
   const around = surroundings(player);
@@ -50,10 +57,11 @@ function leave(player: Player) {
   around.dead.clear();
 }
 
-sceneFeature.handle(CmdCode.MoveSync, (player, { centerPos, vos }) => {
+sceneFeature.handle(CmdCode.MoveSync, (player, { centerPos, vos }, context) => {
   const around = surroundings(player);
   around.moves++;
   if (centerPos) data(player).centerPos = centerPos;
+  fightOf(player)?.moved(context, vos);
   for (const labile of vos) {
     const sprite = around.sprites.get(labile.uid);
     if (sprite) sprite.labile = labile;
@@ -72,6 +80,13 @@ sceneFeature.handle(CmdCode.DeadSync, (player, { vos, centerPos }, context) => {
   const { sprites, dead } = surroundings(player);
   const [now, { sceneId }] = [context.now(), data(player)];
   data(player).centerPos = centerPos;
+  const fight = fightOf(player);
+  const isInFight = ({ uid }: net.SpriteLabileVO) => !!fight?.sprites.has(uid);
+  const left =
+    fight?.die(
+      context,
+      vos.filter(isInFight).map(({ uid }) => uid),
+    ) ?? [];
   const ops = vos.flatMap(({ uid }): net.OutputVO[] => {
     const sprite = sprites.get(uid);
     const rebirth = sprite && rebirthOf(context, sprite, sceneId);
@@ -85,7 +100,7 @@ sceneFeature.handle(CmdCode.DeadSync, (player, { vos, centerPos }, context) => {
     return spoilsOf(context, sprite).map(({ refId, count }) => ({ uid, itemRefId: refId, number: count }));
   });
   if (ops.length) context.give(ops.map(({ itemRefId, number }) => ({ refId: itemRefId, count: number })));
-  return { ops, bxs: [] };
+  return { ops: [...left, ...ops], bxs: [] };
 });
 
 /** The crew get up where they fell, for a price. Coming home is free and asks nobody. */
@@ -95,6 +110,7 @@ sceneFeature.handle(CmdCode.Rebirth, (player, _request, context) => {
   if (!tables.SceneGroupRef?.find(({ refId }) => refId === group)?.canRebirthCurr)
     return context.fail(ErrorCode.NotAllowed);
   context.pay(tables.GlobalRef?.[0].rebirthCost ?? '');
+  fightOf(player)?.revive(context);
 });
 
 // ---- people on the map

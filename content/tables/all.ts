@@ -11,6 +11,8 @@ import './heroes/equipment';
 import './heroes/fruits';
 import './heroes/heroes';
 import './heroes/lineUp';
+import './instances/arenas';
+import './instances/daily';
 import './items/currencies';
 import './items/gifts';
 import './items/goods';

@@ -4,12 +4,18 @@ import { table } from '../table';
 import { attrs, reward, round } from '../values';
 import { bestiary, bosses, type Monster } from './bestiary';
 
-const common = 0;
-const boss = 3;
+export const common = 0;
+export const boss = 3;
 
 const modelOf = (name: string, type: number) => style(`${type === boss ? 'boss' : 'monster'}/${name}`);
 
-function rowsOf(name: string, { levels, hp = 1, attack = 1, far, still, ...about }: Monster, type: number) {
+/** The same kinds may also be met where `folder` says, at other levels: `monster('ins/xie/12')`. */
+export function rowsOf(
+  name: string,
+  { levels, hp = 1, attack = 1, far, still, ...about }: Monster,
+  type: number,
+  folder = type === boss ? 'boss' : '',
+) {
   const isBoss = type === boss;
   const height = about.height ?? (isBoss ? 210 : 94);
   return levels.map(level => {
@@ -17,7 +23,7 @@ function rowsOf(name: string, { levels, hp = 1, attack = 1, far, still, ...about
     const life = round(usual.hp * hp);
     const strength = Math.max(1, Math.round(usual.attack * attack));
     return {
-      refId: monster(`${isBoss ? 'boss/' : ''}${name}/${level}`),
+      refId: monster(`${folder && `${folder}/`}${name}/${level}`),
       name: about.name,
       level,
       type,

@@ -1,6 +1,7 @@
 import { EInsType } from '#combat/enums';
 import type { Feature } from '#frame/Feature';
-import { services } from '#frame/services';
+import { provide } from '#frame/services';
+import { InsArg } from './InsArg';
 import { InsProxy } from './InsProxy';
 
 export const insFeature: Feature = {
@@ -8,8 +9,11 @@ export const insFeature: Feature = {
   views: async () => (await import('#view/instance/views')).default,
   followUps: {
     [EInsType.Tower](ext) {
-      const launch = services.instances.argument(ext.insId, ext.refId);
+      const launch = InsArg.argInsIdLv(ext.insId, ext.refId);
       return launch && Object.assign(launch, { ext });
     },
+  },
+  install() {
+    provide('instances', { argument: (insId, level) => InsArg.argInsIdLv(insId, level) });
   },
 };

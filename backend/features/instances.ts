@@ -1,0 +1,119 @@
+import { EInsType } from '#combat/enums';
+import { ConditionType } from '#frame/enums/ConditionType';
+import type { InsRef } from '#instance/ins/insRefs';
+import { isOpenDay } from '#instance/ins/openDays';
+import { CmdCode } from '#net/CmdCode';
+import type { net } from '#protocol';
+import type { Context } from '../Context';
+import { wallOf } from '../calendar';
+import { ErrorCode } from '../ErrorCode';
+import { Feature } from '../Feature';
+import { heroesOf } from '../fighters';
+import { fightOf, leaveFight, openFight, plannerOf, plansFights } from '../fights';
+import { progress } from '../progress';
+import { readGoods } from '../rewardKey';
+import { openFunctions } from './functions';
+import { profile } from './player';
+
+/** Instances that are entered by their number, and the daily dungeons among them. */
+export const instancesFeature = new Feature('instances');
+
+/** The highest level that was won, by instance. The next one is open. */
+const data = instancesFeature.data({ won: {} as Record<number, number> });
+
+const rowOf = ({ world }: Context, refId: number, level: number) =>
+  world.tables.InsLvRef?.find(({ insId, lv }) => insId === refId && lv === level);
+const wonIn = ({ player }: Context, refId: number) => data(player).won[refId] ?? 0;
+const openIn = (context: Context, refId: number) => {
+  const won = wonIn(context, refId);
+  return rowOf(context, refId, won + 1) ? won + 1 : Math.max(1, won);
+};
+const describe = (context: Context, refId: number): net.CmdInsVO => ({ refId, lv: openIn(context, refId) });
+
+instancesFeature.handle(CmdCode.InsInfo, (_, _request, context) => ({
+  infos: (context.world.tables.InsRef ?? []).map(({ refId }) => describe(context, refId)),
+}));
+
+instancesFeature.handle(CmdCode.InsEnter, (_, { refId, generals, lv }, context) => {
+  const ins = context.row('InsRef', refId);
+  const level = rowOf(context, refId, lv || 1);
+  const planner = plannerOf(ins.type);
+  if (!level || !planner) return context.fail(ErrorCode.NotFound);
+  const plan = planner(context, level, ins);
+  const heroes = plan.heroes ?? heroesOf(context, level.sceneId, generals.length ? { ids: generals } : {});
+  return { data: openFight(context, { insId: refId, lv: level.lv, ...plan, heroes }).describe() };
+});
+
+instancesFeature.handle(CmdCode.InsStart, (player, { uid }, context) => {
+  const fight = fightOf(player);
+  if (fight?.uid !== uid) return context.fail(ErrorCode.NotFound);
+  fight.start(context);
+});
+
+/** He leaves before the end; or asks how it ended. */
+instancesFeature.handle(CmdCode.InsSettlement, (player, { uid }, context) => {
+  const fight = fightOf(player);
+  if (fight?.uid !== uid) return context.fail(ErrorCode.NotFound);
+  if (fight.won === null) fight.conclude(context, false);
+  leaveFight(context);
+  return { infos: describe(context, fight.ins.refId), data: fight.describe(), success: !!fight.won };
+});
+
+// ---- the daily dungeons
+
+const daily = [EInsType.InsHJC, EInsType.InsKC, EInsType.InsYS, EInsType.InsExp, EInsType.Test];
+
+for (const type of daily)
+  plansFights(type, (context, { lv, reward, lootConfig }, ins) => {
+    checkOpen(context, ins);
+    if (lv > openIn(context, ins.refId)) return context.refuse('先通关前一级');
+    for (const { refId, count } of readGoods(ins.cost))
+      if (context.countOf(refId) < count) return context.fail(ErrorCode.NotEnoughItems);
+    let isPaid = false;
+    return {
+      fallen(inside) {
+        // Whoever turns back at the door, or loses his line there, keeps his ticket.
+        if (!isPaid) payEntry(inside, ins);
+        isPaid = true;
+        return lootConfig;
+      },
+      verdict(inside, isWon, fight) {
+        if (!isWon) return;
+        fight.reward(inside, reward);
+        data(inside.player).won[ins.refId] = Math.max(lv, wonIn(inside, ins.refId));
+      },
+    };
+  });
+
+function checkOpen(context: Context, { fnId, openConfig }: InsRef) {
+  if (fnId && !openFunctions(context.player).includes(fnId)) return context.fail(ErrorCode.NotBuilt);
+  const today = wallOf(context.now());
+  if (!isOpenDay(openConfig, today.getUTCDay() || 7, today.getUTCDate())) return context.refuse('今天没有开放');
+}
+
+function payEntry(context: Context, { type, cost }: InsRef, times = 1) {
+  context.pay(readGoods(cost).map(({ refId, count }) => ({ refId, count: count * times })));
+  progress(context, ConditionType.Instance, type, times);
+}
+
+/** Whoever has won may take the reward of his highest level without a fight. */
+instancesFeature.handle(CmdCode.InsSwitch, (player, { refId, count }, context) => {
+  const ins = context.row('InsRef', refId);
+  const level = rowOf(context, refId, wonIn(context, refId));
+  if (!level || !daily.includes(ins.type) || !(count > 0)) return context.fail(ErrorCode.NotAllowed);
+  if (!context.row('VipLevelRef', profile(player).vipLevel).insSwitch) return context.fail(ErrorCode.NotAllowed);
+  checkOpen(context, ins);
+  payEntry(context, ins, count);
+  const rewards = readGoods(level.switchReward).map(item => ({ ...item, count: item.count * count }));
+  return { rewards: context.earn(rewards) };
+});
+
+/** For testers: a level is open as if all before it had been won. */
+instancesFeature.handle(CmdCode.InsSetLv, (player, { refId, lv }, context) => {
+  if (!context.world.isGmAllowed || !rowOf(context, refId, lv)) return context.fail(ErrorCode.NotAllowed);
+  data(player).won[refId] = lv - 1;
+  return { infos: describe(context, refId) };
+});
+
+/** Hits that the server judges, in whatever fight. */
+instancesFeature.handle(CmdCode.DamageApply, (player, { vo }, context) => fightOf(player)?.strike(context, vo));

@@ -1,0 +1,35 @@
+import type { CmdCode } from '#net/CmdCode';
+import type { net } from '#protocol';
+
+declare module '#mvc/bodies' {
+  interface NotificationBodies {
+    [CmdCode.InsInfo]: undefined;
+    [CmdCode.InsDataBc]: undefined;
+    /** Whether the fight was won. */
+    [CmdCode.InsSettlement]: boolean;
+    [CmdCode.InsStart]: undefined;
+    [CmdCode.InsStartBc]: undefined;
+    [CmdCode.InsSwitch]: undefined;
+    [CmdCode.InsPlayerDescBc]: undefined;
+    [CmdCode.InsSettlementBc]: undefined;
+
+    /** The server has let the crew in: `InsProxy.insData` says what is there. */
+    MapInsEnter: undefined;
+    /** It has not. */
+    MapInsInitError: undefined;
+    MapInsTickStart: undefined;
+    MapInsTickStartLater: undefined;
+    /** Until when it is counted down, and that it has been. */
+    MapInsCDStart: number;
+    MapInsCDCmp: undefined;
+    /** The limit that has run out, in ms. */
+    MapInsTimeEnd: number;
+    /** Whether the fight was won. */
+    MapInsClose: boolean | undefined;
+    MapFbClickBtnWaive: undefined;
+    /** A boss on the islands is beaten, or has won. */
+    MapNpcBossSettle: net.CmdInsDataBC;
+    /** Another player is attacked now, or nobody in particular. */
+    MapActorSelect: undefined;
+  }
+}
