@@ -2,6 +2,7 @@ import { existsSync, readFileSync } from 'node:fs';
 import { defineConfig, type Plugin } from 'vite';
 import { firstFiles, inOrder } from './content/loadOrder.ts';
 import type { Servers } from './src/frame/settings/build';
+import { oldBrowsers, oldest } from './tools/oldBrowsers.ts';
 
 /** The settings file's `connect` names what else the page may call: game servers, accounts, content on other hosts. */
 type ServerSettings = Servers & { connect: string[] };
@@ -41,9 +42,9 @@ export default defineConfig(({ mode }) => {
     publicDir: false,
     cacheDir: '.cache/vite',
     define: { RELEASE: String(release), SERVERS: JSON.stringify(settings?.servers ?? null) },
-    plugins: [policyTag(settings?.connect), rendererLinks(), contentLinks()],
+    plugins: [policyTag(settings?.connect), rendererLinks(), contentLinks(), oldBrowsers()],
     build: {
-      target: 'es2022',
+      target: oldest,
       assetsDir: 'code',
       modulePreload: { polyfill: false },
       chunkSizeWarningLimit: 2000,

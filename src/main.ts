@@ -1,3 +1,4 @@
+import '#engine/browser/missing';
 import { startHost } from '#engine/browser/startHost';
 import { startStage } from '#engine/browser/startStage';
 import { clock, Phase } from '#engine/clock';

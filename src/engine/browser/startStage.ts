@@ -1,5 +1,6 @@
 import 'pixi.js/unsafe-eval';
 import type { Renderer } from 'pixi.js';
+import { clock } from '../clock';
 import { host } from '../host';
 import type { Stage } from '../Stage';
 import { drawFromSmallCopies } from './smallCopies';
@@ -12,13 +13,18 @@ export interface StageSettings {
   coarse?: boolean;
 }
 
+/** After which a keyboard has gone, in ms. */
+const keyboardTime = 300;
+
 /** Makes the renderer, puts the canvas into the page and brings the pointer to the stage. */
 export async function startStage(stage: Stage, { size, background = '#0b1c33', coarse = false }: StageSettings) {
   const renderer = await makeRenderer(background, !coarse);
   const canvas = renderer.canvas as HTMLCanvasElement;
-  canvas.style.cssText = 'position:absolute;touch-action:none;user-select:none;outline:none';
+  canvas.style.cssText = 'position:absolute;touch-action:none;outline:none';
   document.body.appendChild(canvas);
   const fit = () => {
+    if (isTyping() && innerWidth === host.width && innerHeight < host.height) return; // it is the keyboard
+    scrollTo(0, 0);
     host.width = innerWidth;
     host.height = innerHeight;
     const { width, height } = size();
@@ -26,9 +32,12 @@ export async function startStage(stage: Stage, { size, background = '#0b1c33', c
   };
   fit();
   window.addEventListener('resize', fit);
+  document.addEventListener('focusout', () => clock.after(keyboardTime, fit));
   listen(stage, canvas);
   stage.show(renderer);
 }
+
+const isTyping = () => !!document.activeElement?.matches('input, textarea');
 
 async function makeRenderer(backgroundColor: string, antialias: boolean): Promise<Renderer> {
   // Of pixi's extensions we need none: pointer, texts of the page and the like are our own.

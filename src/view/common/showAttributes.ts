@@ -46,7 +46,8 @@ const kinds: Record<string, string> = {
 /** Rates and shares of an attribute have its picture. */
 export function attributeIcon(id: number): string {
   const name = (EAttrType[id] ?? 'power')
-    .replace(/(Per|Rate)$|(?<=^(fire|ice|thunder|soil|light|dark|poison))Sub$/, '')
+    .replace(/(Per|Rate)$/, '')
+    .replace(/^(fire|ice|thunder|soil|light|dark|poison)Sub$/, '$1')
     .replace(/^sec(.)/, (_, letter: string) => letter.toLowerCase());
   return `ui/gg/attribute-${kinds[name] ?? name}.png`;
 }
