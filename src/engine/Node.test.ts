@@ -1,4 +1,5 @@
 import './headless';
+import { updateRenderGroupTransforms } from 'pixi.js';
 import { expect, test } from 'vitest';
 import { clock } from './clock';
 import { Node } from './Node';
@@ -73,4 +74,25 @@ test('scripts wake once, follow their node onto the shown tree and off it, and t
   clock.step(50);
   expect(log).toEqual(['awake', 'enable', 'talk', 'disable', 'enable', 'disable']);
   expect(clock.waiting()).toEqual([]);
+});
+
+test('what stops to be drawn as a picture below a hidden node is hidden too', () => {
+  const stage = new Stage();
+  stage.enableRenderGroup();
+  const [screen, figure, part] = [box(1, 1), box(1, 1), box(1, 1)];
+  stage.addChild(screen);
+  screen.addChild(figure);
+  figure.addChild(part);
+  const isDrawn = () => {
+    updateRenderGroupTransforms(stage.renderGroup, true);
+    return part.globalDisplayStatus === 7;
+  };
+  figure.cacheAsTexture(true);
+  expect(isDrawn()).toBe(true);
+  screen.visible = false;
+  isDrawn(); // a frame passes
+  figure.cacheAsTexture(false);
+  expect(isDrawn()).toBe(false);
+  screen.visible = true;
+  expect(isDrawn()).toBe(true);
 });

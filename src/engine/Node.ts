@@ -6,6 +6,9 @@ import type { PointerEvent } from './Pointer';
 import type { Script, ScriptClass } from './Script';
 import { stopTweens } from './tween/registry';
 
+/** Colour, blend mode and visibility are to be found anew, here and below. */
+const allFlags = 15;
+
 /**
  * A node of the game's tree: pixi's container with a size of its own, edges to hang on, a drawing order apart from the
  * child order, grey and disabled looks, and scripts. Drawings (sprites, texts) are plain pixi children; `nodes` are the
@@ -378,6 +381,12 @@ export class Node extends Container {
   /** Stands in for pixi's own method where there is an order; all other nodes are drawn at its full speed. */
   private collectInOrder(...[instructions, renderer, layer]: Parameters<Container['collectRenderablesSimple']>) {
     for (const child of this.drawingOrder) child.collectRenderables(instructions, renderer, layer);
+  }
+
+  /** Pixi forgets that what was drawn into a picture may be hidden with the nodes above, and fails to draw it. */
+  override disableRenderGroup() {
+    super.disableRenderGroup();
+    this._updateFlags = allFlags;
   }
 
   // ---- input
