@@ -23,7 +23,9 @@ host.globals.loadingView = { hide: hidePicture, remove: removePicture };
 if (!isRelease) {
   const name = host.query.get('host');
   if (name) (await import('#login/kit/fake/fakeHost')).fakeHost(name);
-  host.globals.game = { windows: () => ViewMgr.it.names, find: findSight, texts: shownTexts, idle, backend };
+  const windows = () => ViewMgr.it.names;
+  const aids = () => import('./gallery/aids');
+  host.globals.game = { windows, find: findSight, texts: shownTexts, idle, backend, aids };
 }
 findHost();
 await startStage(stage, { size: () => ScreenAdapter.size(), coarse: iosNative });

@@ -10,6 +10,7 @@ interface Handle {
   windows(): string[];
   idle(): Promise<void>;
   backend(command: string, argument?: unknown): Promise<unknown>;
+  aids(): Promise<typeof import('../src/gallery/aids')>;
 }
 
 declare global {

@@ -2,7 +2,7 @@ import type { Server } from 'node:http';
 import { type Handler, serveFiles } from './files';
 import { listen, serverOf } from './listen';
 import { optional } from './optional';
-import { buildPage } from './page';
+import { buildPage, readPage } from './page';
 
 /** What `backend/start.ts` offers: its sockets, and its answers to HTTP calls (`false`: not one of them). */
 interface Backend {
@@ -12,14 +12,16 @@ interface Backend {
 
 /**
  * Serves page, content and local back end on one port of this computer; port 0 takes a free one. With `live` the page
- * comes from its sources and reloads when they change. Returns the address.
+ * comes from its sources and reloads when they change; else from the folder PAGE, or it is built. Returns the address.
  */
 export async function startServer(port: number, live = false): Promise<string> {
   const handlers: Handler[] = [];
   const server = serverOf(handlers);
   const { attach, handle } = await optional<Backend>('backend/start.ts');
   if (handle) handlers.push(handle);
-  handlers.push(serveFiles(live ? new Map() : await buildPage(), 'generated/game'));
+  const { PAGE } = process.env;
+  const page = live ? new Map() : PAGE ? readPage(PAGE) : await buildPage();
+  handlers.push(serveFiles(page, 'generated/game'));
   if (live) handlers.push(await serveSources(server));
   attach?.(server);
   return listen(server, port);

@@ -16,6 +16,8 @@ declare global {
   /** For browser tests: the names of all entries on the list, and the name of the one that stands complete. */
   var gallery: string[];
   var shown: string | undefined;
+  /** Clears the stage of one scene for another, which spares a new page. */
+  var showScene: (name: string) => Promise<void>;
 }
 
 /** A file of entries: exported one by one, in lists, or given by a function `list`. */
@@ -51,11 +53,19 @@ function listEntries() {
 }
 
 async function showEntry(name: string) {
+  host.globals.game = { find: findSight, texts: shownTexts, idle, windows: () => [] };
+  await startStage(stage, { size: () => ({ width: 720, height: 1280 }) });
+  await showOn(name);
+  globalThis.showScene = async next => {
+    for (const node of [...stage.nodes]) node.destroy();
+    await showOn(next);
+  };
+}
+
+async function showOn(name: string) {
   const entry = entries.find(each => each.name === name);
   if (!entry) throw new Error(`The gallery has no entry "${name}"`);
   document.title = name;
-  host.globals.game = { find: findSight, texts: shownTexts, idle, windows: () => [] };
-  await startStage(stage, { size: () => ({ width: 720, height: 1280 }) });
   await entry.show(stage);
   globalThis.shown = name;
 }

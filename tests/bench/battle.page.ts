@@ -2,7 +2,8 @@ import { MonsterSprite } from '#combat/actor/MonsterSprite';
 import { displays } from '#combat/displays';
 import { EActorState } from '#combat/enums';
 import { SpriteFactory } from '#combat/SpriteFactory';
-import { clock } from '#engine/clock';
+import { clock, Phase } from '#engine/clock';
+import { host } from '#engine/host';
 import { random, randomInt, randomOf } from '#engine/random';
 import { SceneTick } from '#frame/settings/ClientConst';
 import { GeneralRefMgr } from '#frame/tables/GeneralRefMgr';
@@ -20,6 +21,8 @@ const counted = 600;
 
 /** The main screen, and under it everybody who fits onto the lawn in a fight. */
 export async function run(report: Report) {
+  drawNothing();
+  host.query.set('r', 'webgl');
   const { scene, frame } = await openLawn();
   const actors = assemble(scene);
   scene.startFrameUpdate();
@@ -42,10 +45,23 @@ export async function run(report: Report) {
   clock.frameLoop(1, displays, hurt);
 
   await new Promise<void>(resolve => clock.once(3000, report, resolve));
-  const { median, p95, each } = await measureFrames(frame, counted);
-  report('busy battle: median script of a frame', median, 'ms');
-  report('busy battle: p95', p95, 'ms');
-  report('busy battle: time from frame to frame', each, 'ms');
+  const measure = async (name: string) => {
+    const { median, p95, each } = await measureFrames(frame, counted, Phase.Draw);
+    report(`${name}: median script of a frame, with drawing`, median, 'ms');
+    report(`${name}: p95`, p95, 'ms');
+    report(`${name}: time from frame to frame`, each, 'ms');
+  };
+  await measure('busy battle');
+  await globalThis.slowDown(4);
+  await measure('busy battle, processor slowed down 4 times');
+  await globalThis.slowDown(1);
+}
+
+/** What the card would do is done by the processor here, and is no script: the calls are made, and draw nothing. */
+function drawNothing() {
+  const { prototype } = WebGL2RenderingContext;
+  for (const call of ['drawElements', 'drawArrays', 'drawElementsInstanced', 'drawArraysInstanced'] as const)
+    prototype[call] = () => {};
 }
 
 const somewhere = () => ({ x: middle.x + randomInt(-330, 330), y: middle.y + randomInt(-500, 400) });

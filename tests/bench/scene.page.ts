@@ -50,10 +50,11 @@ export async function run(report: Report) {
   for (const step of Object.keys(titles) as (keyof Times)[]) {
     const [value, other] = [usual(ours[step]), usual(bare[step])];
     report(`main screen: ${titles[step]}`, value, 'ms', other);
+    if (step === 'draw') continue; // both sides share pixi's own
     sum += value;
     reference += other;
   }
-  report('scene layer against bare pixi', sum, 'ms', reference);
+  report('scene layer against bare pixi, without drawing', sum, 'ms', reference);
 }
 
 async function loadPictures() {

@@ -1,16 +1,8 @@
-import type { Page } from 'playwright-core';
 import type { Report } from '../../tools/bench/Figure';
 import { livingBytes } from '../livingBytes';
 import { atMainScreen, newPlayer, register, tap } from './game/newPlayer';
 
-/** How each window is opened from the main screen. */
-const openers: Record<string, (page: Page) => Promise<void>> = {
-  BagMainView: page => tap(page, '背 包'),
-  MapDialog: page => tap(page, '贝壳滩'),
-  GMTest: page => page.keyboard.press('F10'),
-};
-
-/** Windows that come and go must leave nothing behind. */
+/** Windows that come and go must leave nothing behind: all that exist, with the samples of the gallery. */
 export const run = (report: Report) =>
   newPlayer(async (page, address) => {
     await page.goto(address);
@@ -19,12 +11,17 @@ export const run = (report: Report) =>
     await atMainScreen(page);
     await page.waitForTimeout(4000); // the island's name has faded
     const heap = async () => (await livingBytes(page)) / 1024 ** 2;
+    const names = await page.evaluate(async () => (await game.aids()).windowNames());
     const openAll = async (rounds: number) => {
       for (let round = 0; round < rounds; round++)
-        for (const [name, open] of Object.entries(openers)) {
-          await open(page);
-          await page.waitForFunction(wanted => game.windows().includes(wanted), name);
-          await tap(page, name === 'MapDialog' ? 'boxClose' : 'btnClose');
+        for (const name of names) {
+          await page.evaluate(async wanted => {
+            const { showWindow, closeWindows } = await game.aids();
+            showWindow(wanted);
+            await game.idle();
+            if (!game.windows().includes(wanted)) throw new Error(`The window ${wanted} did not open`);
+            closeWindows();
+          }, name);
           await atMainScreen(page);
         }
       await page.waitForTimeout(1000);
@@ -32,5 +29,5 @@ export const run = (report: Report) =>
     await openAll(3);
     const before = await heap();
     await openAll(20);
-    report('heap after 20 rounds of every window', await heap(), 'MB', before);
+    report(`heap after 20 rounds of all ${names.length} windows`, await heap(), 'MB', before);
   });

@@ -1,15 +1,20 @@
 import type { Player } from '../browser';
 
-/** From the account dialog to the main screen. `btnLogin` is for somebody who has played before. */
+const password = 'open sesame';
+
+/**
+ * From the account dialog to the main screen, as fast as the game itself. `btnLogin` is for somebody who has played
+ * before. Tests of the login type and tap: `logIn`, `readNotice`, `setSail`.
+ */
 export async function enter(player: Player, name = 'anne', button: 'btnReg' | 'btnLogin' = 'btnReg') {
-  await logIn(player, name, button);
-  await readNotice(player);
-  await setSail(player);
+  const account = [name, password, button === 'btnReg'] as const;
+  await player.page.evaluate(async own => (await game.aids()).signIn(...own), account);
+  await atSea(player);
 }
 
 /** From the account dialog to the login screen. */
 export async function logIn(player: Player, name = 'anne', button: 'btnReg' | 'btnLogin' = 'btnLogin') {
-  const fields = { username: name, password: 'open sesame' };
+  const fields = { username: name, password };
   await player.see('username');
   for (const [field, text] of Object.entries(fields)) {
     await player.tap(field);
@@ -37,6 +42,10 @@ export async function readNotice(player: Player) {
 export async function setSail(player: Player) {
   if (!(await player.find('cbSelect'))?.selected) await player.tap('cbSelect2');
   await player.tap('btnStart');
+  await atSea(player);
+}
+
+async function atSea(player: Player) {
   await player.page.waitForFunction(() => game.windows()[0] === 'MainView' && !game.windows().includes('LoginMain'));
   await player.idle();
 }

@@ -1,6 +1,6 @@
 import sharp from 'sharp';
 import { expect, test } from 'vitest';
-import { openGame } from '../browser';
+import { openGame, type Player } from '../browser';
 import { GameServer } from '../GameServer';
 
 test('every entry of the gallery shows itself without an error', { timeout: 600_000 }, async () => {
@@ -9,26 +9,42 @@ test('every entry of the gallery shows itself without an error', { timeout: 600_
     const list = await openGame({ server, page: 'gallery.html' });
     const names = await list.page.evaluate(() => globalThis.gallery);
     expect(names.length).toBeGreaterThan(0);
+    const scenes = names.filter(isScene);
+    const others = names.filter(name => !isScene(name));
     const faults: string[] = [];
-    const lookAtNext = async () => {
-      for (let name = names.shift(); name !== undefined; name = names.shift())
-        faults.push(...(await look(server, name)).map(fault => `${name}: ${fault}`));
+    const tell = (name: string, found: string[]) => faults.push(...found.map(fault => `${name}: ${fault}`));
+    const open = (entry: string) => openGame({ server, page: 'gallery.html', query: { entry } });
+    const lookAtScenes = async () => {
+      const player = await open(scenes[0]);
+      for (let name = scenes.shift(); name !== undefined; name = scenes.shift()) {
+        await player.page.waitForFunction(() => globalThis.showScene);
+        await player.page.evaluate(next => globalThis.showScene(next), name);
+        tell(name, await look(player, name));
+      }
     };
-    await Promise.all([lookAtNext(), lookAtNext(), lookAtNext()]);
+    const lookAtOthers = async () => {
+      for (let name = others.shift(); name !== undefined; name = others.shift()) {
+        const player = await open(name);
+        tell(name, await look(player, name));
+        await player.page.context().close();
+      }
+    };
+    await Promise.all([lookAtScenes(), lookAtOthers(), lookAtOthers()]);
     expect(faults).toEqual([]);
   } finally {
     await server.close();
   }
 });
 
+/** Bare scenes share a page; entries with code of their own change more than the stage. */
+const isScene = (entry: string) => entry.startsWith('ui/');
+
 /** What is wrong with an entry. Its picture is kept in `screenshots/gallery/`. */
-async function look(server: GameServer, entry: string): Promise<string[]> {
-  const player = await openGame({ server, page: 'gallery.html', query: { entry } });
-  const stands = await player.page.waitForFunction(() => globalThis.shown).catch(() => null);
+async function look(player: Player, entry: string): Promise<string[]> {
+  const stands = await player.page.waitForFunction(name => globalThis.shown === name, entry).catch(() => null);
   if (stands) await player.idle();
   const { entropy } = await sharp(await player.shot(`gallery/${entry.replace(/[^\w -]/g, '')}`)).stats();
-  await player.page.context().close();
   // A bare scene may hold nothing but what its window fills in.
-  const isEmpty = !entropy && !entry.startsWith('ui/');
+  const isEmpty = !entropy && !isScene(entry);
   return [...player.errors.splice(0), ...(stands ? [] : ['is not shown']), ...(isEmpty ? ['an empty picture'] : [])];
 }

@@ -1,7 +1,11 @@
 import { spawnSync } from 'node:child_process';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { chromium } from 'playwright-core';
 import type { TestProject } from 'vitest/node';
 import { findChromium } from '../../tools/chromium';
+import { buildPage, writePage } from '../../tools/page';
 
 declare module 'vitest' {
   interface ProvidedContext {
@@ -9,10 +13,16 @@ declare module 'vitest' {
   }
 }
 
-/** One browser for all flows; each page has a session of its own. */
+/** One browser and one built page for all flows; each test has a session of its own. */
 export default async function setup(project: TestProject) {
   spawnSync(process.execPath, ['--import', 'tsx', 'tools/generate.ts'], { stdio: 'inherit' });
+  const folder = mkdtempSync(join(tmpdir(), 'page-'));
+  writePage(await buildPage(), folder);
+  process.env.PAGE = folder; // the tests' processes are started later, and hand it on to their servers
   const browser = await chromium.launchServer({ executablePath: findChromium(), args: ['--mute-audio'] });
   project.provide('browser', browser.wsEndpoint());
-  return () => browser.close();
+  return async () => {
+    await browser.close();
+    rmSync(folder, { recursive: true, force: true });
+  };
 }

@@ -19,6 +19,10 @@ export async function measureInPage(name: string): Promise<Figure[]> {
   const browser = await chromium.launch({ executablePath: findChromium(), args: ['--js-flags=--expose-gc'] });
   try {
     const page = await browser.newPage({ viewport: { width: 720, height: 1280 } });
+    const session = await page.context().newCDPSession(page);
+    await page.exposeFunction('slowDown', async (rate: number) => {
+      await session.send('Emulation.setCPUThrottlingRate', { rate });
+    });
     await page.goto(`${address}tools/bench/page.html?r=canvas&bench=${name}`);
     return await page.evaluate(() => globalThis.figures);
   } finally {

@@ -5,6 +5,8 @@ import type { Figure, Report } from './Figure';
 /** The page in which the benchmarks of the browser run, one for each visit: `?bench=name`. */
 declare global {
   var figures: Promise<Figure[]>;
+  /** So many times slower than this machine; 1 is as it is. */
+  var slowDown: (times: number) => Promise<void>;
 }
 
 const benches = import.meta.glob<{ run(report: Report): Promise<void> }>('../../tests/bench/*.page.ts');

@@ -69,6 +69,7 @@ export function windowClass(name: string): WindowClass {
 }
 
 export const hasWindow = (name: string) => windows.has(name);
+export const allWindowNames = () => [...windows.keys()];
 
 export function addViews(views: FeatureViews) {
   for (const window of views.windows ?? []) windows.set(window.NAME, window);

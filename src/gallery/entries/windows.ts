@@ -12,8 +12,12 @@ import type { Entry } from '../main';
 
 const read = async <T>(path: string): Promise<T> => JSON.parse((await files.read(path, 'text')) ?? '{}') as T;
 
-/** Brings the sample game's pictures, fonts and scenes, as the login does. */
-export async function openSampleGame() {
+let opening: Promise<void> | undefined;
+
+/** Brings the sample game's pictures, fonts and scenes, as the login does, once for a page. */
+export const openSampleGame = () => (opening ??= open());
+
+async function open() {
   addresses.setVersions(await read('version.json'));
   addresses.setAtlases(await read('fileconfig.json'));
   fonts.default = 'BenmoJianzi';

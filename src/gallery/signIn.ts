@@ -1,0 +1,31 @@
+import { clock } from '#engine/clock';
+import { ViewMgr } from '#frame/window/ViewMgr';
+import { ServersVO } from '#login/account/ServersVO';
+import type { LoginMain } from '#view/login/LoginMain';
+import type { LoginSdk } from '#view/login/LoginSdk';
+import type { NoticeMediator } from '#view/notice/NoticeMediator';
+
+const until = <T>(find: () => T | null | undefined | false): Promise<T> =>
+  new Promise(resolve => {
+    const stop = clock.every(20, () => {
+      const found = find();
+      if (!found) return;
+      stop();
+      resolve(found);
+    });
+  });
+
+const windowOf = <T>(name: string) => ViewMgr.it.getMediator(name) as T | null;
+
+/** For tests: from the account dialog into the game, by the windows' own fields and buttons, without typing or taps. */
+export async function signIn(name: string, password: string, isNew: boolean) {
+  const { view } = await until(() => windowOf<LoginSdk>('LoginSdk'));
+  view.username.text = name;
+  view.password.text = password;
+  (isNew ? view.btnReg : view.btnLogin).emit('click');
+  await until(() => !windowOf('LoginSdk') && ServersVO.curServer);
+  windowOf<NoticeMediator>('NoticeMediator')?.destroy();
+  const login = windowOf<LoginMain>('LoginMain')!;
+  if (!login.view.cbSelect.selected) login.view.cbSelect2.emit('click');
+  login.view.btnStart.emit('click');
+}

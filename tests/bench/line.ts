@@ -1,0 +1,37 @@
+import type { Page } from 'playwright-core';
+import type { Report } from '../../tools/bench/Figure';
+import { atMainScreen, newPlayer, register, tap } from './game/newPlayer';
+
+const [bytesInSecond, latency] = [1_600_000 / 8, 150];
+/** So long a new player reads and types before he presses the button. */
+const stay = 15_000;
+
+/** What somebody on a phone line waits for. */
+export const run = (report: Report) =>
+  newPlayer(async (page, address) => {
+    const session = await page.context().newCDPSession(page);
+    await session.send('Network.enable');
+    const line = { offline: false, latency, downloadThroughput: bytesInSecond, uploadThroughput: bytesInSecond };
+    await session.send('Network.emulateNetworkConditions', line);
+    const timed = async (name: string, act: () => Promise<void>) => {
+      const start = performance.now();
+      await act();
+      report(name, performance.now() - start, 'ms');
+    };
+    const visit = () => seeLogin(page, address);
+    await timed('phone line: to the login screen', visit);
+    const seen = performance.now();
+    await register(page);
+    await page.waitForTimeout(Math.max(0, stay - (performance.now() - seen)));
+    await timed('phone line: from the start button to the island', async () => {
+      await tap(page, 'btnStart');
+      await atMainScreen(page);
+      await page.evaluate(() => game.idle());
+    });
+    await timed('phone line, second visit: to the login screen', visit);
+  });
+
+async function seeLogin(page: Page, address: string) {
+  await page.goto(address, { waitUntil: 'commit' });
+  await page.waitForFunction(() => globalThis.game?.find('username') && !document.getElementById('loading'));
+}

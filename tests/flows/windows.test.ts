@@ -1,0 +1,27 @@
+import sharp from 'sharp';
+import { expect, test } from 'vitest';
+import { openGame } from '../browser';
+import { enter } from './enter';
+
+test('every window opens over the main screen, closes, and leaves no timer behind', { timeout: 600_000 }, async () => {
+  const player = await openGame();
+  await enter(player);
+  const { page } = player;
+  const names = await page.evaluate(async () => (await game.aids()).windowNames());
+  expect(names.length).toBeGreaterThan(15);
+  const faults: string[] = [];
+  for (const name of names) {
+    await page.evaluate(async wanted => (await game.aids()).showWindow(wanted), name);
+    await player.idle();
+    if (!(await player.windows()).includes(name)) faults.push(`${name} is not open`);
+    const { entropy } = await sharp(await player.shot(`windows/${name}`)).stats();
+    if (!entropy) faults.push(`${name}: an empty picture`);
+    await page.evaluate(async () => (await game.aids()).closeWindows());
+    await page.waitForFunction(() => game.windows().length === 1);
+    await player.idle();
+    const left = await page.evaluate(async () => (await game.aids()).forgottenTimers());
+    faults.push(...left.map(owner => `${name} leaves a timer of a gone ${owner}`));
+    faults.push(...player.errors.splice(0).map(error => `${name}: ${error}`));
+  }
+  expect(faults).toEqual([]);
+});
