@@ -1,4 +1,5 @@
 import '#engine/headless';
+import { displays } from '#combat/displays';
 import { onError } from '#engine/errors';
 import { host, memoryStorage } from '#engine/host';
 import { files } from '#engine/load/files';
@@ -24,7 +25,7 @@ const throwLater = (error: unknown) =>
   });
 
 const things: object[] = [
-  ...[host, files, sounds, GameSetting, DeviceMgr.dev, UrlConfig, ServersVO, LogEventMgr],
+  ...[host, files, sounds, GameSetting, DeviceMgr.dev, UrlConfig, UrlConfig.url, displays, ServersVO, LogEventMgr],
   ...Object.values(services),
   ...Object.values(loggers),
 ];

@@ -1,5 +1,5 @@
+import type { WindowSamples } from '#gallery/windows';
 import { ItemFactory } from '#items/item/ItemFactory';
-import type { WindowSamples } from '../../gallery/windows';
 
 const [chest, choice, coconut] = [20018, 20029, 20010];
 const tip = (refId: number) => ({ goods: ItemFactory.it.ref2Item(refId, 5), choose: { min: 1, max: 5 } });

@@ -1,5 +1,5 @@
 import { EGameTipType, GameTipArgs } from '#frame/ui/GameTipArgs';
-import type { WindowSamples } from '../../gallery/windows';
+import type { WindowSamples } from '#gallery/windows';
 
 const content = '把 <font color="#1b6fc4">潮汐三叉戟</font> 交给罗莎吗？<br>她会很高兴。';
 

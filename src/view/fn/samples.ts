@@ -1,4 +1,4 @@
 import { EFnId } from '#frame/enums/EFnId';
-import type { WindowSamples } from '../../gallery/windows';
+import type { WindowSamples } from '#gallery/windows';
 
 export const samples: WindowSamples = { FnTipOpen: () => EFnId.Bag };

@@ -1,5 +1,5 @@
+import type { WindowSamples } from '#gallery/windows';
 import { ItemFactory } from '#items/item/ItemFactory';
-import type { WindowSamples } from '../../gallery/windows';
 
 const [diamond, gold, potion, chest, pieces] = [101, 105, 20001, 20018, 20034];
 const item = (refId: number, count = 1) => ItemFactory.it.ref2Item(refId, count);

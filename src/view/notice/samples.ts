@@ -1,5 +1,5 @@
+import type { WindowSamples } from '#gallery/windows';
 import { NoticeVO } from '#player/notice/NoticeVO';
-import type { WindowSamples } from '../../gallery/windows';
 
 const list = ['今日天气', '本周活动'].map(title => ({ title, content: `${title}：风和日丽，适合出航。` }));
 
