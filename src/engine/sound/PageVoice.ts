@@ -48,11 +48,12 @@ export class PageVoice implements Voice {
   }
 
   private play(howl: Howl) {
-    const { loops, start, volume, muted } = this.options;
+    const { loops, start, volume, muted, rate } = this.options;
     this.id = howl.play();
     if (howl.loop(this.id) !== !loops) howl.loop(!loops, this.id);
     howl.volume(volume, this.id);
     howl.mute(muted, this.id);
+    if (rate !== 1) howl.rate(rate, this.id);
     if (start) howl.seek(start / 1000, this.id);
     if (loops) howl.once('end', this.playEnded, this.id);
     howl.once('play', this.playBegan, this.id);
@@ -103,10 +104,16 @@ export class PageVoice implements Voice {
     else if (this.heard) this.howl.play(this.id);
   }
 
-  stop() {
+  stop(fade = 0) {
     this.stopped = true;
-    this.howl?.off('end', this.playEnded, this.id);
-    this.howl?.stop(this.id);
+    const { howl, id, options } = this;
+    howl?.off('end', this.playEnded, id);
+    if (!howl || !fade || !this.heard || this.paused || options.muted) {
+      howl?.stop(id);
+      return;
+    }
+    howl.fade(options.volume, 0, fade, id);
+    clock.after(fade, () => howl.stop(id));
   }
 }
 

@@ -22,6 +22,9 @@ interface Playing extends Channel {
   end: () => void;
 }
 
+/** So long one music still sounds when another one has begun, ms. */
+const crossing = 700;
+
 const inPage = typeof document !== 'undefined';
 
 /**
@@ -43,18 +46,37 @@ class Sounds {
   playMusic(path: string, loops = 0, done?: () => void, start = 0): Channel {
     const music = this.music;
     if (music?.url === path) return music;
-    this.stopMusic();
+    this.fadeOut(music as Playing | null);
     // A decoded music is big; the last one stays, since it is often wanted again.
-    if (this.lastMusic && this.lastMusic !== path) this.free(this.lastMusic);
+    const last = this.lastMusic;
+    if (last && last !== path) clock.after(crossing, () => this.forget(last));
     this.lastMusic = path;
     return this.play('music', path, loops, done, start);
   }
 
-  playSound(path: string, loops = 1, done?: () => void, start = 0): Channel {
-    return this.play('sound', path, loops, done, start);
+  private fadeOut(music: Playing | null) {
+    if (!music) return;
+    this.playing = this.playing.filter(each => each !== music);
+    music.voice.stop(crossing);
   }
 
-  private play(kind: Kind, url: string, loops: number, done: (() => void) | undefined, start: number): Channel {
+  /** It may have been asked for again meanwhile. */
+  private forget(path: string) {
+    if (!this.channelOf(path)) this.free(path);
+  }
+
+  playSound(path: string, loops = 1, done?: () => void, start = 0, rate = 1): Channel {
+    return this.play('sound', path, loops, done, start, rate);
+  }
+
+  private play(
+    kind: Kind,
+    url: string,
+    loops: number,
+    done: (() => void) | undefined,
+    start: number,
+    rate = 1,
+  ): Channel {
     const remove = () => {
       const index = this.playing.indexOf(channel);
       if (index >= 0) this.playing.splice(index, 1);
@@ -63,7 +85,14 @@ class Sounds {
     const end = () => {
       if (remove()) done?.();
     };
-    const voice = makeVoice(url, { loops, start, volume: this.volumes[kind], muted: this.muted[kind], ended: end });
+    const voice = makeVoice(url, {
+      loops,
+      start,
+      volume: this.volumes[kind],
+      muted: this.muted[kind],
+      rate,
+      ended: end,
+    });
     const channel: Playing = {
       kind,
       short: kind === 'sound' && loops > 0,

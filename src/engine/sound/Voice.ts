@@ -5,6 +5,8 @@ export interface VoiceOptions {
   start: number;
   volume: number;
   muted: boolean;
+  /** 1 is as it was recorded; twice as fast is an octave higher. */
+  rate: number;
   /** Runs once when the sound has come to its end by itself, or cannot be played. */
   ended: () => void;
 }
@@ -17,5 +19,6 @@ export interface Voice {
   setMuted(muted: boolean): void;
   pause(): void;
   resume(): void;
-  stop(): void;
+  /** At once, or getting silent for so many ms. */
+  stop(fade?: number): void;
 }

@@ -35,7 +35,7 @@ export class SoundMgr {
   /** Asked for again, it simply goes on. 0 loops are endless. */
   playMusic(name: string, loops = 0, done?: () => void, start = 0) {
     if (!name || SettingProxy.re.musicMuted || name === this.curMusicName) return;
-    this.stopCurMusic();
+    this.keepPlace();
     this.curMusicName = name;
     sounds.playMusic(PathUtil.getMusicPath(name), loops, done, start);
   }
@@ -46,9 +46,13 @@ export class SoundMgr {
 
   stopCurMusic() {
     if (!this.curMusicName) return;
-    if (this.curMusicName === EMusic.BGM001) this.mainPosition = this.getCurChannel()?.position ?? 0;
+    this.keepPlace();
     sounds.stopMusic();
     this.curMusicName = '';
+  }
+
+  private keepPlace() {
+    if (this.curMusicName === EMusic.BGM001) this.mainPosition = this.getCurChannel()?.position ?? 0;
   }
 
   getCurMusicName(): string {
@@ -66,12 +70,12 @@ export class SoundMgr {
   // ---- sounds
 
   /** False when the player wants no sounds; `done` is never called then. */
-  playSound(name: string, loops = 1, done?: () => void): boolean {
+  playSound(name: string, loops = 1, done?: () => void, rate = 1): boolean {
     const { soundMuted, soundVolume } = SettingProxy.re;
     if (!name || soundMuted || !soundVolume) return false;
     const path = PathUtil.getSoundPath(name);
     this.used.set(path, clock.now);
-    sounds.playSound(path, loops, done);
+    sounds.playSound(path, loops, done, 0, rate);
     return true;
   }
 

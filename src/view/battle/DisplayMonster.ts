@@ -1,14 +1,23 @@
 import { EDisplayComType } from '#combat/enums';
-import { ComBattleHp } from './ComBattleHp';
+import { MapFacade } from '#world/facade/MapFacade';
+import { ComBattleHp, type Side } from './ComBattleHp';
 import { DisplayActor } from './DisplayActor';
+import { FootRing } from './FootRing';
 import { titleOf } from './titleOf';
 
-const bossBar = 1.5;
 /** Between head and bar; pixels of the screen. */
 const gap = 6;
+/** Above all effects, so that nobody hides another's life. */
+const overAll = 1e6;
+const bossRing = 1.5;
 
-/** A monster. It has a bar from its first wound on, and one that nobody sees stands still. */
+/**
+ * A monster. It has a bar from its first wound on, and one that nobody sees stands still. The bar lies above all figures,
+ * the ring at the feet below them.
+ */
 export class DisplayMonster extends DisplayActor {
+  private ring: FootRing | null = null;
+
   constructor() {
     super();
     this.body.setInitScaleX(-1);
@@ -18,30 +27,57 @@ export class DisplayMonster extends DisplayActor {
     return '';
   }
 
-  override updateHpCom(rate: number) {
-    if (!this.getCom(EDisplayComType.PrgHp)) this.addHp(rate);
-    this.updateCom(EDisplayComType.PrgHp, rate);
+  protected get side(): Side {
+    return this.owner?.isBoss ? 'boss' : 'foe';
   }
 
-  private addHp(rate: number) {
-    const { owner } = this;
-    const bar = this.addActorCom(() => new ComBattleHp());
-    bar.scale.set((owner?.isBoss ? bossBar : 1) / (this.scaleX || 1));
-    bar.initCom(rate);
-    bar.setHpSkin(this.hpSkin);
-    if (owner) bar.setTitle(titleOf(owner));
-    this.addChild(bar);
+  private get bar(): ComBattleHp | null {
+    const bar = this.getCom(EDisplayComType.PrgHp) as ComBattleHp | null;
+    return bar?.destroyed ? null : bar;
+  }
+
+  override updateHpCom(rate: number) {
+    if (!this.bar) this.addHp(rate);
+    this.updateCom(EDisplayComType.PrgHp, rate);
     this.placeHp();
   }
 
+  private addHp(rate: number) {
+    const { owner, side } = this;
+    const bar = this.addActorCom(() => new ComBattleHp());
+    bar.setSide(side);
+    bar.initCom(rate);
+    bar.setHpSkin(this.hpSkin);
+    bar.zOrder = overAll;
+    bar.setTitle(owner && side !== 'foe' ? titleOf(owner) : '');
+    (MapFacade.it.effectLayer ?? this.parent)?.addChild(bar);
+    this.ring = this.createRing();
+    if (this.ring) MapFacade.it.effectBLayer?.addChild(this.ring);
+  }
+
+  protected createRing(): FootRing | null {
+    if (!this.owner?.isBoss) return null;
+    const ring = new FootRing('boss');
+    ring.scale.set(bossRing * this.scaleX);
+    return ring;
+  }
+
+  /** Common monsters have a name only while somebody aims at them. */
+  setAimed(isAimed: boolean) {
+    if (this.side === 'foe' && this.owner) this.bar?.setTitle(isAimed ? titleOf(this.owner) : '');
+  }
+
   private placeHp() {
-    const bar = this.getCom(EDisplayComType.PrgHp);
-    if (bar?.visible) bar.position.set(0, this.posHead[1] - this.body.seatHeight - gap);
+    const { bar, ring, x, y } = this;
+    if (bar?.visible) bar.position.set(x, y + (this.posHead[1] - this.body.seatHeight) * this.scaleY - gap);
+    if (!ring || ring.destroyed) return;
+    ring.visible = !!bar?.visible;
+    ring.position.set(x, y);
   }
 
   override update() {
     super.update();
-    this.placeHp();
+    if (this.bar) this.placeHp();
   }
 
   override get visible(): boolean {
@@ -51,10 +87,28 @@ export class DisplayMonster extends DisplayActor {
   override set visible(value: boolean) {
     super.visible = value;
     this.restUnseen(value);
+    if (!value) this.hideMarks();
+  }
+
+  protected override onHide() {
+    this.hideMarks();
+  }
+
+  /** The constructor of the node sets the visibility before there is anything. */
+  private hideMarks() {
+    if (!this.body || this.destroyed) return;
+    this.bar?.autoHide();
+    if (this.ring && !this.ring.destroyed) this.ring.visible = false;
   }
 
   /** The constructor of the node sets the visibility before there is a body. */
   protected restUnseen(visible: boolean) {
     this.body?.changeSkUpdate(!visible);
+  }
+
+  override clear() {
+    if (!this.ring?.destroyed) this.ring?.destroy();
+    this.ring = null;
+    super.clear();
   }
 }

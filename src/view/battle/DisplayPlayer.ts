@@ -1,4 +1,7 @@
+import { cast } from '#world/cast';
+import type { Side } from './ComBattleHp';
 import { DisplayMonster } from './DisplayMonster';
+import { FootRing } from './FootRing';
 
 const pace = 1.2;
 
@@ -11,6 +14,18 @@ export class DisplayPlayer extends DisplayMonster {
 
   protected override get hpSkin(): string {
     return 'ui/gg/jdt_12_01.png';
+  }
+
+  protected override get side(): Side {
+    return 'own';
+  }
+
+  /** The first of the line-up leads. */
+  protected override createRing(): FootRing {
+    const isLeader = (cast.heroes()[0] as unknown) === this.owner;
+    const ring = new FootRing(isLeader ? 'leader' : 'own');
+    ring.scale.set(this.scaleX);
+    return ring;
   }
 
   protected override restUnseen() {}

@@ -1,20 +1,7 @@
-import { clock } from '#engine/clock';
 import { Node } from '#engine/Node';
 import { BitmapLabel } from '#engine/text/BitmapLabel';
-import { backOutBy, linear } from '#engine/tween/ease';
-import { stopTweens } from '#engine/tween/registry';
-import { tween } from '#engine/tween/Tween';
-import { iosNative } from '#frame/settings/ClientConst';
+import { cubicOut, sineIn, strongOut } from '#engine/tween/ease';
 import { StrUtil } from '#frame/util/StrUtil';
-
-/** It pops up, stays and fades; ms. */
-const [popTime, stayTime, fadeTime] = iosNative ? [300, 250, 50] : [400, 250, 250];
-/** Then it is over, whatever has happened to its tweens. */
-const longestTime = 1000;
-const pop = backOutBy(2.5);
-
-/** Above the name and the bar over the same head; pixels. */
-const overBar = 50;
 
 /** Stands over a number that hit harder, and leans with it. */
 const critWord = '暴击';
@@ -25,20 +12,43 @@ export interface HurtStyle {
   font: string;
 }
 
-/** How a number is written, by what it means. */
-export function styleOf(value: number, crit = false, text = '', extra = false): HurtStyle {
+/** How a number is written, by what it means. What the own side deals is cream, what it suffers red. */
+export function styleOf(value: number, crit = false, text = '', extra = false, isDealt = false): HurtStyle {
   if (text) return { text, font: extra ? 'zhandouzi_4' : 'zhandouzi_3' };
   const short = StrUtil.brief(Math.trunc(Math.abs(value)));
   if (value >= 0) return { text: `+${short}`, font: 'zhandouzi_0' };
-  return { text: `-${short}`, font: crit ? 'zhandouzi_2' : 'zhandouzi_1' };
+  return { text: `-${short}`, font: crit ? 'zhandouzi_2' : isDealt ? 'zhandouzi_5' : 'zhandouzi_1' };
 }
 
-/** One number over somebody's head, used again and again. */
+/** How a number moves: pixels, and ms since it came. */
+interface Flight {
+  size: number;
+  rise: number;
+  /** Away from the blow. */
+  drift: number;
+}
+
+const usual: Flight = { size: 1, rise: 50, drift: 26 };
+const great: Flight = { size: 1.25, rise: 66, drift: 26 };
+/** Words are told more quietly. */
+const quiet: Flight = { size: 0.75, rise: 40, drift: 0 };
+/** Too large at first. */
+const swollen = 1.4;
+const [shrinks, rises, sinks, drifts, read, over] = [160, 180, 160, 340, 620, 800];
+const sinking = 12;
+
+const part = (time: number, length: number) => Math.min(1, Math.max(0, time / length));
+
+/** One number over somebody's head, used again and again. It springs up, sinks a little, can be read, and goes. */
 export class HurtNum {
   readonly label = new Node();
   private readonly number = this.label.addChild(new BitmapLabel());
   private word: BitmapLabel | null = null;
-  private done: (() => void) | null = null;
+  private flight = usual;
+  private x = 0;
+  private y = 0;
+  private way = 0;
+  private begun = 0;
 
   constructor() {
     this.label.mouseEnabled = false;
@@ -49,39 +59,36 @@ export class HurtNum {
     return this.label.destroyed;
   }
 
+  /** `way` is where it drifts: 1 to the right, -1 to the left, 0 nowhere. */
   start(
-    value: number,
+    { text, font }: HurtStyle,
+    layer: Node,
     x: number,
     y: number,
-    done: () => void,
+    now: number,
     crit = false,
-    text = '',
-    layer: Node | null = null,
-    extra = false,
+    way = 0,
+    isWord = false,
   ) {
-    if (this.isDestroy) return;
-    this.done = done;
-    if (!layer || layer.destroyed) {
-      this.recycle();
-      return;
-    }
-    const { label } = this;
-    const style = styleOf(value, crit, text, extra);
-    this.number.font = style.font; // first: each font has letters of its own
-    this.number.text = style.text;
-    this.showWord(crit && !text && value < 0);
-    label.alpha = 0;
-    label.scale.set(0.3);
-    label.position.set(x, y - overBar);
-    layer.addChild(label);
-    stopTweens(label);
-    tween(label, { scaleX: 1, scaleY: 1 }, popTime, { ease: pop });
-    tween(label, { alpha: 1 }, popTime / 2, { ease: linear });
-    tween(label, { alpha: 0, scaleX: 0.7, scaleY: 0.7, y: y - overBar - 5 }, fadeTime, {
-      delay: popTime + stayTime,
-      done: () => this.recycle(),
-    });
-    clock.once(longestTime, this, this.recycle);
+    this.number.font = font; // first: each font has letters of its own
+    this.number.text = text;
+    this.showWord(crit);
+    Object.assign(this, { x, y, way, begun: now, flight: isWord ? quiet : crit ? great : usual });
+    layer.addChild(this.label);
+    this.move(now);
+  }
+
+  /** False when it is over. */
+  move(now: number): boolean {
+    const { label, flight } = this;
+    const time = now - this.begun;
+    if (label.destroyed || !label.parent || time >= over) return false;
+    const size = flight.size * (swollen - (swollen - 1) * cubicOut(part(time, shrinks)));
+    const height = flight.rise * strongOut(part(time, rises)) - sinking * sineIn(part(time - rises, sinks));
+    label.scale.set(size);
+    label.position.set(this.x + this.way * flight.drift * part(time, drifts), this.y - height);
+    label.alpha = 1 - part(time - read, over - read);
+    return true;
   }
 
   private showWord(shown: boolean) {
@@ -94,18 +101,8 @@ export class HurtNum {
   }
 
   recycle(destroy = false) {
-    clock.clear(this, this.recycle);
-    const { done, label } = this;
-    this.done = null;
-    if (destroy) {
-      label.destroy();
-      return;
-    }
-    if (!label.destroyed) {
-      stopTweens(label);
-      this.number.text = '';
-      label.removeSelf();
-    }
-    done?.();
+    const { label } = this;
+    if (destroy) label.destroy();
+    else if (!label.destroyed) label.removeSelf();
   }
 }

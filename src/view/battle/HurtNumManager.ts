@@ -1,16 +1,25 @@
+import { clock } from '#engine/clock';
 import type { Node } from '#engine/Node';
 import { randomLook } from '#engine/random';
 import { single } from '#mvc/instances';
 import { MapFacade } from '#world/facade/MapFacade';
-import { HurtNum } from './HurtNum';
+import { HurtNum, styleOf } from './HurtNum';
 
 /** Numbers that come together lie so far apart at most, to each side; pixels. */
 const scatter = 12;
 
-/** The numbers over the heads of those who are hurt and healed. */
+/** From whom a number comes, and where it drifts: 1 to the right, -1 to the left. */
+export interface Origin {
+  isDealt: boolean;
+  way: number;
+}
+
+const nobody: Origin = { isDealt: false, way: 0 };
+
+/** The numbers over the heads of those who are hurt and healed. One walk a frame moves all of them. */
 export class HurtNumManager {
   private readonly free: HurtNum[] = [];
-  private readonly used = new Set<HurtNum>();
+  private used: HurtNum[] = [];
 
   static get it(): HurtNumManager {
     return single(HurtNumManager);
@@ -18,7 +27,7 @@ export class HurtNumManager {
 
   /** How many are seen now. */
   get count(): number {
-    return this.used.size;
+    return this.used.length;
   }
 
   /** A text stands in the number's place; `extra` gives it the colour of experience. */
@@ -31,14 +40,25 @@ export class HurtNumManager {
     layer: Node | null = MapFacade.it.topLayer,
     jitter = true,
     extra = false,
+    { isDealt, way }: Origin = nobody,
   ) {
+    if (!layer || layer.destroyed) return;
     const number = this.take();
-    this.used.add(number);
-    const end = () => {
-      this.used.delete(number);
+    const style = styleOf(value, crit, text, extra, isDealt);
+    const aside = jitter ? scatter * (randomLook() * 2 - 1) : 0;
+    number.start(style, layer, x + aside, y, clock.now, crit && !text && value < 0, way, !!text);
+    if (!this.used.length) clock.frameLoop(1, this, this.move);
+    this.used.push(number);
+  }
+
+  private move() {
+    this.used = this.used.filter(number => {
+      if (number.move(clock.now)) return true;
+      number.recycle();
       if (!number.isDestroy) this.free.push(number);
-    };
-    number.start(value, x + (jitter ? scatter * (randomLook() * 2 - 1) : 0), y, end, crit, text, layer, extra);
+      return false;
+    });
+    if (!this.used.length) clock.clear(this, this.move);
   }
 
   private take(): HurtNum {
@@ -49,6 +69,7 @@ export class HurtNumManager {
   clear() {
     for (const number of [...this.free, ...this.used]) number.recycle(true);
     this.free.length = 0;
-    this.used.clear();
+    this.used.length = 0;
+    clock.clear(this, this.move);
   }
 }

@@ -6,12 +6,16 @@ import { AniMgr } from '#frame/animation/AniMgr';
 import { animIdle, animMove, animSit, Second } from '#frame/settings/ClientConst';
 import { battleOwner } from './battleOwner';
 import { MountLayers } from './MountLayers';
+import { Recoil } from './Recoil';
 
 /** So long somebody must have done nothing but stand and walk before he mounts. */
 const mountDelay = 3 * Second;
 
 /** Of a change of transparency, in ms. */
 const fadeTime = 150;
+
+/** How flat a blow makes somebody at most. */
+const [wider, lower] = [0.08, 0.1];
 
 const canRide = (animation: string) => animation === animIdle || animation === animMove;
 
@@ -37,6 +41,9 @@ export class MapSpriteSke extends Node {
   private isPaused = false;
   /** The transparency that it has, or is about to have. */
   private wanted = 1;
+  private flip = 1;
+  private flatness = 0;
+  readonly recoil = new Recoil(this);
 
   // ---- which way it looks
 
@@ -48,7 +55,15 @@ export class MapSpriteSke extends Node {
 
   /** 1 looks to the right. */
   setFlipX(flip = 1) {
-    if (!this.destroyed) this.scaleX = this.initScaleX * flip;
+    this.flip = flip;
+    if (!this.destroyed) this.scaleX = this.initScaleX * flip * (1 + wider * this.flatness);
+  }
+
+  shove(x: number, flatness: number) {
+    this.flatness = flatness;
+    this.x = x;
+    this.scaleY = 1 - lower * flatness;
+    this.setFlipX(this.flip);
   }
 
   /** Half transparent as a whole: its parts must not shine through each other, so it is drawn into a picture first. */
@@ -196,6 +211,17 @@ export class MapSpriteSke extends Node {
     this.isPaused = true;
     this.body?.pause();
     this.mount?.pause();
+  }
+
+  /** For a moment, as two do who hit each other. */
+  hold(ms: number) {
+    if (this.isPaused || !this.body) return;
+    this.body.pause();
+    clock.once(ms, this, this.letGo);
+  }
+
+  private letGo() {
+    if (!this.isPaused) this.body?.resume();
   }
 
   /** A hidden figure need not move. */

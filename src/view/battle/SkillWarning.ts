@@ -4,12 +4,16 @@ import { Node } from '#engine/Node';
 import { MapFacade } from '#world/facade/MapFacade';
 
 export const lineColor = '#ea3838';
-export const lineWidth = 5;
-export const fillColor = '#ff0000';
-export const fillAlpha = 0.2;
+export const lineWidth = 6;
+/** A thin red over grass turns brown, so the zone hides the ground nearly whole. */
+const ground = { color: '#ffa08a', alpha: 0.82 };
+const filled = { color: '#f8402c', alpha: 0.72 };
+const edge = { color: '#ffffff', width: 11, alpha: 0.65, join: 'round' } as const;
 
 /** Below all who stand on the ground. */
 const underFeet = -1;
+/** One sees it come, ms. */
+const appears = 120;
 
 /**
  * Shows on the ground where a blow will land: an outline that fills up until it does. Then it is gone by itself.
@@ -18,6 +22,7 @@ const underFeet = -1;
 export abstract class SkillWarning extends Node {
   protected readonly outline = this.addChild(new Graphics());
   protected readonly fill = this.addChild(new Graphics());
+  private readonly rim = this.addChild(new Graphics());
   private playTime = 0;
   private startTime = 0;
 
@@ -33,8 +38,10 @@ export abstract class SkillWarning extends Node {
 
   /** `trace` writes the shape's path. */
   protected draw(trace: (shape: Graphics) => Graphics): this {
-    trace(this.outline.clear()).stroke({ color: lineColor, width: lineWidth });
-    trace(this.fill.clear()).fill({ color: fillColor, alpha: fillAlpha });
+    trace(this.outline.clear()).fill(ground);
+    trace(this.fill.clear()).fill(filled);
+    trace(this.rim.clear()).stroke(edge);
+    trace(this.rim).stroke({ color: lineColor, width: lineWidth, join: 'round' });
     return this;
   }
 
@@ -48,22 +55,26 @@ export abstract class SkillWarning extends Node {
   /** In ms. */
   playAni(playTime = 2000, delay = 0): this {
     this.playTime = playTime;
+    this.visible = !delay;
     clock.clear(this, this.grow);
     clock.once(delay, this, this.begin);
     return this;
   }
 
   private begin() {
+    this.visible = true;
     this.startTime = clock.now;
     clock.frameLoop(1, this, this.grow);
   }
 
   private grow() {
-    const share = (clock.now - this.startTime) / this.playTime;
+    const elapsed = clock.now - this.startTime;
+    const share = elapsed / this.playTime;
     if (!(share < 1)) {
       this.destroy();
       return;
     }
+    this.alpha = Math.min(1, elapsed / appears);
     this.fill.visible = true;
     this.fillUpTo(share);
   }

@@ -199,7 +199,9 @@ test('a bar with the name shows for five seconds after a wound, as large as on t
   display.setActorScale();
   display.updateHpCom(0.5);
   const bar = display.getCom(0) as ComBattleHp;
-  expect([bar.visible, bar.scaleX * display.scaleX]).toEqual([true, 1]);
+  expect([bar.visible, bar.scaleX, bar.y]).toEqual([true, 1, -51]);
+  expect(bar.findNode('lblName')).toMatchObject({ text: '' });
+  display.setAimed(true);
   expect(bar.findNode('lblName')).toMatchObject({ text: '红钳蟹 Lv.10' });
   await pass(4000);
   display.updateHpCom(0.4);
@@ -255,6 +257,7 @@ test.each([
   [[250.7], '+250', 'zhandouzi_0'],
   [[-12345.6], '-12345', 'zhandouzi_1'],
   [[-99, true], '-99', 'zhandouzi_2'],
+  [[-99, false, '', false, true], '-99', 'zhandouzi_5'],
   [[-99, true, '免疫'], '免疫', 'zhandouzi_3'],
   [[0, false, 'EXP5', true], 'EXP5', 'zhandouzi_4'],
 ] as const)('the number of %j', (hit, text, font) => {

@@ -1,13 +1,22 @@
+import type { Sprite } from '#combat/actor/Sprite';
 import { displays } from '#combat/displays';
 import { ESpriteType } from '#combat/enums';
-import { SoundMgr } from '#frame/sound/SoundMgr';
+import { isHero } from '#combat/fighters';
+import { AppFacade } from '#frame/AppFacade';
+import { NotifyName } from '#frame/names/NotifyName';
+import { MapFacade } from '#world/facade/MapFacade';
 import { DisplayActor } from './DisplayActor';
 import { DisplayMonster } from './DisplayMonster';
 import { DisplayPet } from './DisplayPet';
 import { DisplayPlayer } from './DisplayPlayer';
 import { DisplayTrajectory } from './DisplayTrajectory';
 import { HurtNumManager } from './HurtNumManager';
+import { playBattleSound } from './playBattleSound';
 import { playEffectAni } from './playEffectAni';
+import { shakeWorld } from './shakeWorld';
+import { showBlow } from './showBlow';
+import { showCast } from './showCast';
+import { showDeath } from './showDeath';
 import { showNameTag } from './showNameTag';
 import { showWarning } from './showWarning';
 
@@ -22,11 +31,25 @@ const kinds: Partial<Record<ESpriteType, new () => DisplayActor>> = {
 export function showFights() {
   Object.assign(displays, {
     create: type => new (kinds[type] ?? DisplayActor)(),
-    hurtNum: ({ hurtPosX, hurtPosY }, value, crit, text) =>
-      HurtNumManager.it.showDamageNum(value, hurtPosX, hurtPosY, crit, text),
+    hurtNum: showHurt,
+    cast: showCast,
+    blow: showBlow,
+    die: showDeath,
     effect: playEffectAni,
     nameTag: showNameTag,
     warn: showWarning,
-    sound: name => void SoundMgr.it.playSound(name),
+    sound: playBattleSound,
   } satisfies Partial<typeof displays>);
+  AppFacade.dsp.on(NotifyName.BattleShock, greatBlow, greatBlow.shake);
+}
+
+const greatBlow = { shake: () => shakeWorld(8, 200) };
+
+/** What the own heroes lose is red, what others lose is cream, and drifts away from the blow. */
+function showHurt(who: Sprite, value: number, crit?: boolean, text?: string, from?: Sprite | null) {
+  const { hurtPosX: x, hurtPosY: y } = who;
+  if (!MapFacade.it.inMapWindow(x, y)) return;
+  const isDealt = !(isHero(who) && who.selfActor);
+  const way = value < 0 && from ? (who.x < from.x ? -1 : 1) : 0;
+  HurtNumManager.it.showDamageNum(value, x, y, crit, text, undefined, true, false, { isDealt, way });
 }

@@ -8,6 +8,7 @@ import { SMediator } from '#frame/window/SMediator';
 import type { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
+import { BattleMusic } from '../battle/BattleMusic';
 import { BoxRebirthScript } from './BoxRebirthScript';
 
 const veil = 0.84;
@@ -31,6 +32,7 @@ export class BattleFailScript extends SMediator<mui.ui.result.MapActorAllDeadBox
 
   override onRegister() {
     const { view } = this;
+    BattleMusic.it.result(false);
     const shade = view.addChildAt(new BlurMask(), 0);
     shade.setAlpha(veil);
     shade.show(true);
@@ -49,6 +51,7 @@ export class BattleFailScript extends SMediator<mui.ui.result.MapActorAllDeadBox
 
   override onRemove() {
     if (!GameSetting.isEnterGame) return;
+    BattleMusic.it.end();
     this.sendNotification(this.isRevived ? NotifyName.MapActorAllRebirth : NotifyName.MapActorRebirthBackCity);
   }
 }

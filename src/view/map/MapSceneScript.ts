@@ -1,5 +1,6 @@
 import { clock } from '#engine/clock';
 import { loader } from '#engine/load/Loader';
+import type { Node } from '#engine/Node';
 import { random } from '#engine/random';
 import { AppFacade } from '#frame/AppFacade';
 import { SysLog } from '#frame/log/loggers';
@@ -29,6 +30,7 @@ import { Journey } from './Journey';
 import { JoystickScript } from './JoystickScript';
 import { Marker } from './Marker';
 import { Rebirth, rebirthAll } from './rebirthAll';
+import { showDrops } from './showDrops';
 import { whenInSight } from './whenInSight';
 
 /** The squad is looked after this often. */
@@ -91,6 +93,7 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
         SceneMgr.it.curSceneObj?.whenSceneChange();
       },
       [NotifyName.StageResize]: () => clock.callLater(this, this.showJoystick),
+      [NotifyName.MapDropItem]: drops => showDrops(drops, this.view.parent as Node | null),
       [NotifyName.GuideStartMapTick]: () => {
         GameSetting.isGameStop = false;
       },

@@ -6,7 +6,7 @@ import type { Sprite } from '../../actor/Sprite';
 import type { SquadSprite } from '../../actor/SquadSprite';
 import { EBhvActType, EBhvStatus } from '../../enums';
 import { isHero, isLoot, isMonster } from '../../fighters';
-import { calcDistance } from '../../rules/geometry';
+import { calcDistance, type Point } from '../../rules/geometry';
 import { canAtk, isOutOfChaseRange, validTarget } from '../../rules/opponents';
 import { actorAtkAni, changeSkillAct } from '../../rules/strokes';
 import { getNearestFightSprite, getNearestLoot, getNearestTargetByPriority } from '../../rules/targets';
@@ -76,6 +76,19 @@ const ChooseFightSkill: Decide = board => {
 
 // ---- going after it
 
+/** Nobody walks into those whom he can reach from where he stands. */
+const enough = 0.8;
+
+function upTo(reach: number, from: Point, way: Point[]): Point[] {
+  const end = way.at(-1);
+  const before = way.at(-2) ?? from;
+  const distance = end ? calcDistance(before, end) : 0;
+  const rest = reach * enough;
+  if (!end || distance <= rest) return way;
+  const share = rest / distance;
+  return [...way.slice(0, -1), { x: end.x + (before.x - end.x) * share, y: end.y + (before.y - end.y) * share }];
+}
+
 const chase =
   (isArena: boolean): Decide =>
   board => {
@@ -100,7 +113,7 @@ const chase =
     if (!isArena && isBound) return false;
     const { context, spriteAiComponent: ai } = owner;
     if (end && context && now - context.lastChaseTime < aimAgain) return BH_RUNNING;
-    const path = MapFacade.it.findPathPos(owner.pos, target.pos);
+    const path = upTo(reach, owner.pos, MapFacade.it.findPathPos(owner.pos, target.pos));
     if (context) context.lastChaseTime = now;
     way.clearPath();
     if (path.length === 1) way.moveTo(path[0].x, path[0].y);

@@ -1,0 +1,49 @@
+import type { Sprite } from '#combat/actor/Sprite';
+import { isHero, isMonster } from '#combat/fighters';
+import { flash } from '#engine/animation/flash';
+import { clock } from '#engine/clock';
+import { tween } from '#engine/tween/Tween';
+import { MapFacade } from '#world/facade/MapFacade';
+import { DisplayActor } from './DisplayActor';
+import type { MapSpriteSke } from './MapSpriteSke';
+import { Part } from './Part';
+import { playBattleSound } from './playBattleSound';
+import { shakeWorld } from './shakeWorld';
+
+/** Pixels and ms. */
+const thrown = 26;
+const flashTime = 80;
+/** A monster falls, and is gone in a cloud. A boss lies for as long as his body does. */
+const lies = { monster: 380, boss: 1150 };
+const fades = 140;
+
+/** The last blow: a white flash, and he is thrown back. */
+export function showDeath(who: Sprite, killer: Sprite | null) {
+  const { display, x, y } = who;
+  if (!(display instanceof DisplayActor) || !display.visible || !MapFacade.it.inMapWindow(x, y)) return;
+  const { body } = display;
+  clock.callLater(body, whiten, body);
+  if (isHero(who)) {
+    playBattleSound('dead');
+    return;
+  }
+  if (!isMonster(who)) return;
+  const away = killer && killer.x > x ? -1 : 1;
+  body.recoil.throw(away * thrown);
+  playBattleSound(who.isBoss ? 'boom' : 'monsterDead');
+  if (who.isBoss) shakeWorld(8, 300);
+  const size = who.isBoss ? 2.2 : Math.max(0.8, (display.cfgHeight * display.scaleY) / 100);
+  clock.once(who.isBoss ? lies.boss : lies.monster, body, vanish, body, x + away * thrown, y, size);
+}
+
+const whiten = (body: MapSpriteSke) => void (body.destroyed || flash(body, flashTime, 'bright'));
+
+function vanish(body: MapSpriteSke, x: number, y: number, size: number) {
+  tween(body, { alpha: 0 }, fades);
+  Part.create()
+    .setAni('spine/effect/puff.sk')
+    .setXY(x, y)
+    .setScaleXY(size, size)
+    .addTo(MapFacade.it.effectLayer)
+    .oncePlay(1);
+}
