@@ -37,8 +37,9 @@ export class Ways {
         visit((column + 0.5) * cell, (row + 0.5) * cell, row * this.columns + column);
   }
 
-  private block({ x, y }: Placed, { foot: [width, height] }: Picture) {
-    if (!width) return;
+  /** A way must lead to whatever one can fell or mine. */
+  private block({ x, y }: Placed, { foot: [width, height], refId }: Picture) {
+    if (!width || refId) return;
     this.eachCell(x - width / 2, y - height, width, height * 1.3, (_x, _y, index) => {
       this.cells[index] = ETileProperty.red;
     });

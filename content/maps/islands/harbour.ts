@@ -78,7 +78,7 @@ export const harbour: Island = {
     ['buoy', 20, 44.4],
   ],
   growth: [
-    { of: ['palm1', 'palm2', 'tree2'], on: 'grass', apart: 2.1, share: 0.65 },
+    { of: ['palm1', 'fellTree', 'tree2'], on: 'grass', apart: 2.1, share: 0.65 },
     { of: ['palm1', 'palm2', 'palm3'], on: 'beach', apart: 3, share: 0.6 },
     { of: ['tree1', 'tree2', 'palm2'], on: 'cliff', apart: 1.7 },
     { of: ['bush', 'berries', 'fellTree'], on: 'grass', apart: 2.7, share: 0.5 },

@@ -52,7 +52,7 @@ export const jungle: Island = {
     ['sailboat', 40, 17],
   ],
   growth: [
-    { of: ['tree1', 'tree2', 'tree1', 'palm1'], on: 'grass', apart: 1.9, share: 0.75 },
+    { of: ['tree1', 'tree2', 'fellTree', 'palm1'], on: 'grass', apart: 1.9, share: 0.75 },
     { of: ['tree1', 'tree2'], on: 'cliff', apart: 1.5 },
     { of: ['fellTree', 'bush', 'berries', 'bush'], on: 'grass', apart: 2, share: 0.55 },
     { of: ['mushroom1', 'mushroom2', 'stump1', 'stump2'], on: 'grass', apart: 1.9, share: 0.5 },

@@ -33,7 +33,7 @@ const beach: Island = {
     ['lantern', 17.4, 30],
   ],
   growth: [
-    { of: ['palm1', 'palm2', 'tree2'], on: 'grass', apart: 2, share: 0.85 },
+    { of: ['palm1', 'palm2', 'fellTree', 'tree2'], on: 'grass', apart: 2, share: 0.85 },
     { of: ['palm1', 'palm2', 'palm3'], on: 'beach', apart: 2.4, share: 0.75 },
     { of: ['tree2', 'palm3'], on: 'cliff', apart: 1.8 },
     { of: ['bush', 'berries'], on: 'grass', apart: 2.2, share: 0.7 },
