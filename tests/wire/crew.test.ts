@@ -1,6 +1,6 @@
 import '#engine/headless';
 
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { AppFacade } from '#frame/AppFacade';
 import { EAttrType } from '#frame/enums/EAttrType';
 import { EItemRefId } from '#frame/enums/EItemRefId';
@@ -10,6 +10,7 @@ import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
 import { EquipProxy } from '#hero/equip/EquipProxy';
 import { GeneralProxy } from '#hero/general/GeneralProxy';
 import { GeneralVO } from '#hero/general/GeneralVO';
+import { WorldLvProxy } from '#hero/worldLv/WorldLvProxy';
 import { ItemProxy } from '#items/item/ItemProxy';
 import { CmdCode } from '#net/CmdCode';
 import { MapFacade } from '#world/facade/MapFacade';
@@ -98,4 +99,16 @@ test('attributes that an update leaves out stay; only what counts for power has 
   expect([EAttrType.attack, EAttrType.speed].map(id => hero.getAttrValue(id))).toEqual([13, 12]);
   proxy.setGeneral([{ ...record, generalId: 1, attrs2: [{ key: EAttrType.speedRate, value: 1500 }] }]);
   expect(MapFacade.mySpeedRate).toBeCloseTo(1.15);
+});
+
+test('the world tells its level, and what it brings to those who are behind', async () => {
+  const { client, game } = await startLocalGame({ proxies: [ItemProxy, ExpireTimerProxy, WorldLvProxy] });
+  const told = vi.fn();
+  AppFacade.dsp.on(CmdCode.WorldLvBc, told, told);
+  expect([WorldLvProxy.re.getWorldLv() > 50, WorldLvProxy.re.isShow()]).toEqual([true, false]);
+  game.backend.command('push', { code: CmdCode.WorldLvBc, fields: { worldLv: 80, expRate: 1250 } });
+  await client.pass(200);
+  expect([WorldLvProxy.re.getExpRate(), WorldLvProxy.re.isShow(), told.mock.calls]).toEqual([1250, true, [[]]]);
+  WorldLvProxy.re.clear();
+  expect([WorldLvProxy.re.getWorldLv(), WorldLvProxy.re.isShow()]).toEqual([0, false]);
 });

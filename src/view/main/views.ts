@@ -2,6 +2,7 @@ import type { FeatureViews } from '#frame/Feature';
 import { MainLowerRTScript } from './MainLowerRTScript';
 import { MainOtherUpperRTScript } from './MainOtherUpperRTScript';
 import { MainTScript } from './MainTScript';
+import { MainUP } from './MainUP';
 import { MainUpperRTScript } from './MainUpperRTScript';
 import { MainView } from './MainView';
 
@@ -9,6 +10,7 @@ export default {
   windows: [MainView],
   classes: {
     'view/main/MainTScript': MainTScript,
+    'view/main/MainUP': MainUP,
     'view/main/MainUpperRTScript': MainUpperRTScript,
     'view/main/MainOtherUpperRTScript': MainOtherUpperRTScript,
     'view/main/MainLowerRTScript': MainLowerRTScript,
