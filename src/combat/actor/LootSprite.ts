@@ -43,7 +43,7 @@ export class LootSprite extends Sprite {
     return null;
   }
 
-  private get thing(): Node | null {
+  get thing(): Node | null {
     return this.objSprite && !this.objSprite.destroyed ? this.objSprite : null;
   }
 

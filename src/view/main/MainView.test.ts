@@ -1,5 +1,6 @@
 import '#engine/headless';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { TaskProxy } from '#activity/task/TaskProxy';
 import { View } from '#engine/scene/View';
 import { pass, tap } from '#engine/testing';
 import { AppFacade } from '#frame/AppFacade';
@@ -82,6 +83,7 @@ beforeEach(async () => {
     NoticeProxy,
     SceneProxy,
     InsProxy,
+    TaskProxy,
   );
   for (const type of [GuildProxy, GuildChallengeProxy, WorldLvProxy, VarazizazuProxy, VuzOzozuzProxy])
     AppFacade.it.registerProxy(new type(type.NAME));

@@ -53,6 +53,7 @@ export class MainView extends BaseMediator<MainViewUIExt> {
         this.view.boxTips.position.set(x, y);
         this.view.uiMapGuide.visible = true;
       },
+      [NotifyName.MapGuideClose]: () => void (this.view.uiMapGuide.visible = false),
       [NotifyName.MapMainResLoad]: () => this.enterAfter(),
       [NotifyName.QuickUseAdd]: () => this.view.createMainQuickUse(),
       [NotifyName.MainViewDestroyDynamicUI]: slot => this.view.destroyDynamicUI(slot),
@@ -109,7 +110,6 @@ export class MainView extends BaseMediator<MainViewUIExt> {
   }
 
   private closeMapGuide() {
-    this.view.uiMapGuide.visible = false;
     AppFacade.it.eventAll(NotifyName.MapGuideClose);
   }
 

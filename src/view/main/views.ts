@@ -5,9 +5,11 @@ import { MainTScript } from './MainTScript';
 import { MainUP } from './MainUP';
 import { MainUpperRTScript } from './MainUpperRTScript';
 import { MainView } from './MainView';
+import { MainTask } from './widgets/MainTask';
 
 export default {
   windows: [MainView],
+  mainWidgets: { MainTask },
   classes: {
     'view/main/MainTScript': MainTScript,
     'view/main/MainUP': MainUP,

@@ -26,6 +26,7 @@ import { SceneRefMgr } from '#world/scene/SceneRefMgr';
 import { SceneTransferArg } from '#world/scene/SceneTransferArg';
 import { SceneWatch } from '#world/scene/SceneWatch';
 import { LayoutScript } from '../battle/LayoutScript';
+import { GuideCamera } from './GuideCamera';
 import { Journey } from './Journey';
 import { JoystickScript } from './JoystickScript';
 import { Marker } from './Marker';
@@ -60,6 +61,7 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
   private build = 0;
   private readonly watch = new SceneWatch();
   private journey: Journey | null = null;
+  private readonly guide = new GuideCamera(() => this.view.panel);
   /** Covers the world while the squad travels farther than one can see. */
   cover = () => {};
   private record: { sceneId: number; mapId: number; x: number; y: number } | null = null;
@@ -72,6 +74,7 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
     this.build++;
     clock.clearAll(this);
     this.journey?.stop();
+    this.guide.finish();
     if (AutoPathMgr.it.isAutoPath) AutoPathMgr.it.stop();
     SceneMgr.it.onDestroy();
     MapFacade.it.destroy();
@@ -86,6 +89,8 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
       [NotifyName.MapActorAllRebirth]: () => this.goOn(Rebirth.Join),
       [NotifyName.MapActorAllRebirthDebug]: () => this.goOn(Rebirth.OnTheSpot),
       [NotifyName.MapActorRebirthBackCity]: () => this.goHome(),
+      [NotifyName.MapGuideStart]: body => body && this.guide.start(this.sceneId, ...body),
+      [NotifyName.MapGuideClose]: () => this.guide.close(),
       // A fresh function each time: every entry has a check of its own.
       [NotifyName.MapEnterSafe]: () => clock.once(Second, this, () => this.onEnterSafe()),
       [NotifyName.GuideStopMapTick]: () => {
@@ -269,6 +274,7 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
   /** Another place of the same islands. */
   sameSceneTransfer(transfer = SceneProxy.re.transfer) {
     if (!transfer) return;
+    this.guide.finish();
     this.transfer = transfer;
     MapFacade.it.loadMapBgRes(transfer.toPoint);
     clock.clear(this, this.tellSceneName);
@@ -297,6 +303,7 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
   /** The world stands still, and is remembered. */
   stopRecordScene() {
     this.journey?.finish();
+    this.guide.finish();
     this.view.joystick.getScript(JoystickScript)?.letGo();
     if (AutoPathMgr.it.isAutoPath) AutoPathMgr.it.stop();
     const { curScene: sceneId, curMapId: mapId } = SceneMgr.it;

@@ -22,7 +22,7 @@ const most = 24;
 const purses: Partial<Record<number, string>> = { [EItemRefId.Gold]: 'uiGold', [EItemRefId.Diamond]: 'uiDiamond' };
 
 /** Where something is kept on the main screen: its purse, or the bag. */
-function placeOf(screen: Node | null, itemRefId: number): Node | null {
+export function placeOf(screen: Node | null, itemRefId: number): Node | null {
   const purse = screen?.findNode(purses[itemRefId] ?? `fn#${EFnId.Bag}`);
   return purse?.findNode('imgIcon') ?? null;
 }

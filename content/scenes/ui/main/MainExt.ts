@@ -1,4 +1,5 @@
-import { box, image, page } from '../../kit';
+import { atTop, box, image, page } from '../../kit';
+import mainTask from './widgets/MainTask';
 
 /** Parts of the main screen that are built when they are needed, each by its name. */
 export default () => {
@@ -18,5 +19,5 @@ export default () => {
       image('ui/main/bar.png', 712, 190).set({ left: 0, right: 0 }),
       box(0, 0, { centerX: 0, y: 20, mouseThrough: true }).loose().named('boxLeftLower'),
     );
-  return page().add(upper, lower);
+  return page().add(upper, lower, atTop(mainTask()).named('mainTask').set({ left: 0, y: 136 }));
 };

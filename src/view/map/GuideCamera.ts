@@ -1,0 +1,151 @@
+import type { LootSprite } from '#combat/actor/LootSprite';
+import type { Sprite } from '#combat/actor/Sprite';
+import type { ISprite } from '#combat/ISprite';
+import { inAoiArea } from '#combat/rules/geometry';
+import { clock } from '#engine/clock';
+import type { Panel } from '#engine/controls/Panel';
+import type { Node } from '#engine/Node';
+import { strongInOut } from '#engine/tween/ease';
+import { stopTweens } from '#engine/tween/registry';
+import { tween } from '#engine/tween/Tween';
+import { AppFacade } from '#frame/AppFacade';
+import { NotifyName } from '#frame/names/NotifyName';
+import { Second } from '#frame/settings/ClientConst';
+import { GameSetting } from '#frame/settings/GameSetting';
+import { Lang } from '#frame/texts/Lang';
+import { tran } from '#frame/texts/translate';
+import { UIUtil } from '#frame/ui/UIUtil';
+import { StrUtil } from '#frame/util/StrUtil';
+import { ViewMgr } from '#frame/window/ViewMgr';
+import { MapFacade } from '#world/facade/MapFacade';
+import { AutoPathMgr } from '#world/path/AutoPathMgr';
+import type { Scene } from '#world/scene/Scene';
+import { SceneMgr } from '#world/scene/SceneMgr';
+import { SceneRefMgr } from '#world/scene/SceneRefMgr';
+import { SceneTransferArg } from '#world/scene/SceneTransferArg';
+
+interface Point {
+  x: number;
+  y: number;
+}
+
+const glideTime = 1200;
+/** Between two looks. */
+const pause = 4 * Second;
+
+/**
+ * Shows where a task is done: the camera glides there, the main screen marks the place, and a tap brings the camera back
+ * to the squad. The world waits meanwhile. Whatever cannot wait calls `finish`.
+ */
+export class GuideCamera {
+  private readonly eye = { x: 0, y: 0 };
+  private scene: Scene | null = null;
+  private target: Point | null = null;
+  private isBack = false;
+  private last: number | null = null;
+  /** Shown although nobody of the squad is near. */
+  private shown: ISprite[] = [];
+
+  constructor(private readonly mapWindow: () => Panel) {}
+
+  start(here: number, place: string, monsterId: number) {
+    if (this.target || MapFacade.it.mapMoving) return;
+    if (this.last !== null && clock.now - this.last < pause) return UIUtil.showTips(tran(Lang.z34));
+    this.last ??= clock.now;
+    const [sceneId, x, y] = StrUtil.split2Int(place, '#');
+    const ref = SceneRefMgr.it.getSceneRef(sceneId);
+    if (y === undefined || !ref) return;
+    if (!SceneRefMgr.it.isSameGroup(here, sceneId))
+      return UIUtil.showTips(StrUtil.format(tran(Lang.z33), tran(ref.name)));
+    const monster = SceneMgr.it.sceneMap.get(sceneId)?.findAliveTarget(monsterId);
+    if (!monster && !x && !y) return;
+    const target = monster ? { x: monster.x, y: monster.y } : SceneTransferArg.mapPos2worldPos(sceneId, `${x}_${y}`);
+    ViewMgr.it.popAllWithoutMainUI();
+    this.target = target;
+    clock.frameOnce(3, this, this.leave, sceneId);
+  }
+
+  private leave(sceneId: number) {
+    const { target } = this;
+    const scene = SceneMgr.it.loadScene(sceneId);
+    if (!target || !scene || MapFacade.it.mapMoving) return this.forget();
+    const { hScrollBar, vScrollBar, width, height } = this.mapWindow();
+    this.eye.x = (hScrollBar?.value ?? 0) + width / 2;
+    this.eye.y = (vScrollBar?.value ?? 0) + height / 2;
+    if (AutoPathMgr.it.isAutoPath) AutoPathMgr.it.stop();
+    MapFacade.it.mapMoving = true;
+    GameSetting.isGameStop = true;
+    SceneMgr.it.curSceneObj?.whenSceneChange();
+    this.scene = scene;
+    scene.context.pause = true;
+    clock.frameOnce(2, this, this.showThere);
+    this.glide(target, this.mark);
+  }
+
+  /** Who lives there is hidden while nobody is near. */
+  private showThere() {
+    const { scene, target } = this;
+    if (!scene || !target) return;
+    this.shown = [...scene.monsters.values, ...scene.loots.values].filter(
+      sprite => !sprite.isDead() && !sprite.isHideAndStop() && inAoiArea(target, sprite),
+    );
+    for (const sprite of this.shown) {
+      const picture = ((sprite as Sprite).display ?? (sprite as LootSprite).thing) as Node | null;
+      if (picture) picture.visible = true;
+    }
+  }
+
+  private glide(to: Point, done: () => void) {
+    stopTweens(this.eye);
+    clock.frameLoop(1, this, this.look);
+    tween(this.eye, { x: to.x, y: to.y }, glideTime, { ease: strongInOut, done: () => done.call(this) });
+  }
+
+  private look() {
+    MapFacade.it.worldCenterXy(this.eye.x, this.eye.y);
+  }
+
+  private mark() {
+    const { target } = this;
+    if (!target) return;
+    this.look();
+    const { hScrollBar, vScrollBar } = this.mapWindow();
+    const place: [number, number] = [target.x - (hScrollBar?.value ?? 0), target.y - (vScrollBar?.value ?? 0)];
+    AppFacade.it.eventAll(NotifyName.MapGuideUIShow, place);
+  }
+
+  /** Back to the squad. */
+  close() {
+    if (!this.scene || this.isBack) return;
+    this.isBack = true;
+    this.glide(MapFacade.it.actorPoint, this.end);
+  }
+
+  private end() {
+    this.last = clock.now;
+    if (this.scene) {
+      this.scene.context.pause = false;
+      MapFacade.it.mapMoving = false;
+      GameSetting.isGameStop = false;
+    }
+    const { shown } = this;
+    this.forget();
+    for (const sprite of shown) sprite.changeVisible();
+  }
+
+  private forget() {
+    clock.clearAll(this);
+    stopTweens(this.eye);
+    this.scene = this.target = null;
+    this.shown = [];
+    this.isBack = false;
+  }
+
+  /** At once: the squad leaves, or the map goes. */
+  finish() {
+    if (!this.target) return;
+    this.end();
+    AppFacade.it.eventAll(NotifyName.MapGuideClose);
+    MapFacade.it.worldCenterPos(MapFacade.it.actorPoint);
+  }
+}
