@@ -60,7 +60,9 @@ export default defineConfig(({ mode }) => {
 function readServers(file: string) {
   const { connect, ...servers }: ServerSettings = JSON.parse(readFileSync(file, 'utf8'));
   const addresses = [...Object.values(servers.api), ...Object.values(servers.log)];
-  return { servers, connect: [...new Set([...addresses, ...connect])] };
+  // Those of developers lie on the player's own computer, which is none of the page's business.
+  const isPublic = (address: string) => !/^\w+:\/\/(localhost|127\.)/.test(address);
+  return { servers, connect: [...new Set([...addresses, ...connect])].filter(isPublic) };
 }
 
 /** What the page may load and run. `connect` lists the servers that it may call beside its own. */
@@ -72,6 +74,8 @@ export const contentPolicy = (connect: string[] = []) =>
     "img-src 'self' data: blob:",
     "style-src 'self' 'unsafe-inline'",
     `connect-src ${["'self'", ...connect].join(' ')}`,
+    "base-uri 'none'",
+    "form-action 'none'",
   ].join('; ');
 
 /** The policy stands in the page itself, so that it holds wherever the page is served. */

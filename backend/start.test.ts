@@ -69,7 +69,28 @@ test('only the game’s own page gives commands', async () => {
   expect((await command({ origin: 'http://elsewhere.example' })).status).toBe(403);
   expect((await command({ origin: 'null' })).status).toBe(403);
   expect((await post('backend', '["nonsense"]')).status).toBe(400);
-  expect((await post('nowhere', '')).status).toBe(404);
+  for (const path of ['nowhere', '/']) expect((await post(path, '')).status).toBe(404);
+});
+
+test('sockets are for the game’s own page, at their own address', async () => {
+  const open = (path: string, origin?: string) =>
+    new Promise(resolve => {
+      const socket = new WebSocket(`${address.replace('http', 'ws')}${path}`, { origin });
+      for (const name of ['open', 'error']) socket.once(name, () => resolve(name));
+      socket.once('open', () => socket.close());
+    });
+  const own = new URL(address).origin;
+  expect(
+    await Promise.all([open('server', own), open('server', 'http://elsewhere.example'), open('other', own)]),
+  ).toEqual(['open', 'error', 'error']);
+});
+
+test('an account is on the disk as soon as its owner is told of it', async () => {
+  await post('account/register', formText({ userName: 'mary', password: 'secret' }));
+  const files = readdirSync(folder, { recursive: true, withFileTypes: true }).filter(entry => entry.isFile());
+  expect(files.some(({ parentPath, name }) => readFileSync(join(parentPath, name), 'utf8').includes('"mary"'))).toBe(
+    true,
+  );
 });
 
 test('when the server ends, the players are on the disk', async () => {

@@ -22,8 +22,9 @@ export function attach(server: Server) {
   const sockets = new WebSocketServer({ noServer: true, maxPayload: longest });
   server.on('upgrade', (request, socket, head) => {
     // Others may listen on the same server, such as the one that reloads the page.
-    if (request.url?.split('?')[0] !== '/server') return;
-    if (backend.isDown) return void socket.destroy();
+    const isOurs = request.url?.split('?')[0] === '/server';
+    if (!isOurs && server.listenerCount('upgrade') > 1) return;
+    if (!isOurs || !isOwnPage(request) || backend.isDown) return void socket.destroy();
     sockets.handleUpgrade(request, socket, head, client => {
       const line = backend.connect({ send: frame => client.send(frame), close: () => client.close() });
       client.on('message', (frame, isBinary) => {
@@ -50,7 +51,7 @@ export function attach(server: Server) {
 /** Answers the game's HTTP calls; `false` for all others. */
 export const handle: Handler = async (request, response) => {
   if (request.method !== 'POST') return false;
-  const { pathname, search } = new URL(request.url ?? '/', 'http://local');
+  const { pathname, search } = new URL(`http://local${request.url ?? '/'}`);
   const body = await readText(request);
   if (pathname === commandPath) {
     command(request, response, body);
@@ -73,15 +74,19 @@ async function readText(request: IncomingMessage): Promise<string> {
   return Buffer.concat(parts).toString();
 }
 
-/** A command of the console: `["clock", 3600000]`. Only the game's own page may give it, and programs here. */
-function command({ headers }: IncomingMessage, response: ServerResponse, body: string) {
+/** The game's own page, or a program on this computer; no other page that is open beside it. */
+function isOwnPage({ headers }: IncomingMessage): boolean {
   const { host = '', origin = `http://${host}` } = headers;
-  const isLocal = localHosts.includes(host.replace(/:\d+$/, '')) && origin === `http://${host}`;
+  return localHosts.includes(host.replace(/:\d+$/, '')) && origin === `http://${host}`;
+}
+
+/** A command of the console: `["clock", 3600000]`. */
+function command(request: IncomingMessage, response: ServerResponse, body: string) {
   const answer = (status: number, reply: unknown) =>
     response
       .writeHead(status, { 'Content-Type': 'application/json; charset=utf-8' })
       .end(JSON.stringify(reply ?? null));
-  if (!isLocal) return answer(403, 'Only the page of the game itself may do that');
+  if (!isOwnPage(request)) return answer(403, 'Only the page of the game itself may do that');
   try {
     const [name, argument] = JSON.parse(body);
     answer(200, backend.command(name, argument));

@@ -44,6 +44,7 @@ accountsFeature.serve('/account/register', async ({ form }: HttpCall, world) => 
   if (named(world, userName)) return refusal('这个账号已经有人用了');
   const account: Account = { userName, salt, hash, openId: newKey(), players: [] };
   data(world).list.push(account);
+  world.save(); // it is his from now on, whatever happens to this process
   return welcome(account);
 });
 

@@ -87,7 +87,7 @@ class Files {
         await this.source(addresses.addressOf(path), 'bytes', new AbortController().signal).catch(() => {});
       }
     };
-    await Promise.all(Array.from({ length: this.atOnce / 2 }, lane));
+    await Promise.all(Array.from({ length: this.atOnce - 1 }, lane));
   }
 
   get busy(): boolean {

@@ -1,5 +1,4 @@
 import { AppFacade } from '#frame/AppFacade';
-import { FontMgr } from '#frame/fonts/FontMgr';
 import { SysLog } from '#frame/log/loggers';
 import { NotifyName } from '#frame/names/NotifyName';
 import { DeviceMgr } from '#frame/screen/DeviceMgr';
@@ -27,7 +26,6 @@ export const entries = new Turn();
 export async function loginGameServer() {
   const session = LoginGameProxy.re;
   const isPresent = entries.begin();
-  void FontMgr.preloadTTF(); // they are there already unless he was quick
   const connecting = session.connectSocket();
   LogEventMgr.sendClientEvent(ELogEventType.LoginServerComplete);
   try {

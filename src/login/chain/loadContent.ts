@@ -49,8 +49,12 @@ export async function loadScenes(path: 'preui.json' | 'ui.json'): Promise<() => 
   };
 }
 
+let ahead: Promise<void> | null = null;
+
 /** What the first island needs comes into the browser's cache. Native shells and mini-game hosts keep files themselves. */
-export async function fetchAhead() {
+export const fetchAhead = (): Promise<void> => (ahead ??= fetchNext());
+
+async function fetchNext() {
   if (isNative || isMiniGame || !addresses.has('next.json')) return;
   await files.fetchAhead((await loader.load<string[]>('next.json', { type: 'json', keep: false })) ?? []);
 }

@@ -22,6 +22,7 @@ import { ViewMgr } from '#frame/window/ViewMgr';
 import { LoginProxy } from '#login/account/LoginProxy';
 import { ServersVO } from '#login/account/ServersVO';
 import { UrlConfig } from '#login/account/UrlConfig';
+import { fetchAhead } from '#login/chain/loadContent';
 import { ELogEventType } from '#login/events/ELogEventType';
 import { LogEventMgr } from '#login/events/LogEventMgr';
 import { SdkUtil } from '#login/kit/SdkUtil';
@@ -189,7 +190,12 @@ export class LoginMain extends BaseMediator<mui.ui.login.LoginMainUI> {
       this._sdkLoginCallTime = now;
       this.sendNotification(NotifyName.SdkLoginAgain);
     }
-    SoundMgr.it.playMusic(EMusic.Login); // browsers allow no sound before the first tap
+    void fetchAhead().then(() => this.playMusic()); // browsers allow no sound before the first tap
+  }
+
+  /** The last thing to be fetched. */
+  private playMusic() {
+    if (!this._isLinking && !this.view.destroyed) SoundMgr.it.playMusic(EMusic.Login);
   }
 
   // ---- the start
