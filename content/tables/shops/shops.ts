@@ -41,6 +41,11 @@ table(
   { key: ['id'], names: { consumeResources: 'ItemRef' } },
 );
 
+/** No shop changes its goods so far. */
+table('ShopRefreshRef', [
+  { refId: 1, shopRefId: EShopId.Diamond, vipRefId: 0, freeRefreshCount: 0, itemRefreshCount: 0 },
+]);
+
 /** Puts goods on a shop's shelves, in this order. */
 export function sells(shopId: EShopId, offers: readonly Offer[]) {
   const { currency } = Shops[shopId]!;

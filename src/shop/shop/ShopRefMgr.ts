@@ -51,8 +51,6 @@ declare module '#frame/tables/TableRows' {
     ShopRef: ShopRef;
     ShopItemRef: ShopItemRef;
     ShopRefreshRef: ShopRefreshRef;
-    ShopPreviewRef: { generalRefId: number };
-    ShopTalentRef: { refId: number };
   }
 }
 

@@ -2,6 +2,8 @@ import { ResetUIUtil } from '#frame/ui/ResetUIUtil';
 import { ObjPool } from '#frame/util/ObjPool';
 import { mui } from '#mui';
 
+const usualWidth = 116;
+
 /** The tab of a function, with its picture. Pooled. */
 export class TabFnItem extends mui.ui.common.TabFnItemUI {
   clickHandler: (() => void) | null = null;
@@ -12,7 +14,14 @@ export class TabFnItem extends mui.ui.common.TabFnItemUI {
     return item;
   }
 
+  /** Narrower ones, where many must be seen at once. */
+  set room(width: number) {
+    this.width = this.btn.width = width;
+    this.imgIcon.x = (width - this.imgIcon.width) / 2;
+  }
+
   init(index: number, skin: string, name: string): this {
+    this.room = usualWidth;
     this.name = `item${index}`;
     this.imgIcon.skin = skin;
     this.lblName.text = name;

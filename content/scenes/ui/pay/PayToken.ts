@@ -2,7 +2,7 @@ import { box, button, column, dialog, itemIcon, label, panel, row, space, text }
 
 /** What an order costs in tokens, and how many the player has. */
 export default () => {
-  const total = row([itemIcon('token', 52), label('648', text.big).as('lbTotal')], space.medium);
+  const total = row([itemIcon('token-festival', 52), label('648', text.big).as('lbTotal')], space.medium);
   return dialog({
     title: '徽章支付',
     width: 600,

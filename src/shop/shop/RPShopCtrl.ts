@@ -1,0 +1,68 @@
+import { EFnId } from '#frame/enums/EFnId';
+import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
+import { RPBaseFn } from '#player/redpoint/RPBaseFn';
+import { RPCtrlCollectVO } from '#player/redpoint/RPCtrlCollectVO';
+import { RPPathMgr } from '#player/redpoint/RPPathMgr';
+import { OneYuanProxy } from '../oneYuan/OneYuanProxy';
+import { OneGiftType, OneYuanrRefMgr } from '../oneYuan/OneYuanrRefMgr';
+import { EShopId } from './EShop';
+import { ShopProxy } from './ShopProxy';
+import { ShopRefMgr } from './ShopRefMgr';
+
+/** Small packs that cost nothing now. */
+class FreePacks extends RPBaseFn {
+  protected onCheck(): boolean {
+    for (const row of OneYuanrRefMgr.it.getOneYuanGiftRewardRefs(OneGiftType.Normal)) {
+      const isLit = OneYuanProxy.re.getRemain(row.refId) > 0 && OneYuanProxy.re.isFree(row);
+      this.toggle(isLit, RPPathMgr.p2(this.prePath, row.refId));
+    }
+    return true;
+  }
+}
+
+/** Presents of the gift shops. */
+class Presents extends RPBaseFn {
+  protected onCheck(): boolean {
+    for (const shopId of [EShopId.Week, EShopId.Monthly, EShopId.Lifetime])
+      for (const { refId, purchaseTimes } of ShopProxy.re.getItemsByShopId(shopId)?.item ?? []) {
+        const row = ShopRefMgr.it.getItemRef(refId);
+        if (!row) continue;
+        const isLit = !row.price && row.productId <= 0 && row.amount - purchaseTimes > 0;
+        this.toggle(isLit, RPPathMgr.p3(this.prePath, `tab${row.shopId}`, row.id));
+      }
+    return true;
+  }
+}
+
+/** Red points of the shop: what is free. */
+export class RPShopCtrl extends RPBaseCtrl {
+  static readonly NAME = 'RPShopCtrl';
+  private readonly rpDailyShopFn = new FreePacks(this, EFnId.DailyShop);
+  private readonly rpGiftShopFn = new Presents(this, EFnId.Gift);
+
+  override init() {
+    this.throttle();
+  }
+
+  override collect(): RPCtrlCollectVO {
+    const wiring = new RPCtrlCollectVO(true);
+    for (const checker of this.checkers) {
+      wiring.uiFnOpen![checker.fnId] = () => checker.throttle();
+      wiring.uiSwitch![checker.fnId] = isOpen => checker.checkByUI(isOpen);
+    }
+    return wiring;
+  }
+
+  throttle() {
+    this.throttleDailyShop();
+    this.throttleGiftShop();
+  }
+
+  throttleDailyShop() {
+    this.rpDailyShopFn.throttle();
+  }
+
+  throttleGiftShop() {
+    this.rpGiftShopFn.throttle();
+  }
+}
