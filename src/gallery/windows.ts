@@ -25,7 +25,6 @@ export const owing: readonly string[] = [
   'LotteryGetDebrisDialog',
   'LotteryMainView',
   'OnHookDialog',
-  'PayToken',
   'SkillDetails',
 ];
 
