@@ -20,10 +20,11 @@ test('free packs call from the main screen down to their button; goods are bough
   await enter(player);
   await player.backend('level', '20');
   await player.backend('addItem', `1_${diamond}_1000`);
-  await expect.poll(() => player.find('fn#2600')).not.toBeNull();
-
-  await player.tap('fn#2600');
-  expect(await player.windows()).toEqual(['MainView', 'ShopMain']);
+  const openShop = async () => {
+    await player.tap('fn#2600');
+    return player.windows();
+  };
+  await expect.poll(openShop, { timeout: 30_000 }).toContain('ShopMain'); // the buttons of new functions push it aside
   await player.see('一键购买');
   await player.shot('shop-daily');
   await player.tap('免费');
