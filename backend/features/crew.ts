@@ -62,8 +62,9 @@ export const placesOf = ({ places }: Crew, { world }: Context): number =>
 export function describeHero(context: Context, generalId: number): net.CmdGeneralVO {
   const { attrs, ...hero } = crewOf(context).heroes[generalId];
   const list = Object.entries(attrs).map(([key, doubleValue]) => ({ key, type: 'double', doubleValue }));
-  const ref = context.world.tables.GeneralRef?.find(({ refId }) => refId === generalId);
-  return { generalId, ...hero, skillIds: idsOf(ref?.skill), attrs: list, displayAttrs: list, attrs2: [] };
+  const skills = context.world.tables.GeneralSkillGroupRef?.filter(row => row.generalId === generalId) ?? [];
+  const skillIds = skills.filter(({ lock }) => lock <= hero.level).map(({ skillId }) => skillId);
+  return { generalId, ...hero, skillIds, attrs: list, displayAttrs: list, attrs2: [] };
 }
 
 // ---- joining

@@ -23,6 +23,7 @@ import './player/global';
 import './player/levels';
 import './player/looks';
 import './player/popUps';
+import './skills/bosses';
 import './skills/buffs';
 import './skills/heroes';
 import './skills/monsters';

@@ -7,6 +7,7 @@ import { EAttrType } from '#frame/enums/EAttrType';
 import { SysLog } from '#frame/log/loggers';
 import { services } from '#frame/services';
 import { SceneTick } from '#frame/settings/ClientConst';
+import { SettingProxy } from '#frame/sound/SettingProxy';
 import { MonsterRefMgr } from '#frame/tables/MonsterRefMgr';
 import { RefLoader } from '#frame/tables/RefLoader';
 import type { Row, TableName } from '#frame/tables/TableRows';
@@ -46,7 +47,7 @@ export class Battlefield {
     SysLog.level = 'silent';
     RefLoader.it.put(tables as never);
     drawWorld([{ sceneId: 1, group: 1, map: ['....'] }], { GlobalRef: [...(tables.GlobalRef ?? [])] });
-    for (const type of [SceneProxy, BoxProxy]) AppFacade.it.registerProxy(new type(type.NAME));
+    for (const type of [SceneProxy, BoxProxy, SettingProxy]) AppFacade.it.registerProxy(new type(type.NAME));
     vi.spyOn(services.player, 'playerId').mockReturnValue(player);
     const ground = Array.from({ length: cells }, (_, column) =>
       Array.from({ length: cells }, (__, row) => ({ s: 1, b: wallAt(column, row) ? 2 : 0, r: 0, a: 0, g: 1 })),

@@ -18,6 +18,7 @@ import { SysLog } from '#frame/log/loggers';
 import { SceneTick } from '#frame/settings/ClientConst';
 import { DisplayMonster } from '#view/battle/DisplayMonster';
 import { showFights } from '#view/battle/showFights';
+import { MapFacade } from '#world/facade/MapFacade';
 import type { Scene } from '#world/scene/Scene';
 import battleHp from '../../content/scenes/ui/map/BattleHp';
 import { allTables } from '../../content/tables/all';
@@ -64,6 +65,7 @@ test('a seeded fight ends the same way twice, with pictures and without', async 
   serveFiles(new Proxy({}, { get: () => ({ atlases: [], bones: [{ name: 'root' }], slots: [], animations: figure }) }));
   addScenes({ 'ui/map/BattleHp': battleHp().node });
   showFights();
+  vi.spyOn(MapFacade.prototype, 'inMapWindow').mockReturnValue(true); // everybody is in sight
   const made: IDisplay[] = [];
   const { create } = displays;
   displays.create = type => {

@@ -65,7 +65,7 @@ export const crew: Readonly<Record<string, Hero>> = {
     won: tavern,
     skills: [
       ['抡锚', 'anchor', '横扫身前的敌人，造成{0}攻击的伤害。'],
-      ['来打我', 'megaphone', '嘲讽周围的敌人3秒。'],
+      ['来打我', 'megaphone', '把周围的敌人气得手抖，攻击降低3秒。'],
       ['稳如泰山', 'stone', '受到的伤害降低，持续6秒。'],
     ],
   },
@@ -78,7 +78,7 @@ export const crew: Readonly<Record<string, Hero>> = {
     skills: [
       ['黄金手枪', 'gun-2', '远程射击，造成{0}攻击的伤害。'],
       ['请多关照', 'sweet', '向三个敌人各开一枪，造成{0}攻击的伤害。'],
-      ['淑女的距离', 'kite', '击退靠近的敌人，闪避提升5秒。'],
+      ['淑女的距离', 'kite', '拖慢靠近的敌人，闪避提升5秒。'],
     ],
   },
   laohai: {
@@ -89,7 +89,7 @@ export const crew: Readonly<Record<string, Hero>> = {
     won: '主线赠送',
     skills: [
       ['鱼叉', 'weapon-5', '掷出鱼叉，造成{0}攻击的伤害。'],
-      ['收线', 'rod', '把最远的敌人拉到身前。'],
+      ['收线', 'rod', '甩出鱼叉，把敌人钉在原地2秒。'],
       ['老当益壮', 'mug', '血量低于一半时攻击提升。'],
     ],
   },
@@ -101,7 +101,7 @@ export const crew: Readonly<Record<string, Hero>> = {
     won: tavern,
     skills: [
       ['敲钉子', 'hammer', '一锤砸下，造成{0}攻击的伤害。'],
-      ['补一补', 'screw', '给生命最少的队友一层护盾，数值是攻击的{0}。'],
+      ['补一补', 'screw', '给生命最少的队友一层护盾，能挡下生命8%的伤害。'],
       ['船匠的直觉', 'cogwheel', '格挡提升，持续8秒。'],
     ],
   },
@@ -114,7 +114,7 @@ export const crew: Readonly<Record<string, Hero>> = {
     skills: [
       ['平底锅', 'stew', '当头一锅，造成{0}攻击的伤害。'],
       ['开饭啦', 'bread', '全队恢复生命，数值是攻击的{0}。'],
-      ['辣椒炒一切', 'flame', '队友的攻击附带灼烧，持续6秒。'],
+      ['辣椒炒一切', 'flame', '辣得四个敌人浑身冒火，灼烧4秒。'],
     ],
   },
   feiyu: {
@@ -138,7 +138,7 @@ export const crew: Readonly<Record<string, Hero>> = {
     skills: [
       ['星尘', 'gun-4', '洒出星尘，造成{0}攻击的魔法伤害。'],
       ['流星雨', 'comet', '召来流星，对一片区域造成{0}攻击的伤害。'],
-      ['问问星星', 'crystal-ball', '使敌人沉默3秒。'],
+      ['问问星星', 'crystal-ball', '星光晃眼，敌人命中降低3秒。'],
     ],
   },
   honglong: {
@@ -149,8 +149,8 @@ export const crew: Readonly<Record<string, Hero>> = {
     won: tavern,
     skills: [
       ['开炮', 'gun-5', '轰出一炮，对小范围造成{0}攻击的伤害。'],
-      ['再来一炮！', 'bomb', '连轰三炮，每炮造成{0}攻击的伤害。'],
-      ['听不见', 'bell', '免疫沉默与嘲讽，持续6秒。'],
+      ['再来一炮！', 'bomb', '连轰三炮，共造成{0}攻击的伤害。'],
+      ['听不见', 'bell', '免疫眩晕6秒，再补一发穿透的铁球。'],
     ],
   },
   xiaodouzi: {
@@ -162,7 +162,7 @@ export const crew: Readonly<Record<string, Hero>> = {
     skills: [
       ['小炸弹', 'bomb', '扔出炸弹，造成{0}攻击的伤害。'],
       ['一大串', 'firecracker', '点燃一串鞭炮，持续造成{0}攻击的伤害。'],
-      ['溜了', 'boots-2', '移动速度提升，持续4秒。'],
+      ['溜了', 'boots-2', '一溜烟跑开，闪避提升5秒。'],
     ],
   },
   langhua: {
@@ -173,7 +173,7 @@ export const crew: Readonly<Record<string, Hero>> = {
     won: tavern,
     skills: [
       ['潮汐三叉戟', 'trident', '掀起水柱，造成{0}攻击的伤害。'],
-      ['大浪', 'drop-of-sea', '推开敌人，造成{0}攻击的伤害并减速3秒。'],
+      ['大浪', 'drop-of-sea', '拍向身前的敌人，造成{0}攻击的伤害并减速3秒。'],
       ['礁石的女儿', 'shell', '每3秒恢复生命，持续12秒。'],
     ],
   },
@@ -185,8 +185,8 @@ export const crew: Readonly<Record<string, Hero>> = {
     won: '商城兑换',
     skills: [
       ['甩金币', 'gold', '扔出一把金币，造成{0}攻击的伤害。'],
-      ['我买单', 'pouch-gold', '全队获得护盾，数值是攻击的{0}。'],
-      ['精打细算', 'scales', '敌人的攻击降低，持续6秒。'],
+      ['我买单', 'pouch-gold', '全队获得护盾，能挡下生命8%的伤害。'],
+      ['精打细算', 'scales', '敌人的攻击降低，持续3秒。'],
     ],
   },
   qinge: {
@@ -197,8 +197,8 @@ export const crew: Readonly<Record<string, Hero>> = {
     won: tavern,
     skills: [
       ['走音', 'fiddle', '刺耳的音符，造成{0}攻击的伤害。'],
-      ['水手号子', 'drum', '全队攻击速度提升，持续6秒。'],
-      ['摇篮曲', 'moon', '使两个敌人睡着2秒。'],
+      ['水手号子', 'drum', '全队攻击提升，持续6秒。'],
+      ['摇篮曲', 'moon', '使两个敌人睡着2秒，全队慢慢恢复生命。'],
     ],
   },
   hupo: {
@@ -210,7 +210,7 @@ export const crew: Readonly<Record<string, Hero>> = {
     skills: [
       ['望远镜', 'spyglass', '反光晃眼，造成{0}攻击的伤害。'],
       ['就打这儿', 'map', '标记一个敌人，使其受到的伤害提升。'],
-      ['顺风', 'kite', '全队移动速度提升，持续5秒。'],
+      ['顺风', 'kite', '全队闪避提升，持续5秒。'],
     ],
   },
   yeya: {
@@ -220,9 +220,9 @@ export const crew: Readonly<Record<string, Hero>> = {
     says: ['隐身', '一击必杀', '来去无影'],
     won: '竞技场赛季奖励',
     skills: [
-      ['暗影匕首', 'weapon-1', '造成{0}攻击的伤害，背后攻击必定暴击。'],
-      ['从未来过', 'mask', '隐身2秒，下一击造成{0}攻击的伤害。'],
-      ['淬毒', 'potion-green', '攻击附带中毒，持续5秒。'],
+      ['暗影匕首', 'weapon-1', '造成{0}攻击的伤害，对中毒的敌人必定暴击。'],
+      ['从未来过', 'mask', '闪避提升，随后一击必中，造成{0}攻击的伤害。'],
+      ['淬毒', 'potion-green', '使三个敌人中毒，持续5秒。'],
     ],
   },
   pangda: {
@@ -269,8 +269,8 @@ export const crew: Readonly<Record<string, Hero>> = {
     won: '船团试炼奖励',
     skills: [
       ['盾击', 'weapon-4', '用盾猛撞，造成{0}攻击的伤害。'],
-      ['灯塔之光', 'lantern', '全队获得护盾，数值是攻击的{0}。'],
-      ['绝不后退', 'amulet', '无敌2秒，并嘲讽周围的敌人。'],
+      ['灯塔之光', 'lantern', '全队获得护盾，能挡下生命8%的伤害。'],
+      ['绝不后退', 'amulet', '无敌2秒，并让周围敌人的攻击降低。'],
     ],
   },
 };

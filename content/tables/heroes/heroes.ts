@@ -124,7 +124,7 @@ function starNews({ color }: Hero, star: number): string {
 
 table(
   'GeneralSkillGroupRef',
-  heroes.flatMap(({ hero, id }) =>
+  heroes.flatMap(({ name, hero, id }) =>
     hero.skills.flatMap((each, index) =>
       skillLevels[index].map((lock, stage) => ({
         generalId: id,
@@ -132,6 +132,7 @@ table(
         order: stage + 1,
         lock,
         ...stageOf(each, index, stage),
+        skillId: skill(`${name}/${index + 1}${stage ? `/${stage + 1}` : ''}`),
       })),
     ),
   ),
@@ -149,7 +150,6 @@ function stageOf([name, icon, text]: Skill, index: number, stage: number) {
 
 /** What a skill does can be read in its text. */
 function kindOf(text: string, index: number): Parameters<typeof skillRate>[0] {
-  if (text.includes('护盾')) return 'shield';
   if (text.includes('恢复生命，')) return 'heal';
   if (/周围|区域|范围|敌人各|一线|身前的?敌人/.test(text)) return 'area';
   return index ? 'strong' : 'blow';

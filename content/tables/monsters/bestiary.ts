@@ -9,8 +9,6 @@ export interface Monster {
   /** Life and strength beside those of a usual monster. */
   hp?: number;
   attack?: number;
-  /** Fights from a distance. */
-  far?: true;
   /** Stands where it is. */
   still?: true;
   /** Of the book of monsters. */
@@ -29,7 +27,6 @@ export const bestiary: Readonly<Record<string, Monster>> = {
     levels: [2, 5, 6, 12, 14, 22],
     hp: 0.8,
     attack: 1.1,
-    far: true,
     about: '扔出去的回旋镖会回来，扔出去的香蕉皮不会。',
   },
   gui: { name: '石甲龟', levels: [3, 7, 8, 16, 28], hp: 1.8, attack: 0.6, about: '三百岁了，还没学会转弯。' },
@@ -38,7 +35,6 @@ export const bestiary: Readonly<Record<string, Monster>> = {
     name: '蛙矛手',
     height: 165,
     levels: [5, 11, 13, 21, 32],
-    far: true,
     about: '池塘边的哨兵，站岗时会打瞌睡。',
   },
   yezhu: { name: '獠牙猪', levels: [6, 13, 15, 24, 35], hp: 1.4, about: '冲起来停不下，记得躲到树后面。' },
@@ -46,7 +42,6 @@ export const bestiary: Readonly<Record<string, Monster>> = {
     name: '章鱼怪',
     levels: [8, 12, 18, 25, 38],
     hp: 1.2,
-    far: true,
     about: '八只手，八个口袋，全是偷来的东西。',
   },
   langfei: {
@@ -61,31 +56,28 @@ export const bestiary: Readonly<Record<string, Monster>> = {
     name: '南瓜稻草人',
     height: 194,
     levels: [12, 20, 32, 45],
-    far: true,
     still: true,
     about: '丰收节过后，没人记得把它收回去。',
   },
   fu: { name: '岩洞蝠', levels: [14, 22, 24, 34, 48], hp: 0.7, attack: 1.3, about: '倒着睡觉的家伙，看你才是倒着的。' },
   xiezi: { name: '毒尾蝎', levels: [16, 25, 26, 38, 52], attack: 1.3, about: '沙子底下的第二个太阳。' },
-  shuimu: { name: '蓝伞水母', levels: [18, 28, 40, 55], hp: 0.9, far: true, about: '好看，但请别摸。' },
+  shuimu: { name: '蓝伞水母', levels: [18, 28, 40, 55], hp: 0.9, about: '好看，但请别摸。' },
   sha: { name: '灰鳍鲨', height: 114, levels: [20, 32, 44, 60], hp: 1.3, attack: 1.3, about: '上了岸也改不了性子。' },
   zhizhu: { name: '帽子蛛', levels: [22, 25, 35, 48, 64], attack: 1.1, about: '网上挂着三顶水手帽。' },
   shuibing: {
     name: '黑帆水兵',
     height: 194,
     levels: [21, 24, 38, 52, 68],
-    far: true,
     about: '黑帆舰队的新兵，军饷总是拖欠。',
   },
   longxia: { name: '铁壳龙虾', levels: [24, 26, 42, 56, 72], hp: 1.6, about: '连果果都找不到这么大的锅。' },
   kulou: { name: '骷髅水手', height: 194, levels: [21, 28, 45, 60, 80], about: '船沉了，班还得上。' },
-  youling: { name: '嘻嘻幽灵', levels: [30, 50, 65, 85], hp: 0.8, attack: 1.2, far: true, about: '其实它更怕你。' },
+  youling: { name: '嘻嘻幽灵', levels: [30, 50, 65, 85], hp: 0.8, attack: 1.2, about: '其实它更怕你。' },
   kuloupao: {
     name: '骷髅炮手',
     height: 194,
     levels: [34, 55, 75, 95],
     attack: 1.4,
-    far: true,
     about: '瞄准全靠感觉，毕竟没有眼睛。',
   },
 };
@@ -93,7 +85,7 @@ export const bestiary: Readonly<Record<string, Monster>> = {
 export const bosses: Readonly<Record<string, Monster>> = {
   xiewang: { name: '巨钳蟹王', levels: [10, 30, 60], about: '戴着捡来的王冠，管着整片沙滩。' },
   yuanwang: { name: '狂猿王', levels: [17, 20, 45, 75], attack: 1.2, about: '捶一下胸口，椰子掉一地。' },
-  wuzei: { name: '深海巨乌贼', levels: [24, 30, 55, 85], far: true, about: '独眼的深海老海盗，墨水比话多。' },
+  wuzei: { name: '深海巨乌贼', levels: [24, 30, 55, 85], about: '独眼的深海老海盗，墨水比话多。' },
   kulouwang: {
     name: '骷髅船长',
     height: 224,
@@ -106,7 +98,6 @@ export const bosses: Readonly<Record<string, Monster>> = {
     height: 235,
     levels: [50, 80, 100],
     hp: 1.3,
-    far: true,
     about: '它一翻身，七座灯塔同时熄灭。',
   },
 };

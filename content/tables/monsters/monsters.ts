@@ -1,5 +1,7 @@
 import { monster as balance } from '../../balance/balance';
 import { item, monster, skill, style } from '../ids';
+import { skillsOfBoss } from '../skills/bosses';
+import { skillsOfMonster } from '../skills/monsters';
 import { table } from '../table';
 import { attrs, reward, round } from '../values';
 import { bestiary, bosses, type Monster } from './bestiary';
@@ -7,12 +9,15 @@ import { bestiary, bosses, type Monster } from './bestiary';
 export const common = 0;
 export const boss = 3;
 
+/** They stand around somebody who needs help, and leave time for it. */
+const guards = ['houzi/14', 'langfei/20'];
+
 const modelOf = (name: string, type: number) => style(`${type === boss ? 'boss' : 'monster'}/${name}`);
 
 /** The same kinds may also be met where `folder` says, at other levels: `monster('ins/xie/12')`. */
 export function rowsOf(
   name: string,
-  { levels, hp = 1, attack = 1, far, still, ...about }: Monster,
+  { levels, hp = 1, attack = 1, still, ...about }: Monster,
   type: number,
   folder = type === boss ? 'boss' : '',
 ) {
@@ -36,11 +41,9 @@ export function rowsOf(
       escapeDis: isBoss ? 0 : 600,
       escapeHpRate: isBoss ? 0 : 15,
       atkSpeed: usual.atkSpeed,
-      rebirth: isBoss ? 600 : 15,
+      rebirth: isBoss ? 600 : guards.includes(`${name}/${level}`) ? 120 : 15,
       bhvId: 'bhv_tree1',
-      skill: isBoss
-        ? `${skill(`boss/${name}`)}#${skill(`boss/${name}/great`)}`
-        : String(skill(far ? 'monster/shot' : 'monster/blow')),
+      skill: (isBoss ? skillsOfBoss : skillsOfMonster)(name).map(skill).join('#'),
       attrs: attrs({ attack: strength, hp: life, speed: still ? 0 : 200 }),
       power: strength * 10 + life,
       displayReward: isBoss

@@ -14,13 +14,34 @@ interface Source {
 
 /** On the body rather than at the feet. */
 const body = -50;
+/** In front of whoever swings his weapon. */
+const swing = (size: number, away: number) => ({ type: 4, param: [size, size, away, 0] });
 
 const plays: Readonly<Record<string, Source>> = {
-  strike: { file: 'strike', param: [1, 1, body] },
-  slash: { file: 'slash', param: [1, 1, body] },
-  blast: { file: 'blast', param: [1, 1, body] },
-  quake: { file: 'quake', param: [1, 1, 0], below: true },
-  mend: { file: 'mend', param: [1, 1, 0] },
+  // Where a blow lands is shown with every blow; these tell how it is struck.
+  swing: { file: 'cleave', ...swing(0.62, 60), sound: 'slash' },
+  'great-swing': { file: 'rage', ...swing(0.8, 70), sound: 'slash' },
+  thrust: { file: 'slash', ...swing(0.7, 80), sound: 'slash' },
+  tracer: { file: 'spine/trajectory/zhanlipin.sk', type: 2, param: [90, 1, 1], sound: 'shot' },
+  bolt: { file: 'thunder', param: [0.9, 0.9, body], sound: 'magic' },
+
+  // ---- over an area
+  blast: { file: 'blast', param: [1, 1, body], sound: 'boom' },
+  freeze: { file: 'freeze', param: [1, 1, body], sound: 'freeze' },
+  fire: { file: 'fire', param: [0.8, 0.8, body], sound: 'fire' },
+  water: { file: 'water', param: [1, 1, body], sound: 'magic' },
+  magic: { file: 'magic', param: [0.9, 0.9, body], sound: 'magic' },
+  poison: { file: 'poison', param: [0.8, 0.8, body] },
+  coins: { file: 'coins', param: [0.9, 0.9, body], sound: 'coin' },
+  quake: { file: 'quake', param: [1, 1, 0], below: true, sound: 'boom' },
+
+  // ---- on friends
+  mend: { file: 'mend', param: [1, 1, -70], sound: 'heal' },
+  cheer: { file: 'buff', param: [1, 1, -70], sound: 'shield' },
+  stand: { file: 'rebirth', param: [1, 1, 0], sound: 'heal' },
+
+  // ---- another body
+  crab: { file: 'spine/monster/xie.sk' },
 };
 
 table(

@@ -23,6 +23,8 @@ export interface Effect {
   after?: number;
   /** It takes aim at the cast, and marks the ground until it lands. */
   warns?: boolean;
+  /** It takes aim at the cast, and marks nothing. */
+  aims?: boolean;
   shows?: Play;
   shakes?: boolean;
   /** `EAtkType` */
@@ -90,7 +92,7 @@ export function skills(sources: Readonly<Record<string, SkillSource>>) {
         trigger: effect.on ? ESkillTriggerType[effect.on] : 0,
         probability: Math.round(10_000 * (effect.chance ?? 1)),
         delay: effect.after ?? 0,
-        playNow: effect.warns ? (effect.after ?? 0) : 0,
+        playNow: effect.warns || effect.aims ? (effect.after ?? 0) : 0,
         warning: Number(!!effect.warns),
         playId: effect.shows ? play(effect.shows) : 0,
         shock: Number(!!effect.shakes),

@@ -94,6 +94,8 @@ export interface GeneralSkillGroupRef {
   icon: number;
   /** The hero's level that opens it. */
   lock: number;
+  /** Row of `SkillRef`: what the server teaches him then. */
+  skillId: number;
 }
 
 declare module './TableRows' {

@@ -2,6 +2,7 @@ import type { Sprite } from '#combat/actor/Sprite';
 import { displays } from '#combat/displays';
 import { ESpriteType } from '#combat/enums';
 import { isHero } from '#combat/fighters';
+import { guarded } from '#engine/errors';
 import { AppFacade } from '#frame/AppFacade';
 import { NotifyName } from '#frame/names/NotifyName';
 import { MapFacade } from '#world/facade/MapFacade';
@@ -27,18 +28,24 @@ const kinds: Partial<Record<ESpriteType, new () => DisplayActor>> = {
   [ESpriteType.Trajectory]: DisplayTrajectory,
 };
 
+/** A picture that fails must not change how the fight ends. */
+const safely =
+  <A extends unknown[]>(show: (...what: A) => void) =>
+  (...what: A) =>
+    guarded(() => show(...what));
+
 /** From now on fights can be seen and heard. */
 export function showFights() {
   Object.assign(displays, {
     create: type => new (kinds[type] ?? DisplayActor)(),
-    hurtNum: showHurt,
-    cast: showCast,
-    blow: showBlow,
-    die: showDeath,
-    effect: playEffectAni,
-    nameTag: showNameTag,
+    hurtNum: safely(showHurt),
+    cast: safely(showCast),
+    blow: safely(showBlow),
+    die: safely(showDeath),
+    effect: safely(playEffectAni),
+    nameTag: safely(showNameTag),
     warn: showWarning,
-    sound: playBattleSound,
+    sound: safely(playBattleSound),
   } satisfies Partial<typeof displays>);
   AppFacade.dsp.on(NotifyName.BattleShock, greatBlow, greatBlow.shake);
 }
