@@ -21,6 +21,7 @@ import { payFeature } from './features/pay';
 import { peopleFeature } from './features/people';
 import { playerFeature } from './features/player';
 import { previewsFeature } from './features/previews';
+import { privilegesFeature } from './features/privileges';
 import { sceneFeature } from './features/scene';
 import { secretsFeature } from './features/secrets';
 import { selfServiceFeature } from './features/selfService';
@@ -69,6 +70,7 @@ export const features: readonly Feature[] = [
   peopleFeature,
   playerFeature,
   previewsFeature,
+  privilegesFeature,
   sceneFeature,
   secretsFeature,
   selfServiceFeature,

@@ -38,6 +38,7 @@ import { firstChargeFeature } from './shop/firstCharge/feature';
 import { monthCardFeature } from './shop/monthCard/feature';
 import { oneYuanFeature } from './shop/oneYuan/feature';
 import { payFeature } from './shop/pay/feature';
+import { privilegeFeature } from './shop/privilege/feature';
 import { selectShopFeature } from './shop/selectShop/feature';
 import { shopFeature } from './shop/shop/feature';
 import { vipFeature } from './shop/vip/feature';
@@ -88,6 +89,7 @@ export const features: readonly Feature[] = [
   monthCardFeature,
   oneYuanFeature,
   payFeature,
+  privilegeFeature,
   selectShopFeature,
   shopFeature,
   vipFeature,

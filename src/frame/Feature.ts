@@ -1,8 +1,10 @@
 import type { EInsType } from '#combat/enums';
 import type { ScriptClass } from '#engine/Script';
 import type { NodeClass } from '#engine/scene/registry';
+import type { InsArg } from '#instance/ins/InsArg';
 import type { HearingCommandClass } from '#mvc/Command';
 import type { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
+import type { FightMode } from '#view/instance/FightMode';
 import type { MainWidgets } from '#view/main/MainViewUIExt';
 import type { BaseProxy } from './BaseProxy';
 import type { WindowClass } from './window/ViewMgr';
@@ -22,7 +24,7 @@ export interface RedPointClass {
 export type OpenRule = [isOpen: (fnId: number) => boolean | undefined, ...fnIds: number[]];
 
 /** With what the next instance opens, when one of this kind leads to another; nothing when it cannot. */
-export type FollowUp = (ext: { insId: number; refId: number }) => object | null;
+export type FollowUp = (ext: { insId: number; refId: number }) => InsArg | null;
 
 /** What a feature shows and marks: everything that only somebody who plays needs. */
 export interface FeatureViews {
@@ -33,6 +35,8 @@ export interface FeatureViews {
   /** Scripts of the parts that the main screen keeps for features. */
   mainWidgets?: MainWidgets;
   redPoints?: readonly RedPointClass[];
+  /** The kinds of fights that the battle screen runs for it. */
+  fights?: { readonly [T in EInsType]?: FightMode };
 }
 
 /**

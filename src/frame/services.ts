@@ -1,4 +1,5 @@
 import type { Node } from '#engine/Node';
+import type { InsArg } from '#instance/ins/InsArg';
 import type { GoodsTip } from '#items/item/goodsTips';
 import { SysLog } from './log/loggers';
 import type { ArgsOf, WindowName } from './window/WindowArgs';
@@ -113,7 +114,7 @@ export const services = {
   /** Fights in places of their own. */
   instances: {
     /** What an instance is opened with. */
-    argument: (insId: number, level: number): object | null => ({ insId, level }),
+    argument: (_insId: number, _level: number): InsArg | null => null,
   },
 
   /** Item records and names. */

@@ -20,8 +20,10 @@ function toggleGmWindow() {
   else ViewMgr.it.push(windowClass(gmWindow));
 }
 
-const openInstance = (id: number) => () =>
-  AppFacade.it.sendNotification(NotifyName.MapInsOpen, services.instances.argument(id, 1) ?? {});
+const openInstance = (id: number) => () => {
+  const launch = services.instances.argument(id, 1);
+  if (launch) AppFacade.it.sendNotification(NotifyName.MapInsOpen, launch);
+};
 
 /** Keys for developers; those under `local` act in local builds alone. */
 const keys: Record<string, () => void> = {

@@ -2,6 +2,7 @@ import type { EInsType } from '#combat/enums';
 import type { ScriptClass } from '#engine/Script';
 import { forgetGameClasses, registerClass } from '#engine/scene/registry';
 import type { HearingCommandClass } from '#mvc/Command';
+import type { FightMode } from '#view/instance/FightMode';
 import type { Feature, FeatureViews, FollowUp, OpenRule, ProxyClass, RedPointClass } from '../Feature';
 import type { WindowClass } from '../window/ViewMgr';
 
@@ -12,6 +13,7 @@ const followUps = new Map<number, FollowUp>();
 const windows = new Map<string, WindowClass>();
 const mainWidgets = new Map<string, ScriptClass>();
 const redPoints = new Map<string, RedPointClass>();
+const fightModes = new Map<number, FightMode>();
 const viewLoaders: (() => Promise<FeatureViews>)[] = [];
 
 const installed = new Set<Feature>();
@@ -59,6 +61,8 @@ export const commandClasses = (): Iterable<HearingCommandClass> => commands;
 export const openRuleOf = (fnId: number) => openRules.get(fnId);
 export const followUpOf = (type: EInsType) => followUps.get(type);
 export const mainWidget = (name: string) => mainWidgets.get(name);
+/** What is particular about a kind of fight; nothing about most. */
+export const fightMode = (type: number): FightMode => fightModes.get(type) ?? {};
 export const redPointClass = (name: string) => redPoints.get(name);
 
 /** A window by its `NAME`. */
@@ -76,6 +80,7 @@ export function addViews(views: FeatureViews) {
   for (const [path, type] of Object.entries(views.classes ?? {})) registerClass(path, type);
   for (const [name, type] of Object.entries(views.mainWidgets ?? {})) mainWidgets.set(name, type);
   for (const type of views.redPoints ?? []) redPoints.set(type.NAME, type);
+  for (const [type, mode] of Object.entries(views.fights ?? {})) fightModes.set(Number(type), mode);
 }
 
 let loading: Promise<void> | null = null;
@@ -99,7 +104,8 @@ async function loadAll() {
 
 /** For tests: as if no feature had ever been installed. */
 export function forgetFeatures() {
-  for (const known of [proxies, commands, openRules, followUps, windows, mainWidgets, redPoints]) known.clear();
+  for (const known of [proxies, commands, openRules, followUps, windows, mainWidgets, redPoints, fightModes])
+    known.clear();
   installed.clear();
   setLaterFeatures();
   viewLoaders.length = 0;

@@ -1,5 +1,6 @@
 import type { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
+import type { InsArg } from './InsArg';
 
 declare module '#mvc/bodies' {
   interface NotificationBodies {
@@ -13,6 +14,8 @@ declare module '#mvc/bodies' {
     [CmdCode.InsPlayerDescBc]: undefined;
     [CmdCode.InsSettlementBc]: undefined;
 
+    /** With what the instance opens. */
+    MapInsOpen: InsArg;
     /** The server has let the crew in: `InsProxy.insData` says what is there. */
     MapInsEnter: undefined;
     /** It has not. */

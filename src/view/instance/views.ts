@@ -1,10 +1,28 @@
+import { EInsType } from '#combat/enums';
 import type { FeatureViews } from '#frame/Feature';
 import { BattleFailScript } from './BattleFailScript';
 import { BoxRebirthScript } from './BoxRebirthScript';
+import { InsLeaveDialog } from './InsLeaveDialog';
+import { InsMainView } from './InsMainView';
+import { InsRes } from './panels/InsRes';
+import { BattleResultCloseScript } from './results/BattleResultCloseScript';
+import { BattleResultFail } from './results/BattleResultFail';
+import { BattleResultWin } from './results/BattleResultWin';
+
+const dungeon = { hasHeads: true };
 
 export default {
+  windows: [InsMainView, InsLeaveDialog, BattleResultWin, BattleResultFail],
   classes: {
     'view/instance/BattleFailScript': BattleFailScript,
     'view/instance/BoxRebirthScript': BoxRebirthScript,
+    'view/instance/panels/InsRes': InsRes,
+    'view/instance/results/BattleResultCloseScript': BattleResultCloseScript,
+  },
+  fights: {
+    [EInsType.InsExp]: dungeon,
+    [EInsType.InsHJC]: dungeon,
+    [EInsType.InsKC]: dungeon,
+    [EInsType.InsYS]: dungeon,
   },
 } satisfies FeatureViews;

@@ -16,6 +16,7 @@ import { tran } from '#frame/texts/translate';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { openWindow } from '#frame/window/openWindow';
 import { ViewMgr } from '#frame/window/ViewMgr';
+import type { InsArg } from '#instance/ins/InsArg';
 import { InsProxy } from '#instance/ins/InsProxy';
 import { ErrorMgr } from '#login/errors/ErrorMgr';
 import { mui } from '#mui';
@@ -31,11 +32,6 @@ import type { MainViewUIExt } from './MainViewUIExt';
 const mostRetries = 2;
 /** While the squad travels within the islands. */
 const journeyTime = 7000;
-
-interface Launch {
-  /** The level; absent when nothing is to be played. */
-  ref?: unknown;
-}
 
 const cover = () => openWindow('MapLoading', 1);
 
@@ -142,10 +138,10 @@ export class MapHost {
 
   // ---- instances: the world rests meanwhile
 
-  openInstance(launch: Launch) {
+  openInstance(launch: InsArg) {
     cancelMatching();
-    if (this.isBusy()) return;
-    if (launch.ref && this.driver) {
+    if (this.isBusy() || !launch.ref || this.driver?.sptActive === false) return; // one at a time
+    if (this.driver) {
       this.driver.sptActive = false;
       this.driver.stopRecordScene();
     }
@@ -173,6 +169,7 @@ export class MapHost {
     InsProxy.re.insJumpIns = null;
     const launch = next && followUpOf(next.type)?.(next.ext);
     if (launch) openWindow('InsMainView', launch);
+    else this.closeInstance();
   };
 }
 

@@ -336,6 +336,7 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
       mgr.addPlayerSprite2scene(hero, scene, MapFacade.it.actorPoint);
     }
     mgr.sendSceneEnter();
+    mgr.syncSprite(scene); // the server has forgotten them with the scene
     mgr.syncPosition();
     mgr.startTick();
     mgr.resumeMapScene();

@@ -73,6 +73,14 @@ export class SceneContext {
     AppFacade.it.eventAll(NotifyName.MapInsSetEndTime);
   }
 
+  /** It goes on after all; what has passed since its end does not count. */
+  goOn(now: number) {
+    if (!this.end) return;
+    const pause = Math.max(0, now - this.end);
+    this.end = 0;
+    if (this.start) this.startTime = this.start + pause;
+  }
+
   /** -1 while it is not over. */
   get battleTime(): number {
     return this.start && this.end && this.end >= this.start ? this.end - this.start : -1;

@@ -36,8 +36,6 @@ declare module '#mvc/bodies' {
     [CmdCode.SceneNpcEnterIns]: unknown;
 
     MapTransfer: SceneTransferArg;
-    /** With what the instance opens. */
-    MapInsOpen: object;
     /** Who has died, by his id in the scene. */
     MapActorDead: number;
     /** The tile whose picture is there. */

@@ -1,5 +1,8 @@
 import { image, label, Piece, panel, text } from '../../kit';
 
+/** As the screens hold it: code fills it. */
+export const counter = () => new Piece('View', 106, 46).of('view/instance/panels/InsRes');
+
 /** How many of so many. */
 export default (icon = 'insMonster', count = '8/14') =>
   new Piece('View', 106, 46, { mouseEnabled: false })

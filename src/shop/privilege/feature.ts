@@ -1,0 +1,4 @@
+import type { Feature } from '#frame/Feature';
+import { PrivilegeProxy } from './PrivilegeProxy';
+
+export const privilegeFeature: Feature = { proxies: [PrivilegeProxy] };

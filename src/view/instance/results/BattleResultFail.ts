@@ -1,0 +1,46 @@
+import type { Skeleton } from '#engine/animation/Skeleton';
+import { NotifyName } from '#frame/names/NotifyName';
+import { animDead } from '#frame/settings/ClientConst';
+import { mui } from '#mui';
+import type { Reactions } from '#mvc/Reactions';
+import { CmdCode } from '#net/CmdCode';
+import type { BattleResult } from '../FightMode';
+import { FailContentScript } from './FailContentScript';
+import { ResultDialog } from './ResultDialog';
+
+/** Defeat, and how the crew can get up again, if it can. */
+export class BattleResultFail extends ResultDialog<mui.ui.result.BattleResultFailUI> {
+  static readonly NAME = 'BattleResultFail';
+  protected readonly title = 'spine/result/ui_zdsb.sk';
+  private isRevived = false;
+
+  init() {
+    this.toDialog(false);
+    this.maskAlpha = 0.84;
+    this.viewComponent = new mui.ui.result.BattleResultFailUI();
+  }
+
+  protected override reactions(): Reactions {
+    const revive = () => {
+      this.isRevived = true;
+      this.destroy();
+    };
+    return {
+      [CmdCode.Rebirth]: revive,
+      [NotifyName.MapActorAllRebirthDebug]: revive,
+      [NotifyName.MapRebirthWaive]: () => this.destroy(),
+    };
+  }
+
+  onInitUI() {
+    const [hero] = this.view.boxHero.nodes as Skeleton[];
+    hero.on('loaded', () => hero.play(animDead, false));
+    this.show(this.mode.fail?.(this._args) ?? { page: mui.ui.result.FailContentUI, script: FailContentScript });
+  }
+
+  protected tell(cb: BattleResult['cb']) {
+    if (this.isRevived) this.sendNotification(NotifyName.MapActorAllRebirth);
+    else if (!this._args.isFb) this.sendNotification(NotifyName.MapActorRebirthBackCity);
+    cb?.(this.isRevived);
+  }
+}

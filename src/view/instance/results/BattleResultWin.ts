@@ -1,0 +1,32 @@
+import { mui } from '#mui';
+import type { BattleResult } from '../FightMode';
+import { ResultDialog } from './ResultDialog';
+import { WinContentScript } from './WinContentScript';
+
+declare module '#frame/window/WindowArgs' {
+  interface WindowArgs {
+    BattleResultWin: BattleResult;
+    BattleResultFail: BattleResult;
+  }
+}
+
+/** Victory, and what it was worth. */
+export class BattleResultWin extends ResultDialog<mui.ui.result.BattleResultWinUI> {
+  static readonly NAME = 'BattleResultWin';
+  protected readonly title = 'spine/result/ui_zdsl.sk';
+
+  init() {
+    this.toDialog(false);
+    this.maskAlpha = 0.86;
+    this.viewComponent = new mui.ui.result.BattleResultWinUI();
+  }
+
+  onInitUI() {
+    const page = this.mode.win?.(this._args) ?? { page: mui.ui.result.WinContentUI, script: WinContentScript };
+    this.show({ ...page, hasRewards: true });
+  }
+
+  protected tell(cb: BattleResult['cb']) {
+    cb?.();
+  }
+}

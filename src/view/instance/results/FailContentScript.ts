@@ -1,0 +1,15 @@
+import type { Node } from '#engine/Node';
+import { UIUtil } from '#frame/ui/UIUtil';
+import { SMediator } from '#frame/window/SMediator';
+import type { mui } from '#mui';
+import { BoxRebirthScript } from '../BoxRebirthScript';
+import type { BattleResult } from '../FightMode';
+
+/** The way on from most defeats. */
+export class FailContentScript extends SMediator<Node & Pick<mui.ui.result.FailContentUI, 'uiRebirth'>> {
+  static override readonly NAME = '#FailContentScript';
+
+  flush({ sceneId = 0, showRevive }: BattleResult) {
+    UIUtil.regScript(this.view.uiRebirth, BoxRebirthScript)?.flush(sceneId, showRevive);
+  }
+}

@@ -1,0 +1,37 @@
+import { Skeleton } from '#engine/animation/Skeleton';
+import type { List } from '#engine/controls/List';
+import type { Node } from '#engine/Node';
+import type { View } from '#engine/scene/View';
+import { GameSetting } from '#frame/settings/GameSetting';
+import { fightMode } from '#frame/start/registry';
+import { UIUtil } from '#frame/ui/UIUtil';
+import { BaseMediator } from '#frame/window/BaseMediator';
+import { showRewards } from '../../common/showRewards';
+import type { BattleResult, ResultPage } from '../FightMode';
+
+type ResultView = View & { img: Node; box: Node };
+
+/** The base of both results: the mode's page on the parchment, and the words that land above it. */
+export abstract class ResultDialog<V extends ResultView> extends BaseMediator<V, BattleResult> {
+  protected abstract readonly title: string;
+
+  protected get mode() {
+    return fightMode(this._args.insType ?? 0);
+  }
+
+  protected show({ page, script, hasRewards }: ResultPage) {
+    const { img, box } = this.view;
+    const content = img.addChild(new page()) as Node & { list?: List };
+    if (script) UIUtil.regScript(content, script)?.flush(this._args);
+    if (hasRewards && content.list) showRewards(content.list, this._args.rewards ?? []);
+    const words = box.addChild(new Skeleton());
+    words.load(this.title, () => words.play(0, false));
+  }
+
+  override onClose() {
+    const { cb } = this._args;
+    if (GameSetting.isEnterGame) this.tell(cb);
+  }
+
+  protected abstract tell(cb: BattleResult['cb']): void;
+}

@@ -1,0 +1,47 @@
+import { clock } from '#engine/clock';
+import type { List } from '#engine/controls/List';
+import type { Node } from '#engine/Node';
+import { backOut } from '#engine/tween/ease';
+import { tween } from '#engine/tween/Tween';
+import { SMediator } from '#frame/window/SMediator';
+
+const between = 110;
+
+/** The rewards land one after the other, in the middle if they don't fill a row. */
+export class WinRewardScript extends SMediator<Node & { list: List }> {
+  static override readonly NAME: string = '#WinRewardScript';
+  private room = 0;
+
+  override onRegister() {
+    const { list } = this.view;
+    this.room = list.height;
+    list.alpha = 0;
+    clock.frameOnce(3, this, this.land);
+  }
+
+  flush() {}
+
+  override onRemove() {
+    clock.clear(this, this.land);
+  }
+
+  private land() {
+    const { list } = this.view;
+    const columns = Math.max(1, Math.min(list.repeatX, list.length));
+    const cell = list.width / list.repeatX;
+    const rows = Math.ceil(list.length / list.repeatX);
+    if (rows < 2) list.x += ((list.repeatX - columns) * cell) / 2;
+    list.height = Math.min(this.room, list.height);
+    list.alpha = 1;
+    list.cells.forEach((each, index) => {
+      const { y } = each;
+      Object.assign(each, { alpha: 0, y: y - 60 });
+      tween(each, { alpha: 1, y }, 260, { delay: index * between, ease: backOut });
+    });
+  }
+}
+
+/** The page of most victories. */
+export class WinContentScript extends WinRewardScript {
+  static override readonly NAME = '#WinContentScript';
+}
