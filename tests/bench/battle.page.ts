@@ -2,8 +2,7 @@ import { MonsterSprite } from '#combat/actor/MonsterSprite';
 import { displays } from '#combat/displays';
 import { EActorState } from '#combat/enums';
 import { SpriteFactory } from '#combat/SpriteFactory';
-import { clock, Phase } from '#engine/clock';
-import { host } from '#engine/host';
+import { clock } from '#engine/clock';
 import { random, randomInt, randomOf } from '#engine/random';
 import { SceneTick } from '#frame/settings/ClientConst';
 import { GeneralRefMgr } from '#frame/tables/GeneralRefMgr';
@@ -12,17 +11,15 @@ import { GeneralVO } from '#hero/general/GeneralVO';
 import type { Scene } from '#world/scene/Scene';
 import { ScenePos } from '#world/scene/ScenePos';
 import type { Report } from '../../tools/bench/Figure';
-import { measureFrames, middle, openLawn } from './game/lawn';
+import { drawNothing, measureScripts, middle, openLawn } from './game/lawn';
 
 const [heroes, monsters] = [20, 100];
 /** Each is seen for 0.9 seconds, so there are 40 at a time. */
 const numbersInSecond = 45;
-const counted = 600;
 
 /** The main screen, and under it everybody who fits onto the lawn in a fight. */
 export async function run(report: Report) {
   drawNothing();
-  host.query.set('r', 'webgl');
   const { scene, frame } = await openLawn();
   const actors = assemble(scene);
   scene.startFrameUpdate();
@@ -45,23 +42,7 @@ export async function run(report: Report) {
   clock.frameLoop(1, displays, hurt);
 
   await new Promise<void>(resolve => clock.once(3000, report, resolve));
-  const measure = async (name: string) => {
-    const { median, p95, each } = await measureFrames(frame, counted, Phase.Draw);
-    report(`${name}: median script of a frame, with drawing`, median, 'ms');
-    report(`${name}: p95`, p95, 'ms');
-    report(`${name}: time from frame to frame`, each, 'ms');
-  };
-  await measure('busy battle');
-  await globalThis.slowDown(4);
-  await measure('busy battle, processor slowed down 4 times');
-  await globalThis.slowDown(1);
-}
-
-/** What the card would do is done by the processor here, and is no script: the calls are made, and draw nothing. */
-function drawNothing() {
-  const { prototype } = WebGL2RenderingContext;
-  for (const call of ['drawElements', 'drawArrays', 'drawElementsInstanced', 'drawArraysInstanced'] as const)
-    prototype[call] = () => {};
+  await measureScripts(frame, 'busy battle', report);
 }
 
 const somewhere = () => ({ x: middle.x + randomInt(-330, 330), y: middle.y + randomInt(-500, 400) });

@@ -1,6 +1,7 @@
 import { startStage } from '#engine/browser/startStage';
 import { clock, Phase } from '#engine/clock';
 import type { Panel } from '#engine/controls/Panel';
+import { host } from '#engine/host';
 import { Node } from '#engine/Node';
 import { seedRandom } from '#engine/random';
 import { stage } from '#engine/Stage';
@@ -9,6 +10,7 @@ import { surroundings } from '#world/map/surroundings';
 import { Scene } from '#world/scene/Scene';
 import { whereabouts } from '#world/scene/whereabouts';
 import { mainScreen } from '../../../src/gallery/entries/mainScreen';
+import type { Report } from '../../../tools/bench/Figure';
 
 const sceneId = 2;
 /** The lawn between the market and the pier. */
@@ -46,4 +48,26 @@ export async function measureFrames(frame: { start: number }, count: number, pha
   scripts.sort((one, other) => one - other);
   const partOf = (share: number) => scripts[Math.floor(scripts.length * share)];
   return { median: partOf(0.5), p95: partOf(0.95), each: time / count };
+}
+
+/** What the card would do is done by the processor here, and is no script: the calls are made, and draw nothing. */
+export function drawNothing() {
+  host.query.set('r', 'webgl');
+  const { prototype } = WebGL2RenderingContext;
+  for (const call of ['drawElements', 'drawArrays', 'drawElementsInstanced', 'drawArraysInstanced'] as const)
+    prototype[call] = () => {};
+}
+
+/** With their drawing, as they are and on a processor four times as slow. */
+export async function measureScripts(frame: { start: number }, name: string, report: Report) {
+  const measure = async (title: string) => {
+    const { median, p95, each } = await measureFrames(frame, 600, Phase.Draw);
+    report(`${title}: median script of a frame, with drawing`, median, 'ms');
+    report(`${title}: p95`, p95, 'ms');
+    report(`${title}: time from frame to frame`, each, 'ms');
+  };
+  await measure(name);
+  await globalThis.slowDown(4);
+  await measure(`${name}, processor slowed down 4 times`);
+  await globalThis.slowDown(1);
 }
