@@ -36,7 +36,7 @@ export default defineConfig({
           maxWorkers: 4,
           sequence: { groupOrder: 1 },
           // A browser without a graphics card on a busy machine needs its time.
-          testTimeout: 150_000,
+          testTimeout: 400_000,
           hookTimeout: 60_000,
           expect: { poll: { timeout: 20_000 } },
         },

@@ -38,7 +38,7 @@ export class Player {
   /** Waits until it can be seen, by variable name, node name or text, and nothing is under way any more. */
   async see(name: string): Promise<Sight> {
     await this.page
-      .waitForFunction(wanted => globalThis.game?.find(wanted), name, { timeout: 30_000 })
+      .waitForFunction(wanted => globalThis.game?.find(wanted), name)
       .catch(async () => {
         throw new Error(`"${name}" did not appear. The screen says: ${(await this.texts()).join(' | ')}`);
       });
@@ -99,6 +99,8 @@ export async function openPage(): Promise<Page> {
     locale: 'zh-CN',
     timezoneId: 'Asia/Shanghai',
   });
+  // A busy machine takes its time.
+  context.setDefaultTimeout(90_000);
   onTestFinished(() => context.close());
   return context.newPage();
 }
@@ -116,7 +118,12 @@ export async function openGame({ server, page: path = '', query }: Start = {}): 
       await player.shot(`failed/${task.name.replace(/[^\w -]/g, '')}`);
     expect(player.errors, 'errors in the page').toEqual([]);
   });
-  await player.page.goto(`${server.address}${path}?${new URLSearchParams({ r: 'canvas', ...query })}`);
-  await player.page.waitForFunction(() => globalThis.game ?? globalThis.gallery);
+  await goTo(player, server, path, query);
   return player;
+}
+
+/** Another page for the same player, who keeps what his browser has stored. */
+export async function goTo({ page }: Player, server: GameServer, path = '', query: Start['query'] = {}) {
+  await page.goto(`${server.address}${path}?${new URLSearchParams({ r: 'canvas', ...query })}`);
+  await page.waitForFunction(() => globalThis.game ?? globalThis.gallery);
 }

@@ -1,6 +1,6 @@
 import sharp from 'sharp';
 import { expect, test } from 'vitest';
-import { openGame, type Player } from '../browser';
+import { goTo, openGame, type Player } from '../browser';
 import { GameServer } from '../GameServer';
 
 test('every entry of the gallery shows itself without an error', { timeout: 600_000 }, async () => {
@@ -23,13 +23,13 @@ test('every entry of the gallery shows itself without an error', { timeout: 600_
       }
     };
     const lookAtOthers = async () => {
+      const player = await open(others[0]);
       for (let name = others.shift(); name !== undefined; name = others.shift()) {
-        const player = await open(name);
+        await goTo(player, server, 'gallery.html', { entry: name });
         tell(name, await look(player, name));
-        await player.page.context().close();
       }
     };
-    await Promise.all([lookAtScenes(), lookAtOthers(), lookAtOthers()]);
+    await Promise.all([lookAtScenes(), lookAtOthers(), lookAtOthers(), lookAtOthers()]);
     expect(faults).toEqual([]);
   } finally {
     await server.close();
