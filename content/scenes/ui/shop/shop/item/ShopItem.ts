@@ -39,7 +39,7 @@ export default () => {
     .put(image('ui/stall/shelf.png', 684, 34).as('imgShelf').set({ visible: false }), { left: 0, top: 256 })
     .put(panel('card', card, 262).as('imgCard'), { left, top: 4 })
     .put(image('ui/effect/glow.png', 170).as('imgGlow').set({ alpha: 0.5, mouseEnabled: false }), { left: 29, top: 22 })
-    .put(panel('smoke', 196, 36).put(label('招募令', text.count, { size: 23, strokeWidth: 3 }).as('lbName')), {
+    .put(picture('pill', 200, 38).put(label('招募令', text.count, { size: 23, strokeWidth: 3 }).as('lbName')), {
       left: 16,
       top: 11,
     })
