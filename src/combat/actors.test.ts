@@ -404,3 +404,31 @@ test('an instance holds whom the server names; each find takes the nearest thing
   expect(loots.values.map(loot => (loot as LootSprite).objSprite)).toEqual([things[1], things[0]]);
   expect(context.totalLoot.get(9)).toBe(2);
 });
+
+test('hit points that the server judges hold as they are told, also beyond a death', () => {
+  const [sprite, attacker] = [monster(), monster(monsterRef, 60)];
+  const shown = vi.spyOn(displays, 'hurtNum').mockClear();
+  vi.spyOn(MapFacade.it, 'inMapWindow').mockReturnValue(true);
+  sprite.onServerDamage(attacker, 0, 0, true, 70, false);
+  expect([shown.mock.lastCall![3], sprite.hpInfo!.getHp()]).toEqual(['闪避', 100]);
+  sprite.onServerDamage(attacker, 0, 0, false, 90, false);
+  expect([shown.mock.lastCall![3], sprite.hpInfo!.getHp()]).toEqual(['免疫', 90]);
+  sprite.onServerDamage(attacker, 95, 0, false, 0, true);
+  expect([sprite.isDead(), scene.context.damageData.get(attacker.getID())]).toEqual([true, 95]);
+});
+
+test('a fallen hero stands up where he fell; in a safe place wounds heal, and nobody is hurt', () => {
+  const sprite = hero();
+  scene.ref.recHpRate = 500;
+  sprite.setPos(90, 40);
+  sprite.hpInfo!.setHp(50);
+  sprite.inSafeArea = true;
+  const now = TimeUtil.serverTime;
+  for (const time of [0, 100, 300]) sprite.tick(now + time);
+  expect(sprite.hpInfo!.getHp()).toBe(70);
+  expect(RpgUtil.canAtk(monster(), sprite)).toBe(false);
+  sprite.subHp(500, false, null);
+  sprite.setPos(0, 0);
+  sprite.onRebirth(scene);
+  expect([sprite.x, sprite.y, sprite.hpInfo!.getHp()]).toEqual([90, 40, 200]);
+});

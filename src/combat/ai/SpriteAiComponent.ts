@@ -29,14 +29,6 @@ export class SpriteAiComponent {
     this.blackboard.setTarget(sprite);
   }
 
-  get lastCheckTime(): number {
-    return this.blackboard.lastCheckTime;
-  }
-
-  set lastCheckTime(time: number) {
-    this.blackboard.lastCheckTime = time;
-  }
-
   tick(now: number) {
     const { owner, blackboard } = this;
     if (owner.isDead() || (isMonster(owner) && !owner.isBoss && !owner.hasPlayerInAOI())) return;

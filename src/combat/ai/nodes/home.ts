@@ -26,6 +26,7 @@ export function rejoinSquad(sprite: SquadSprite): boolean {
   let place = LayoutMgr.it.actorPoint(sprite.getID());
   const end = way.getEndTrack();
   if (end && calcDistance(end, place) < (rocking ? 2 * CellPixel : 1)) return false;
+  // On a bridge his place may lie in the water, where no way leads.
   if (!MapGroupData.it.isMovableXy(place.x, place.y, false)) place = LayoutMgr.it.findEmptyPos(sprite);
   way.clearPath();
   way.findPathMoveTo({ x: place.x, y: place.y });
