@@ -28,6 +28,7 @@ import { insFeature } from './instance/ins/feature';
 import { bagFeature } from './items/bag/feature';
 import { itemFeature } from './items/item/feature';
 import { gmFeature } from './player/gm/feature';
+import { guideFeature } from './player/guide/feature';
 import { mainFeature } from './player/main/feature';
 import { redPointFeature } from './player/redpoint/feature';
 import { guildChallengeFeature } from './pvp/guildChallenge/feature';
@@ -79,6 +80,7 @@ export const features: readonly Feature[] = [
   bagFeature,
   itemFeature,
   gmFeature,
+  guideFeature,
   mainFeature,
   guildChallengeFeature,
   varazizazuFeature,

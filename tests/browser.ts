@@ -86,6 +86,7 @@ interface Start {
   /** Whom to play with; without one the test has a server of its own. */
   server?: GameServer;
   page?: string;
+  /** The tutorial is left out, unless `guide` is "0". */
   query?: Record<string, string>;
 }
 
@@ -124,6 +125,6 @@ export async function openGame({ server, page: path = '', query }: Start = {}): 
 
 /** Another page for the same player, who keeps what his browser has stored. */
 export async function goTo({ page }: Player, server: GameServer, path = '', query: Start['query'] = {}) {
-  await page.goto(`${server.address}${path}?${new URLSearchParams({ r: 'canvas', ...query })}`);
+  await page.goto(`${server.address}${path}?${new URLSearchParams({ r: 'canvas', guide: '1', ...query })}`);
   await page.waitForFunction(() => globalThis.game ?? globalThis.gallery);
 }

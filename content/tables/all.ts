@@ -21,6 +21,7 @@ import './monsters/monsters';
 import './player/conditions';
 import './player/functions';
 import './player/global';
+import './player/guide';
 import './player/levels';
 import './player/looks';
 import './player/popUps';

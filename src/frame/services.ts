@@ -100,7 +100,8 @@ export const services = {
   /** Targets that the tutorial points at. */
   guide: {
     start() {},
-    set(_id: string, _node: Node, _notify = false) {},
+    /** A control, or how to find it when it is needed. */
+    set(_id: string, _target: Node | (() => Node | null | undefined), _notify = false) {},
     remove(_id: string, _notify = true) {},
     removeList(_ids: string[]) {},
     sendEvent(_ids: string | string[] | null, _shown: boolean) {},

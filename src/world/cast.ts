@@ -1,4 +1,5 @@
 import type { IOwnSprite, ISprite } from '#combat/ISprite';
+import type { Node } from '#engine/Node';
 import type { net } from '#protocol';
 import type { InsType } from './IScene';
 import type { Scene } from './scene/Scene';
@@ -27,6 +28,9 @@ export interface ISceneBox {
 /** Somebody on the map who can be spoken to. */
 export interface ISceneNpc {
   readonly refId: number;
+  /** What he asks for, and his button: the tutorial points at them. */
+  readonly taskUI?: Node | null;
+  readonly btnDetail?: Node | null;
   visible: boolean;
   tickVisible(): void;
   checkClick(x: number, y: number): boolean;

@@ -11,4 +11,14 @@ const eye: Drawing = {
   defs: round('night', [...Array(8).fill(`${night}/0`), `${night}/.3`, `${night}/.8`, `${night}/1`], 0.5, 0.5),
 };
 
-export const guide: Drawings = inFolder('ui/guide', { eye });
+/** Light round a target that is no circle; it fits any size. */
+const light = (width: number, colour: string, opacity: number) =>
+  `<rect x="15" y="15" width="90" height="90" rx="26" fill="none" stroke="${colour}" stroke-width="${width}" stroke-opacity="${opacity}"/>`;
+const focus: Drawing = {
+  width: 120,
+  height: 120,
+  body: light(26, '#ffd95a', 0.18) + light(18, '#ffd95a', 0.3) + light(11, '#ffe9a0', 0.6) + light(5, '#ffffff', 1),
+  slice: [48, 48, 48, 48],
+};
+
+export const guide: Drawings = inFolder('ui/guide', { eye, focus });

@@ -338,10 +338,10 @@ export abstract class BaseMediator<V extends View = View, A = unknown> extends M
 
   // ---- targets of the tutorial
 
-  setGuideUI(id: string, node: Node, notify = false) {
+  setGuideUI(id: string, target: Node | (() => Node | null | undefined), notify = false) {
     this._uiIds ??= [];
     if (!this._uiIds.includes(id)) this._uiIds.push(id);
-    services.guide.set(id, node, notify);
+    services.guide.set(id, target, notify);
   }
 
   removeGuideUI(id: string, notify = false) {

@@ -108,9 +108,8 @@ export class AchieveTaskMain extends SubMediator<mui.ui.daily.AchieveTaskUI> {
 
   protected override collectGuideNode() {
     const { list, uiCard2 } = this.view;
-    const first = list.cells[0] as DailyTaskItem1 | undefined;
-    if (first) this.setGuideUI('uid6', first.btnGoto);
-    this.setGuideUI('uid7', uiCard2);
+    this.setGuideUI('6', () => (list.cells[0] as DailyTaskItem1 | undefined)?.btnGoto);
+    this.setGuideUI('7', uiCard2);
   }
 
   override onClose() {

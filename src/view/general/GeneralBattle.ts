@@ -59,7 +59,6 @@ export class GeneralBattle extends BaseMediator<mui.ui.general.GeneralBattleUI, 
   }
 
   protected override collectGuideNode() {
-    const [first] = this.view.list.cells;
-    if (first) this.setGuideUI(guideTarget, first);
+    this.setGuideUI(guideTarget, () => this.view.list.cells[0]);
   }
 }

@@ -52,8 +52,7 @@ export class GeneralSub extends SubMediator<mui.ui.general.GeneralSubUI> {
   }
 
   protected override collectGuideNode() {
-    const [, first] = this.view.list.cells as GeneralItemBox[];
-    if (first) this.setGuideUI(guideTarget, first.item4);
+    this.setGuideUI(guideTarget, () => (this.view.list.cells as GeneralItemBox[])[1]?.item4);
   }
 }
 

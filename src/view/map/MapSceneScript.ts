@@ -100,7 +100,7 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
       [NotifyName.StageResize]: () => clock.callLater(this, this.showJoystick),
       [NotifyName.MapDropItem]: drops => showDrops(drops, this.view.parent as Node | null),
       [NotifyName.GuideStartMapTick]: () => {
-        GameSetting.isGameStop = false;
+        if (!MapFacade.it.mapMoving) GameSetting.isGameStop = false;
       },
     };
   }

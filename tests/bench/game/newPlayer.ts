@@ -8,7 +8,7 @@ export async function newPlayer(play: (page: Page, address: string) => Promise<v
   const browser = await chromium.launch({ executablePath: findChromium(), args: ['--mute-audio'] });
   try {
     const page = await browser.newPage({ viewport: { width: 720, height: 1280 } });
-    await play(page, `${server.address}?r=canvas`);
+    await play(page, `${server.address}?r=canvas&guide=1`);
   } finally {
     await browser.close();
     await server.close();

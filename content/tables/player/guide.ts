@@ -1,0 +1,70 @@
+// The guiding hand of the first minutes. Afterwards nobody is led.
+import {
+  CGuideUid,
+  EGuideSkip,
+  EGuideTipLayout,
+  EGuideTips,
+  EGuideTrigger,
+  type GuideExtra,
+  type GuideRef,
+} from '#player/guide/guideRefs';
+import { net } from '#protocol';
+import { table } from '../table';
+
+const { Dialog, Normal, Finger } = EGuideTips;
+const { ScreenCenter, ScreenBottom, Bottom } = EGuideTipLayout;
+const { Accepted, Achieved } = net.TaskState;
+
+type Step = [
+  target: keyof typeof CGuideUid,
+  tip?: EGuideTips,
+  words?: string,
+  place?: EGuideTipLayout,
+  more?: GuideExtra,
+];
+type Start = Pick<GuideRef, 'triggerType' | 'triggerId' | 'triggerState'>;
+
+const task = (triggerId: number, triggerState: number = Accepted): Start => ({
+  triggerType: EGuideTrigger.MainTask,
+  triggerId,
+  triggerState,
+});
+const near: Start = { triggerType: EGuideTrigger.NearNpc, triggerId: 0, triggerState: 0 };
+const [guoguo, ferryman] = [102, 101];
+
+/** Of a group with a saved step its task starts nothing again, so only last steps are saved. */
+const groups: [start: Start, ...steps: Step[]][] = [
+  [task(100110), ['uid1', Dialog, '拖动下面的摇杆走路。<br/>点这里，我指给你看螃蟹在哪儿。', ScreenCenter]],
+  [near, ['uid2', Dialog, '给她2个椰子，她就出来了。', Bottom, { npcId: guoguo, npcDist: 200 }]],
+  [task(100140), ['uid3', Normal, '', Bottom, { npcId: ferryman }]],
+  [task(100160), ['uid8', Dialog, '点“船员”，用烤肉给大家升级。', ScreenBottom]],
+  [task(100190), ['uid1'], ['uid4', Dialog, '点最亮的那片叶子，点亮天赋。', ScreenBottom], ['uid5']],
+  [
+    task(100240),
+    ['uid1'],
+    ['uid6', Dialog, '先领成就点。', ScreenBottom],
+    ['uid7', Dialog, '成就点够了，点这里解锁上阵位。', ScreenCenter],
+  ],
+  [task(100240, Achieved), ['uid8'], ['uid9', Dialog, '点空位，让小豆子上阵。', ScreenBottom], ['uid10', Finger]],
+  [task(100310), ['uid11', Dialog, '点这里，一步回港。', ScreenCenter]],
+];
+
+table(
+  'GuideRef',
+  groups.flatMap(([start, ...steps], group) =>
+    steps.map(([target, tipType = Normal, desc = '', tipLayout = Bottom, more = {}], index) => ({
+      refId: (group + 1) * 100 + index + 1,
+      group: group + 1,
+      order: index + 1,
+      must: index === steps.length - 1 ? 1 : 0,
+      skipType: EGuideSkip.MaskAndSkip,
+      uiId: CGuideUid[target],
+      exeInfo: JSON.stringify(more),
+      exeCount: 1,
+      ...start,
+      tipType,
+      tipLayout,
+      desc,
+    })),
+  ),
+);
