@@ -24,7 +24,7 @@ export function heroSubPage({ head, list, foot, others = [] }: HeroPage): Piece 
   const [top, bottom] = [16 + head.height + space.medium, 14 + foot.height + space.medium];
   whole.put(head, { top: 16 }).put(foot, { bottom: 14 });
   if (list) whole.add(list.set({ centerX: 0, top, bottom }));
-  for (const other of others) whole.put(other, { bottom: 40 });
+  for (const other of others) whole.put(other, { bottom: 22 + (84 - other.height) / 2 });
   return whole;
 }
 

@@ -45,6 +45,7 @@ export class GeneralBattle extends BaseMediator<mui.ui.general.GeneralBattleUI, 
       card.update(EGeneralItemType.None);
     };
     list.array = GeneralProxy.re.getGenerals(this._args.isReplaceFight).sort(GeneralVO.sortFn);
+    this.view.lblNone.visible = !list.length;
     TweenUtil.listFadeIn(this, list);
   }
 
