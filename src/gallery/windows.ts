@@ -19,13 +19,9 @@ const samples: WindowSamples = Object.assign({}, ...Object.values(files).map(fil
 export const owing: readonly string[] = [
   'ActivityMainView',
   'CarnivalMain',
-  'EquipInfo',
-  'EquipList',
-  'GeneralBattle',
   'LotteryGetDebrisDialog',
   'LotteryMainView',
   'OnHookDialog',
-  'SkillDetails',
 ];
 
 /** All that can be opened over the main screen. */

@@ -81,9 +81,7 @@ export class GeneralRole extends FnTabMediator<mui.ui.general.GeneralRoleUI> {
 
   override onInitUI() {
     const { view } = this;
-    GeneralProxy.re.curSelect = Number(this.tabArgs.data);
-    this.others = comradesOf(this.hero);
-    view.imgLeft.visible = view.imgRight.visible = this.others.length !== 1;
+    this.choose();
     view.imgLeft.on('click', () => this.turn(-1));
     view.imgRight.on('click', () => this.turn(1));
     view.btnProp.on('click', () => openWindow('GeneralProp', this.hero.generalId));
@@ -92,6 +90,22 @@ export class GeneralRole extends FnTabMediator<mui.ui.general.GeneralRoleUI> {
     view.btnUp.on('click', () => this.up());
     this.showHero();
     super.onInitUI();
+  }
+
+  /** Another hero was asked for while the window was open. */
+  override onReopen() {
+    this.setTabRedPoint(false);
+    this.choose();
+    this.setTabRedPoint(true);
+    this.sendNotification(NotifyName.GeneralSwitch);
+    this.showHero();
+    super.onReopen();
+  }
+
+  private choose() {
+    GeneralProxy.re.curSelect = Number(this.tabArgs.data);
+    this.others = comradesOf(this.hero);
+    this.view.imgLeft.visible = this.view.imgRight.visible = this.others.length !== 1;
   }
 
   /** To the next one; from the last to the first. */

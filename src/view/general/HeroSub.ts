@@ -1,6 +1,7 @@
 import type { View } from '#engine/scene/View';
 import type { Label } from '#engine/text/Label';
 import { EAttrType } from '#frame/enums/EAttrType';
+import { UIUtil } from '#frame/ui/UIUtil';
 import { StrUtil } from '#frame/util/StrUtil';
 import { SubMediator } from '#frame/window/SubMediator';
 import { GeneralProxy } from '#hero/general/GeneralProxy';
@@ -21,6 +22,10 @@ export abstract class HeroSub<V extends HeroView> extends SubMediator<V> {
   /** A blank record for whom the player does not have. */
   protected get hero(): GeneralVO {
     return GeneralProxy.re.getGeneral(GeneralProxy.re.curSelect ?? 0, true)!;
+  }
+
+  protected tellHowToWin() {
+    UIUtil.showTips(this.hero.getRef()?.getDesc ?? '');
   }
 
   protected showValues() {

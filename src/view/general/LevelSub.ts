@@ -29,6 +29,7 @@ export class LevelSub extends HeroSub<mui.ui.general.LevelSubUI> {
       const { generalId } = this.hero;
       void pay(btnLevel, this.hero.getLvRef()?.cost, () => GeneralProxy.re.sendGeneralUpgradeLevel(generalId));
     });
+    this.view.btnGet.on('click', () => this.tellHowToWin());
     this.show();
   }
 

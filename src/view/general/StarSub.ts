@@ -30,6 +30,7 @@ export class StarSub extends HeroSub<mui.ui.general.StarSubUI> {
       const { generalId } = this.hero;
       void pay(btnStar, this.hero.getStarRef()?.cost, () => GeneralProxy.re.sendGeneralStar(generalId));
     });
+    this.view.btnGet.on('click', () => this.tellHowToWin());
     this.show();
   }
 
