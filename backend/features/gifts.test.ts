@@ -17,8 +17,7 @@ function pays(game: TestGame, player: TestPlayer, payType: number, productId: nu
   game.backend.command('addItem', `1_${EItemRefId.Token}_${payAmount}`);
   const order = { payType, productId, payAmount, buyNum: 1, param: '' };
   const refused = player.refusal(CmdCode.GetGameOrderId, order as never);
-  if (refused === undefined)
-    player.ask(CmdCode.PayToken, player.ask(CmdCode.GetGameOrderId, order as never) as never);
+  if (refused === undefined) player.ask(CmdCode.PayToken, player.ask(CmdCode.GetGameOrderId, order as never) as never);
   return refused;
 }
 

@@ -38,10 +38,10 @@ export const others: Record<string, string> = {
   ),
   ...series(
     'ui/gg/jdt_10_0',
-    0,
-    ['green', 'blue', 'purple', 'gold', 'red', 'red'].map(name => `ui/gg/bar-${name}`),
+    3,
+    ['blue', 'purple', 'gold', 'red'].map(name => `ui/gg/bar-${name}`),
   ),
-  ...series('ui/gg/gg_20_0', 0, Array(6).fill('ui/gg/star')),
+  ...series('ui/gg/gg_20_0', 3, Array(4).fill('ui/gg/star')),
   ...Object.fromEntries(
     Object.entries(attributeIds).map(([id, name]) => [`ui/gg/gg_09_0${id}`, `ui/gg/attribute-${name}`]),
   ),

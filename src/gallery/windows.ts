@@ -15,18 +15,8 @@ export type WindowSamples = { [N in WindowName]?: (() => WindowArgs[N]) | null }
 const files = import.meta.glob<{ samples: WindowSamples }>('../**/samples.ts', { eager: true });
 const samples: WindowSamples = Object.assign({}, ...Object.values(files).map(file => file.samples));
 
-/** Not looked at yet: their features still owe them a sample, or a picture that they name. Let nothing be added here. */
-export const owing: readonly string[] = [
-  'ActivityMainView',
-  'CarnivalMain',
-  'LotteryGetDebrisDialog',
-  'LotteryMainView',
-  'OnHookDialog',
-];
-
 /** All that can be opened over the main screen. */
-export const windowNames = () =>
-  allWindowNames().filter(name => samples[name as WindowName] !== null && !owing.includes(name)) as WindowName[];
+export const windowNames = () => allWindowNames().filter(name => samples[name as WindowName] !== null) as WindowName[];
 
 export function showWindow(name: WindowName) {
   const args = samples[name]?.();

@@ -1,11 +1,13 @@
 import { BaseProxy } from '#frame/BaseProxy';
 import { Dictionary } from '#frame/containers/Dictionary';
+import { NotifyName } from '#frame/names/NotifyName';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import { ItemFactory } from '#items/item/ItemFactory';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
+import { C_Player } from '#player/player/PlayerVO';
 import type { net } from '#protocol';
 
 declare module '#mvc/bodies' {
@@ -17,7 +19,8 @@ declare module '#mvc/bodies' {
 }
 
 type Count = net.CmdCarnivalShopVO;
-const carnivalDays = 7;
+/** Counted from the captain's first. */
+export const carnivalDays = 7;
 
 /** How often the player has bought each thing at the carnival: for goods, and for money. */
 export class CarnivalProxy extends BaseProxy {
@@ -40,6 +43,8 @@ export class CarnivalProxy extends BaseProxy {
 
   override dealOClock() {
     if (TimeUtil.openServerDay <= carnivalDays) this.sendTaskCarnivalShop();
+    // Its sign on the main screen goes with the last day.
+    if (TimeUtil.getStartDay(C_Player.createTime) > carnivalDays) this.sendNotification(NotifyName.FnCellRefresh);
   }
 
   clear() {

@@ -3,9 +3,7 @@ import type { Feature } from '#frame/Feature';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import { C_Player } from '#player/player/PlayerVO';
 import { CarnivalCmd } from './CarnivalCmd';
-import { CarnivalProxy } from './CarnivalProxy';
-
-const carnivalDays = 7;
+import { CarnivalProxy, carnivalDays } from './CarnivalProxy';
 
 export const carnivalFeature: Feature = {
   proxies: [CarnivalProxy],

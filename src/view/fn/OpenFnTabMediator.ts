@@ -64,9 +64,9 @@ export abstract class OpenFnTabMediator<V extends TabView = TabView> extends FnT
       .sort((one, other) => one.getRef()!.sort - other.getRef()!.sort || one.fnId - other.fnId);
   }
 
-  /** A part without a page closes the window. */
+  /** Nothing to show, or a part without a page, closes the window. */
   protected override createSub(index: number) {
-    if (this.getSubCtor(index)) super.createSub(index);
+    if (this.subFns[index] && this.getSubCtor(index)) super.createSub(index);
     else clock.frameOnce(1, this, this.destroy);
   }
 
