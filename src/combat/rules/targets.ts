@@ -12,7 +12,7 @@ import {
   modifyAngle,
   type Point,
 } from './geometry';
-import { canAtk } from './opponents';
+import { canAtk, isOutOfChaseRange } from './opponents';
 import { calcPathDistance } from './places';
 
 type Ids = ReadonlySet<number>;
@@ -87,18 +87,26 @@ export function getRandomFightSprites(point: Point, sprite: Sprite, count: numbe
 }
 
 export const getNearestLoot = (sprite: Sprite): LootSprite | null =>
-  nearestOnFoot(getLootSprites(sprite.pos, sprite, sprite.atkDis), sprite, sprite.pos);
+  nearestOnFoot(
+    getLootSprites(sprite.pos, sprite, sprite.atkDis).filter(loot => !isOutOfChaseRange(sprite, loot)),
+    sprite,
+    sprite.pos,
+  );
 
-/** Whom a sprite should go for. Heroes look for the shortest way, and gather when there is nobody to fight. */
-export function getNearestTargetByPriority(sprite: Sprite, fromOwnLists = false): Sprite | null {
+/** Whom a sprite should go for; heroes gather when there is nobody to fight. */
+export const getNearestTargetByPriority = (sprite: Sprite, fromOwnLists = false): Sprite | null =>
+  getNearestFoe(sprite, fromOwnLists) ?? (isHero(sprite) ? getNearestLoot(sprite) : null);
+
+/** Heroes look for the shortest way. */
+export function getNearestFoe(sprite: Sprite, fromOwnLists = false): Sprite | null {
   if (isMonster(sprite) && !sprite.hasPlayerInAOI()) return null;
   const from = (sprite.isBoss && sprite.birthPos) || sprite.pos;
-  const others = getFightSprites(from, sprite, sprite.atkDis, nobody, fromOwnLists).filter(other => !other.inSafeArea);
-  const walks = isHero(sprite) && !sprite.context?.noPathFind;
-  const found = walks
+  const others = getFightSprites(from, sprite, sprite.atkDis, nobody, fromOwnLists).filter(
+    other => !other.inSafeArea && !isOutOfChaseRange(sprite, other),
+  );
+  return isHero(sprite) && !sprite.context?.noPathFind
     ? nearestOnFoot(others, sprite, from)
     : nearest(others, other => calcDistance(from, other), pursueOf(sprite));
-  return found ?? (isHero(sprite) ? getNearestLoot(sprite) : null);
 }
 
 function nearest<S extends Sprite>(others: readonly S[], distanceTo: (other: S) => number, reach: number): S | null {
@@ -110,16 +118,20 @@ function nearest<S extends Sprite>(others: readonly S[], distanceTo: (other: S) 
   return found;
 }
 
-/** No way is shorter than the straight line, so most need not be looked for. */
+/**
+ * No way is shorter than the straight line, so most need not be looked for; nor is one that was too long a moment ago.
+ */
 function nearestOnFoot<S extends Sprite>(others: readonly S[], sprite: Sprite, from: Point): S | null {
-  let [found, least] = [null as S | null, pursueOf(sprite)];
+  const reach = pursueOf(sprite);
+  let [found, least] = [null as S | null, reach];
   const byDistance = others
     .map(other => ({ other, straight: calcDistance(from, other) }))
     .sort((one, two) => one.straight - two.straight);
   for (const { other, straight } of byDistance) {
     if (straight >= least) break;
-    const distance = sprite.spriteAiComponent.isOutOfReach(other) ? least : calcPathDistance(from, other);
-    if (distance === Number.POSITIVE_INFINITY) sprite.spriteAiComponent.cannotReach(other);
+    if (sprite.spriteAiComponent.isOutOfReach(other)) continue;
+    const distance = calcPathDistance(from, other);
+    if (distance >= reach) sprite.spriteAiComponent.cannotReach(other);
     else if (distance < least) [found, least] = [other, distance];
   }
   return found;

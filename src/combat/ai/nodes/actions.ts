@@ -9,7 +9,7 @@ import { isHero, isLoot, isMonster } from '../../fighters';
 import { calcDistance, type Point } from '../../rules/geometry';
 import { canAtk, isOutOfChaseRange, validTarget } from '../../rules/opponents';
 import { actorAtkAni, changeSkillAct } from '../../rules/strokes';
-import { getNearestFightSprite, getNearestLoot, getNearestTargetByPriority } from '../../rules/targets';
+import { getNearestFightSprite, getNearestFoe, getNearestLoot, getNearestTargetByPriority } from '../../rules/targets';
 import type { BaseBlackboard } from '../BaseBlackboard';
 import { wander } from '../wander';
 import { isSteered } from './conditions';
@@ -30,8 +30,8 @@ function refreshTarget(board: BaseBlackboard) {
   const target = board.getTarget();
   if (!target) return;
   if (isLoot(target) && board.now - owner.spriteAiComponent.lastSeekTime >= DefaultSeekInterval) {
-    const better = getNearestTargetByPriority(owner, true);
-    if (better && isMonster(better) && validTarget(owner, better)) return board.setTarget(better);
+    const better = getNearestFoe(owner, true);
+    if (better && isMonster(better)) return board.setTarget(better);
   }
   if (!validTarget(owner, target) || !canAtk(owner, target)) board.setTarget(null);
 }
