@@ -202,6 +202,22 @@ export const strikes = {
       spray('spark', 8, { from: 40, to: 400, reach: 150, scale: 1.1 }),
     ],
   },
+  /** Only the way of a weapon: where it lands, the blow has its own burst. */
+  swing: { duration: 260, layers: [cut('arc', 0, 250, [-80, 20])] },
+  sweep: { duration: 300, layers: [cut('arc-gold', 0, 290, [-100, 34])] },
+  stab: {
+    duration: 200,
+    layers: [
+      {
+        part: 'streak',
+        steps: [
+          [0, { alpha: 0, x: -30, scaleX: 0.4 }, 'out'],
+          [50, { alpha: 1, x: 40, scaleX: 0.8, scaleY: 1.2 }, 'linear'],
+          [200, { alpha: 0, x: 70, scaleX: 0.7, scaleY: 0.5 }],
+        ],
+      },
+    ],
+  },
   /** On one of the player's own. */
   wound: { duration: 280, layers: [smash('burst-red', 0, 260, 0.9)] },
   cleave: {

@@ -19,14 +19,14 @@ const swing = (size: number, away: number) => ({ type: 4, param: [size, size, aw
 
 const plays: Readonly<Record<string, Source>> = {
   // Where a blow lands is shown with every blow; these tell how it is struck.
-  swing: { file: 'cleave', ...swing(0.62, 60), sound: 'slash' },
-  'great-swing': { file: 'rage', ...swing(0.8, 70), sound: 'slash' },
-  thrust: { file: 'slash', ...swing(0.7, 80), sound: 'slash' },
+  swing: { file: 'swing', ...swing(0.55, 34), sound: 'slash' },
+  'great-swing': { file: 'sweep', ...swing(0.8, 40), sound: 'slash' },
+  thrust: { file: 'stab', ...swing(1, 50), sound: 'slash' },
   tracer: { file: 'spine/trajectory/zhanlipin.sk', type: 2, param: [90, 1, 1], sound: 'shot' },
   bolt: { file: 'thunder', param: [0.9, 0.9, body], sound: 'magic' },
 
   // ---- over an area
-  blast: { file: 'blast', param: [1, 1, body], sound: 'boom' },
+  blast: { file: 'blast', param: [0.85, 0.85, body], sound: 'boom' },
   freeze: { file: 'freeze', param: [1, 1, body], sound: 'freeze' },
   fire: { file: 'fire', param: [0.8, 0.8, body], sound: 'fire' },
   water: { file: 'water', param: [1, 1, body], sound: 'magic' },
@@ -36,7 +36,7 @@ const plays: Readonly<Record<string, Source>> = {
   quake: { file: 'quake', param: [1, 1, 0], below: true, sound: 'boom' },
 
   // ---- on friends
-  mend: { file: 'mend', param: [1, 1, -70], sound: 'heal' },
+  mend: { file: 'mend', param: [0.8, 0.8, -70], sound: 'heal' },
   cheer: { file: 'buff', param: [1, 1, -70], sound: 'shield' },
   stand: { file: 'rebirth', param: [1, 1, 0], sound: 'heal' },
 

@@ -19,6 +19,8 @@ const light = { push: 10, hold: 40, flash: 90 };
 const heavy = { push: 24, hold: 90, flash: 130 };
 /** A boss hardly moves. */
 const bossPush = 0.35;
+/** It is hit all the time. */
+const bossFlash = 50;
 
 /** Bursts are drawn for a figure of this height. */
 const drawnFor = 125;
@@ -50,7 +52,7 @@ export function showBlow(from: Sprite, target: Sprite, { miss, crit, damage }: B
   const { body } = display;
   body.hold(blow.hold);
   body.recoil.push(away * blow.push * (target.isBoss ? bossPush : 1));
-  clock.callLater(body, redden, body, blow.flash);
+  clock.callLater(body, redden, body, target.isBoss ? bossFlash : blow.flash);
   if (damage > 0) burst(target, display, away, crit);
   playBattleSound(crit ? 'critical' : 'hit');
   if (isOwn(attacker) || isOwn(target)) BattleMusic.it.blow(attacker.isBoss || target.isBoss);
