@@ -1,4 +1,4 @@
-import { image, label, Piece, panel, ribbon, text } from '../../kit';
+import { image, label, Piece, ribbon, text } from '../../kit';
 
 const middle = { anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 36 };
 
@@ -6,8 +6,8 @@ const middle = { anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 36 };
 export default () =>
   new Piece('View', 560, 420)
     // The screen behind it stays bright.
-    .put(panel('smoke', 540, 530), { top: -20 })
     .add(
+      image('ui/effect/dusk.png', 860).set({ ...middle, mouseEnabled: false }),
       image('ui/effect/rays.png', 420).set(middle),
       new Piece('View', 100, 104, { scaleX: 1.7, scaleY: 1.7 }).of('view/fn/FnCell').as('fn').set(middle),
       image('ui/effect/burst.png', 300)
