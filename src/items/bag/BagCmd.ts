@@ -1,9 +1,11 @@
 import { AppFacade } from '#frame/AppFacade';
+import { EBagOperate } from '#frame/enums/client';
 import { EFnId } from '#frame/enums/EFnId';
 import { EItemEffect, EItemUse, ESaleType } from '#frame/enums/shared';
 import { SysLog } from '#frame/log/loggers';
 import { NotifyName } from '#frame/names/NotifyName';
 import { getOpenName } from '#frame/names/openNames';
+import { GameSetting } from '#frame/settings/GameSetting';
 import { ItemRefMgr } from '#frame/tables/ItemRefMgr';
 import { BtnText } from '#frame/texts/captions';
 import { Lang } from '#frame/texts/Lang';
@@ -21,6 +23,7 @@ import {
 } from '../item/goodsTips';
 import { ItemProxy } from '../item/ItemProxy';
 import type { ItemVO } from '../item/ItemVO';
+import { QuickUseMgr } from '../item/QuickUseMgr';
 
 /** Rows of `ItemRewardRef` that are choices. */
 const choices = 3;
@@ -39,7 +42,15 @@ export class BagCmd extends SimpleCommand {
     [getOpenName(EFnId.Bag)]: ({ data }) => openWindow('BagMainView', data as WindowArgs['BagMainView']),
     [NotifyName.ItemUse]: ({ goods }) => use(goods),
     [NotifyName.BagItemClickEvent]: tapped,
+    [NotifyName.ItemRefresh]: offer,
   };
+}
+
+/** What is new and can be used offers itself on the main screen. */
+function offer(item: ItemVO, operation?: string) {
+  const isNew = operation === EBagOperate[EBagOperate.Add] || operation === EBagOperate[EBagOperate.UpdatePlus];
+  if (isNew && GameSetting.mainViewLoadEnd && UIUtil.itemBaseType.includes(item.type) && item.useRp())
+    QuickUseMgr.it.addItem(item.refId);
 }
 
 function use(item: ItemVO) {

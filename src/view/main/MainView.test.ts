@@ -1,6 +1,7 @@
 import '#engine/headless';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { TaskProxy } from '#activity/task/TaskProxy';
+import { VoyageProxy } from '#activity/voyage/VoyageProxy';
 import { View } from '#engine/scene/View';
 import { pass, tap } from '#engine/testing';
 import { AppFacade } from '#frame/AppFacade';
@@ -84,6 +85,7 @@ beforeEach(async () => {
     SceneProxy,
     InsProxy,
     TaskProxy,
+    VoyageProxy,
   );
   for (const type of [GuildProxy, GuildChallengeProxy, WorldLvProxy, VarazizazuProxy, VuzOzozuzProxy])
     AppFacade.it.registerProxy(new type(type.NAME));

@@ -8,6 +8,7 @@ import { ScreenAdapter } from '#frame/screen/ScreenAdapter';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { openWindow } from '#frame/window/openWindow';
 import { GuildProxy } from '#guild/guild/GuildProxy';
+import { QuickUseMgr } from '#items/item/QuickUseMgr';
 import { LoginProxy } from '#login/account/LoginProxy';
 import { UrlConfig } from '#login/account/UrlConfig';
 import type { Reactions } from '#mvc/Reactions';
@@ -83,6 +84,7 @@ export class MainView extends BaseMediator<MainViewUIExt> {
     view.createMainFnPreview();
     view.createMainQuickOpen();
     view.createMainLevelLimitTips();
+    if (QuickUseMgr.it.isShow()) view.createMainQuickUse();
     view.btnBackCity.on('click', () => this.map.backToMainCity());
     view.uiMapGuide.on('click', this.closeMapGuide, this);
     view.renderable = false; // the login screen covers it until the world is there

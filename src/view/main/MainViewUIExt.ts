@@ -35,7 +35,7 @@ export type MainWidgets = { readonly [W in keyof typeof slots]?: ScriptClass<Wid
 
 /** What rests while the joystick is held, as far as it is there: controls of the view, and widgets. */
 const resting: readonly string[] = [
-  ...['btnBackCity', 'btnGm', 'uiChat', 'uiWorldBoss', 'uiVarazizazu'],
+  ...['btnBackCity', 'btnGm', 'uiChat', 'uiHeroes', 'uiWorldBoss', 'uiVarazizazu'],
   ...[...Object.values(rows), ...Object.values(slots)].filter(slot => slot !== slots.MainLevelLimitTips),
 ];
 

@@ -5,11 +5,16 @@ import { MainTScript } from './MainTScript';
 import { MainUP } from './MainUP';
 import { MainUpperRTScript } from './MainUpperRTScript';
 import { MainView } from './MainView';
+import { MainCombine } from './widgets/MainCombine';
+import { MainFnPreview } from './widgets/MainFnPreview';
+import { MainLevelLimitTips } from './widgets/MainLevelLimitTips';
+import { MainQuickOpen } from './widgets/MainQuickOpen';
+import { MainQuickUse } from './widgets/MainQuickUse';
 import { MainTask } from './widgets/MainTask';
 
 export default {
   windows: [MainView],
-  mainWidgets: { MainTask },
+  mainWidgets: { MainTask, MainCombine, MainFnPreview, MainLevelLimitTips, MainQuickOpen, MainQuickUse },
   classes: {
     'view/main/MainTScript': MainTScript,
     'view/main/MainUP': MainUP,

@@ -3,6 +3,7 @@ import type { FeatureViews } from '#frame/Feature';
 import { BigMapScript } from './BigMapScript';
 import { JoystickScript } from './JoystickScript';
 import { MapDialog } from './MapDialog';
+import { MapHeroListScript } from './MapHeroListScript';
 import { MapLoading } from './MapLoading';
 import { MapSceneScript } from './MapSceneScript';
 import { MiniMapScript } from './MiniMapScript';
@@ -12,6 +13,7 @@ export default {
   windows: [MapLoading, MapDialog],
   classes: {
     'view/map/MapSceneScript': MapSceneScript,
+    'view/map/MapHeroListScript': MapHeroListScript,
     'view/map/JoystickScript': JoystickScript,
     'view/map/MiniMapScript': MiniMapScript,
     'view/map/SmallMapScript': SmallMapScript,

@@ -1,7 +1,7 @@
 import { box, iconButton, image, label, Piece, page, text } from '../../kit';
 import joystick from '../common/Joystick';
+import { heroList } from '../map/MapHeroList';
 import miniMap from '../miniMap/MiniMap';
-import heroState from './HeroState';
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 };
 const layer = (name: string) => box(0, 0, { mouseThrough: true }).loose().as(name);
@@ -14,8 +14,7 @@ export default () => {
   const world = new Piece('Panel', 720, 1280, { ...everywhere, hScrollBarSkin: '', vScrollBarSkin: '' })
     .as('panel')
     .add(...['bgUI', 'effectBLayer', 'objUI', 'effectLayer', 'cloudLayer', 'topLayer'].map(layer));
-  const heroes = box(78, 518, { mouseThrough: true }).as('uiHero');
-  for (let index = 0; index < 5; index++) heroes.put(heroState().named(`hero${index}`), { left: 0, top: index * 105 });
+  const heroes = heroList({ columns: 1, rows: 5 }).as('uiHero');
   const auto = iconButton('ui/ins/auto.png', 112)
     .put(image('ui/function/Auto.png', 60).set({ mouseEnabled: false }))
     .put(label('自动', text.onWood, { size: 23 }), { bottom: -26 });

@@ -1,4 +1,9 @@
 import { atTop, box, image, page } from '../../kit';
+import mainCombine from './widgets/MainCombine';
+import mainFnPreview from './widgets/MainFnPreview';
+import mainLevelLimitTips from './widgets/MainLevelLimitTips';
+import mainQuickOpen from './widgets/MainQuickOpen';
+import mainQuickUse from './widgets/MainQuickUse';
 import mainTask from './widgets/MainTask';
 
 /** Parts of the main screen that are built when they are needed, each by its name. */
@@ -19,5 +24,14 @@ export default () => {
       image('ui/main/bar.png', 712, 190).set({ left: 0, right: 0 }),
       box(0, 0, { centerX: 0, y: 20, mouseThrough: true }).loose().named('boxLeftLower'),
     );
-  return page().add(upper, lower, atTop(mainTask()).named('mainTask').set({ left: 0, y: 136 }));
+  return page().add(
+    upper,
+    lower,
+    atTop(mainTask()).named('mainTask').set({ left: 0, y: 136 }),
+    atTop(mainFnPreview()).named('mainFnPreview').set({ right: 14, y: 328 }),
+    atTop(mainQuickOpen()).named('mainQuickOpen').set({ right: 110, y: 318 }),
+    mainLevelLimitTips().named('mainLevelLimitTips').set({ centerX: 0, bottom: 420 }),
+    mainCombine().named('mainCombine').set({ right: 4, bottom: 400 }),
+    mainQuickUse().named('mainQuickUse').set({ left: 450, bottom: 206 }),
+  );
 };

@@ -1,4 +1,5 @@
 import { atTop, box, holding, iconButton, label, type Piece, page, panel, picture, sign, text } from '../../kit';
+import mapHeroList from '../map/MapHeroList';
 import mapSceneView from '../map/MapSceneView';
 import miniMap from '../miniMap/MiniMap';
 import mainTop from './MainT';
@@ -27,6 +28,7 @@ export default () =>
     .put(iconButton('ui/function/Settings.png', 44).as('btnGm'), { right: 16, bottom: 204 })
     .put(box(262, 40, { mouseThrough: true }).as('uiChat'), { left: 12, bottom: 204 })
     .put(miniMap(), { left: 12, bottom: 252 })
+    .put(mapHeroList().script('view/map/MapHeroListScript').as('uiHeroes'), { left: 12, bottom: 414 })
     .put(box(80, 80, { visible: false }).as('uiWorldBoss'), { right: 14, top: 420 })
     .add(
       box(0, 0, { ...everywhere, visible: false })

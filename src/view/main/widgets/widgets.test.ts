@@ -1,8 +1,10 @@
 import '#engine/headless';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { TaskProxy } from '#activity/task/TaskProxy';
+import { Image } from '#engine/controls/Image';
 import { pass, tap } from '#engine/testing';
 import { AppFacade } from '#frame/AppFacade';
+import { EItemRefId } from '#frame/enums/EItemRefId';
 import { NotifyName } from '#frame/names/NotifyName';
 import { addViews } from '#frame/start/registry';
 import { RefLoader } from '#frame/tables/RefLoader';
@@ -10,7 +12,10 @@ import { getUIByUIMap } from '#frame/ui/sceneParts';
 import { CommonProxy } from '#frame/values/CommonProxy';
 import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
 import { LayerMgr } from '#frame/window/LayerMgr';
+import { FloatGoodsMgr } from '#items/item/FloatGoodsMgr';
+import { ItemFactory } from '#items/item/ItemFactory';
 import { ItemProxy } from '#items/item/ItemProxy';
+import { QuickUseMgr } from '#items/item/QuickUseMgr';
 import type { mui } from '#mui';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
@@ -18,8 +23,10 @@ import { FnProxy } from '#player/fn/FnProxy';
 import { PlayerProxy } from '#player/player/PlayerProxy';
 import { net } from '#protocol';
 import { allTables } from '../../../../content/tables/all';
+import { item } from '../../../../content/tables/ids';
 import goodsViews from '../../goods/views';
 import { openViews } from '../../testing';
+import { MainQuickUse } from './MainQuickUse';
 import { MainTask } from './MainTask';
 
 const { Accepted, Achieved, Finished } = net.TaskState;
@@ -73,4 +80,50 @@ test('after the last task the tracker goes', () => {
   push(rows.at(-1)!.refId, Finished);
   AppFacade.it.sendNotification(CmdCode.TaskReward, TaskProxy.re.getMainTasks()!.getCurTask()!);
   expect(view.visible).toBe(false);
+});
+
+test('what is new offers itself, one thing after the other, until it is used up', () => {
+  const [chest, gift] = [item('chest-silver'), item('gift-green')];
+  const held = (refId: number, count: number) =>
+    NetMgr.it.event(CmdCode.ItemBc, { itemList: [{ refId, count, attrs: [] }] } as never);
+  const told = vi.spyOn(AppFacade.it, 'sendNotification');
+  const asked = (name: string) => told.mock.calls.filter(([each]) => each === name);
+  for (const id of [chest, gift, chest]) QuickUseMgr.it.addItem(id);
+  expect(asked(NotifyName.QuickUseAdd)).toHaveLength(2);
+  held(chest, 3);
+  held(gift, 1);
+  const view = getUIByUIMap('ui/main/MainExt', 'mainQuickUse') as mui.ui.main.widgets.MainQuickUseUI;
+  LayerMgr.it.sceneLayer.addChild(view).addScript(MainQuickUse).flush();
+  expect([view.uiItem.dataSource?.refId, view.uiItem.dataSource?.count]).toEqual([chest, 3]);
+  tap(view.btnClose);
+  tap(view.btnUse);
+  expect(asked(NotifyName.ItemUse)).toEqual([
+    [NotifyName.ItemUse, { goods: expect.objectContaining({ refId: gift }) }],
+  ]);
+  held(gift, 0);
+  expect([QuickUseMgr.it.isShow(), asked(NotifyName.MainViewDestroyDynamicUI)]).toEqual([
+    false,
+    [[NotifyName.MainViewDestroyDynamicUI, 'mainQuickUse']],
+  ]);
+});
+
+test('a burst sends ten copies at most, each to where its kind is counted; a throw follows its curve', async () => {
+  const flying = () => LayerMgr.it.topLayer.nodes.filter(node => node instanceof Image);
+  const goods = (id: number, count: number) => [ItemFactory.it.ref2Item(id, count)];
+  FloatGoodsMgr.it.diffuse([...goods(EItemRefId.Diamond, 25), ...goods(EItemRefId.Gold, 0)], { x: 325, y: 220 });
+  expect(flying()).toHaveLength(10);
+  const [first] = flying();
+  await pass(440);
+  expect(Math.round(first.y)).toBeLessThan(100);
+  await pass(600);
+  expect(flying()).toEqual([]);
+  const life = async (distance: number) => {
+    FloatGoodsMgr.it.parabola(goods(EItemRefId.Gold, 1), { x: 100, y: 300 }, [{ x: 100 + distance, y: 300 }]);
+    await pass(); // it leaves with the next frame
+    let frames = 0;
+    for (; flying().length && frames < 99; frames++) await pass();
+    return frames;
+  };
+  const [far, near] = [await life(200), await life(60)];
+  expect([Math.abs(far - 51) <= 1, Math.abs(near - 38) <= 1]).toEqual([true, true]);
 });

@@ -1,0 +1,37 @@
+import { box, iconButton, Piece, picture } from '../../kit';
+import heroHead from './HeroHeadAnger';
+
+interface Crew {
+  columns: number;
+  rows: number;
+  scale?: number;
+}
+const [width, height, gap] = [78, 98, 6];
+
+/** The crew's faces. They slide away at a tap on the arrow; a plus says that somebody else could come along. */
+export function heroList({ columns, rows, scale = 1 }: Crew): Piece {
+  const [wide, high] = [columns * (width + gap) - gap, rows * (height + gap) - gap];
+  const props = { repeatX: columns, spaceX: gap, spaceY: gap, scaleX: scale, scaleY: scale };
+  const list = new Piece('List', wide, high, props)
+    .add(heroHead())
+    .as('list')
+    .loose()
+    .set({ width: wide, height: high });
+  const [ownWidth, ownHeight] = [Math.ceil(wide * scale), Math.ceil(high * scale)];
+  return new Piece('View', ownWidth + 50, ownHeight, { mouseThrough: true })
+    .add(
+      box(ownWidth + 4, ownHeight, { clips: true, mouseThrough: true })
+        .as('panel')
+        .add(list),
+    )
+    .put(iconButton('ui/gg/plus-green.png', 40).set({ visible: false, anchorX: 0.5, anchorY: 0.5 }).as('imgAdd'), {
+      left: ownWidth,
+      top: 30,
+    })
+    .put(picture('arrow-right', 26, 36).set({ anchorX: 0.5, anchorY: 0.5, scaleX: -1 }).as('btnOpen'), {
+      left: ownWidth + 20,
+      top: 80,
+    });
+}
+
+export default () => heroList({ columns: 3, rows: 3, scale: 0.6 });

@@ -1,0 +1,61 @@
+import { expect, test } from 'vitest';
+import { openGame, type Player } from '../browser';
+import { enter } from './enter';
+
+/** Main tasks at which a hand comes. */
+const tasks = [100110, 100140, 100160, 100190, 100240, 100310];
+const [width, height] = [720, 1280];
+
+/** The same at each run. */
+function dice(seed: number) {
+  let state = seed;
+  return (sides: number) => {
+    state = (state * 48271) % 2147483647;
+    return state % sides;
+  };
+}
+
+const isFree = ({ page }: Player) =>
+  page.evaluate(
+    async () => !game.find('uiFocus') && game.windows().length === 1 && !(await game.aids()).isMapWaiting(),
+  );
+
+/** Where the hand points; else whatever closes the window on top. */
+async function goOn(player: Player) {
+  const target = await player.find('uiFocus');
+  if (target) return player.page.mouse.click(target.x, target.y);
+  for (const way of ['btnCancel', 'btnBack', 'btnClose', 'btnConfirm', 'uiMapGuide']) {
+    const control = await player.find(way);
+    if (control) return player.page.mouse.click(control.x + control.width / 2, control.y + control.height / 2);
+  }
+  return player.page.mouse.click(width / 2, height - 8);
+}
+
+test('whatever is tapped, no step of the tutorial holds the player up', { timeout: 300_000 }, async () => {
+  const player = await openGame({ query: { guide: '0' } });
+  await enter(player);
+  await player.see('uiFocus');
+  await player.shot('guide-first');
+  const roll = dice(7);
+  for (const task of tasks) {
+    await player.backend('mainTask', String(task));
+    for (let taps = 0; taps < 40; taps++) {
+      const [x, y] = [roll(width), roll(height)];
+      const isTesters = x > 640 && y > 1010 && y < 1090;
+      if (!isTesters) await player.page.mouse.click(x, y);
+      if (!roll(4)) await player.page.waitForTimeout(120);
+      if (!roll(8)) await goOn(player);
+      if (taps === 20) await player.backend('doTask', '2');
+    }
+    await expect
+      .poll(
+        async () => {
+          if (!(await isFree(player))) await goOn(player);
+          return isFree(player);
+        },
+        { timeout: 40_000, interval: 250, message: `after task ${task}` },
+      )
+      .toBe(true);
+  }
+  await player.shot('guide-last');
+});
