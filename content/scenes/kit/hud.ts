@@ -1,6 +1,6 @@
 // What lies over the world: signs, the task's scroll, the crew's heads, the newest line of the chat.
 import { colour, type Quality, text } from '../../theme/tokens';
-import { Piece } from './Piece';
+import { box, Piece } from './Piece';
 import {
   type BarColour,
   badge,
@@ -68,3 +68,7 @@ export function chatLine(channel: string, words: string, width: number, unread =
     .put(html(line, text.body, width - 52, { size: 19, fill: '#ffffff' }), { left: 44, top: 6 });
   return unread ? whole.put(badge(unread), { right: -8, top: -14 }) : whole;
 }
+
+/** Below a result: a tap beside what can be tapped closes it. */
+export const tapToClose = () =>
+  box(0, 0, { left: 0, right: 0, top: 0, bottom: 0 }).script('view/instance/results/BattleResultCloseScript');

@@ -20,7 +20,6 @@ interface Dungeon {
   guard: string;
   ticket: 'exp-ticket' | 'city-ticket' | 'mine-ticket' | 'trial-ticket';
   thing: Thing;
-  picture: string;
 }
 
 const dungeons: readonly Dungeon[] = [
@@ -35,7 +34,6 @@ const dungeons: readonly Dungeon[] = [
     guard: 'yuanwang',
     ticket: 'exp-ticket',
     thing: 'exp',
-    picture: 'sjdt_3',
   },
   {
     refId: 3001,
@@ -48,7 +46,6 @@ const dungeons: readonly Dungeon[] = [
     guard: 'xiewang',
     ticket: 'city-ticket',
     thing: 'gold',
-    picture: 'sjdt_5',
   },
   {
     refId: 3002,
@@ -61,7 +58,6 @@ const dungeons: readonly Dungeon[] = [
     guard: 'kulouwang',
     ticket: 'mine-ticket',
     thing: 'stone',
-    picture: 'sjdt_4',
   },
   {
     refId: 3003,
@@ -74,23 +70,22 @@ const dungeons: readonly Dungeon[] = [
     guard: 'wuzei',
     ticket: 'trial-ticket',
     thing: 'gem-dust',
-    picture: 'sjdt_2',
   },
 ];
 
 /** Where they stand, in pixels of the map: three groups, and the guard behind them. */
 const posts = [
-  [600, 640],
-  [700, 600],
-  [660, 700],
-  [950, 800],
-  [1000, 880],
-  [930, 920],
-  [580, 1220],
-  [660, 1270],
-  [720, 1200],
+  [540, 800],
+  [600, 870],
+  [520, 920],
+  [990, 820],
+  [1030, 890],
+  [950, 920],
+  [560, 1180],
+  [650, 1230],
+  [720, 1170],
 ];
-const guardPost = [800, 620];
+const guardPost = [770, 700];
 
 /** A twentieth of what there is to have lies with each who falls, the rest with the victory. */
 const spoils = 0.05;
@@ -99,7 +94,7 @@ const last = ({ opensAt }: Dungeon) => Math.floor((topLevel - opensAt) / 5) + 1;
 
 table(
   'InsRef',
-  dungeons.map(({ refId, name, type, fnId, ticket, thing, picture }, index) => ({
+  dungeons.map(({ refId, name, type, fnId, ticket, thing, guard }, index) => ({
     refId,
     name,
     type,
@@ -112,7 +107,7 @@ table(
     order: index + 1,
     openConfig: '',
     cost: reward([ticket, 1]),
-    img: asset(`single/miniMap/${picture}.png`),
+    img: asset(`icon/generalIcon/${guard}.png`),
     imgName: 0,
   })),
 );

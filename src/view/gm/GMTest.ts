@@ -7,6 +7,7 @@ import { UIUtil } from '#frame/ui/UIUtil';
 import { CommonProxy } from '#frame/values/CommonProxy';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { openWindow } from '#frame/window/openWindow';
+import { InsProxy } from '#instance/ins/InsProxy';
 import { mui } from '#mui';
 import { SceneTransferArg } from '#world/scene/SceneTransferArg';
 import { GmItems } from './GmItems';
@@ -58,6 +59,10 @@ export class GMTest extends BaseMediator<mui.ui.test.GMTestUI> {
       if (!sceneId) return;
       AppFacade.it.sendNotification(NotifyName.MapTransfer, SceneTransferArg.argSceneId(Number(sceneId), place));
       this.destroy();
+    },
+    setInsLv: argument => {
+      const [insId, level] = argument.split('_').map(Number);
+      void InsProxy.re.sendInsSetLv(insId, level);
     },
     addMonster: () => this.open('GmAddMonster'),
     actorSpine: () => openWindow('GmSpineView', 1),

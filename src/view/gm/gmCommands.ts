@@ -5,7 +5,7 @@ export const gmTemplates: readonly (readonly [label: string, command: string])[]
   ['原地复活', 'rebirthAll'],
   ['切换地图', 'mapTransfer:999'],
   ['修改移速', 'moveSpeed:5'],
-  ['设置副本等级', 'setInsLv:101_1'],
+  ['设置副本等级', 'setInsLv:3004_1'],
   ['添加道具', 'addItem:1_101_1'],
   ['扣除道具', 'subItem:1_101_1'],
   ['添加邮件', 'addMail:test'],

@@ -1,4 +1,4 @@
-import { board, box, figure, Piece, page, panel } from '../../kit';
+import { board, box, figure, Piece, page, panel, tapToClose } from '../../kit';
 
 const ribbon = 560;
 
@@ -7,6 +7,7 @@ export default () => {
   const window = board(680, 330);
   window.put(panel('parchment', 622, 270));
   return page()
+    .put(tapToClose(), { left: 0, top: 0 })
     .put(figure('spine/hero/beilu.sk', 300, 0, 1.15).as('boxHero'), { top: ribbon - 90 })
     .put(window, { top: ribbon + 4 })
     .put(box(680, 560, { mouseThrough: true }).as('img'), { top: ribbon + 4 })

@@ -1,4 +1,4 @@
-import { board, box, figure, Piece, page, panel, screen } from '../../kit';
+import { board, box, figure, Piece, page, panel, screen, tapToClose } from '../../kit';
 
 /** Where the ribbon's middle lies; the stars stand above it. */
 const ribbon = 392;
@@ -8,6 +8,7 @@ export default () => {
   const window = board(680, 590);
   window.put(panel('parchment', 622, 530));
   return page()
+    .put(tapToClose(), { left: 0, top: 0 })
     .put(figure('spine/scene/rays.sk', screen.width, 330), { top: 0 })
     .put(figure('spine/scene/confetti.sk', screen.width, 0), { top: 0 })
     .put(window, { top: ribbon + 4 })

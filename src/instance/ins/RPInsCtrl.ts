@@ -1,0 +1,45 @@
+import { EFnId } from '#frame/enums/EFnId';
+import { ItemFactory } from '#items/item/ItemFactory';
+import { FnMgr } from '#player/fn/FnMgr';
+import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
+import { RPBaseFn } from '#player/redpoint/RPBaseFn';
+import { RPCtrlCollectVO } from '#player/redpoint/RPCtrlCollectVO';
+import { RPPathMgr } from '#player/redpoint/RPPathMgr';
+import { InsProxy } from './InsProxy';
+import { InsRefMgr } from './InsRefMgr';
+
+/** One of today's instances can be entered. */
+class Entrance extends RPBaseFn {
+  protected onCheck(): boolean {
+    const canEnter = InsRefMgr.it
+      .getInsTypes()
+      .some(
+        ({ fnId, cost, openConfig }) =>
+          (!fnId || FnMgr.it.isOpen(fnId)) &&
+          (!cost || !!ItemFactory.it.key2Item(cost)?.isEnough()) &&
+          InsProxy.re.insOpen(openConfig),
+      );
+    this.toggle(canEnter, RPPathMgr.p2(RPPathMgr.prePath(EFnId.Ins), RPPathMgr.ComBtn));
+    return true;
+  }
+}
+
+/** The red point of the daily instances. */
+export class RPInsCtrl extends RPBaseCtrl {
+  static readonly NAME = 'RPInsCtrl';
+  private readonly rpFn = new Entrance(this, EFnId.Ins);
+
+  override init() {
+    this.throttle();
+  }
+
+  override collect(): RPCtrlCollectVO {
+    const wiring = new RPCtrlCollectVO(true);
+    wiring.uiFnOpen![EFnId.Ins] = () => this.throttle();
+    return wiring;
+  }
+
+  throttle() {
+    this.rpFn.throttle();
+  }
+}
