@@ -1,7 +1,7 @@
 // Screens that fill the phone: the way back and the purses above, tabs that hang from a beam below.
 import { colour, screen, space, text } from '../../theme/tokens';
 import { row } from './layout';
-import type { Piece } from './Piece';
+import { box, type Piece } from './Piece';
 import { backButton, image, label, panel, picture, purse, redDot } from './pieces';
 import { page } from './window';
 
@@ -25,6 +25,12 @@ export interface FullScreenOptions {
 
 /** All wood, from edge to edge. */
 export const planks = (height: number = screen.height) => panel('planks', screen.width, height).set({ tiled: true });
+
+/** Hangs below the head of a shop, from edge to edge. */
+export const awning = () =>
+  box(screen.width, 96, { clips: true })
+    .add(image('ui/stall/awning.png', 744, 96).set({ centerX: 0 }))
+    .set({ left: 0, right: 0, top: 90 });
 
 export function fullScreen({
   title,

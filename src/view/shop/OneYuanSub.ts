@@ -10,7 +10,7 @@ import { net } from '#protocol';
 import { OneYuanProxy } from '#shop/oneYuan/OneYuanProxy';
 import { OneGiftType, type OneYuanGiftRewardRef, OneYuanrRefMgr } from '#shop/oneYuan/OneYuanrRefMgr';
 import { PayProxy } from '#shop/pay/PayProxy';
-import { countDown } from '../common/countDown';
+import { countDown, longTimeLeft } from '../common/countDown';
 import { ShakeAniScript } from '../common/ShakeAniScript';
 import { OneYuanItem } from './oneYuan/item/OneYuanItem';
 
@@ -43,7 +43,7 @@ export class OneYuanSub extends SubMediator<mui.ui.shop.oneYuan.OneYuanSubUI> {
     const midnight = TimeUtil.parseIntClock(serverTime) + oneDayMs;
     countDown(this.view.lbTime, midnight, {
       text: '剩余时间:{0}',
-      format: left => TimeUtil.leftTime(left, 'HH:mm:ss'),
+      format: longTimeLeft,
       onEnd: () => this.countDown(),
     });
   }

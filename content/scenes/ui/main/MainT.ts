@@ -18,7 +18,8 @@ export default () => {
   );
   const vip = picture('tag-hot', 66, 30)
     .put(label('V0', text.count, { size: 18, strokeWidth: 4, stroke: '#7a3d06' }).as('lblVip'), { left: 10, top: 3 })
-    .as('imgVip');
+    .as('imgVip')
+    .script('view/pay/HideRechargeScript');
   return new Piece('View', 340, 126, { mouseThrough: true })
     .script('view/main/MainTScript')
     .put(picture('pill', 236, 42), { left: 92, top: 16 })

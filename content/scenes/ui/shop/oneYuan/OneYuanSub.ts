@@ -1,4 +1,4 @@
-import { button, colour, image, label, Piece, page, panel, plaque, row, text, timePill } from '../../../kit';
+import { awning, button, colour, image, label, Piece, page, panel, plaque, row, text, timePill } from '../../../kit';
 
 /** The day's small packs, and all of them together for less. */
 export default () => {
@@ -15,9 +15,9 @@ export default () => {
     .put(button('一键购买', { width: 190 }).as('btnOke'), { right: 22, top: 34 });
   return page()
     .add(image('single/bg/zd_bg_05_03.jpg', 720, 1280).set({ left: 0, right: 0, top: 92, bottom: 0 }))
-    .add(image('ui/stall/awning.png', 744, 96).set({ centerX: 0, top: 90 }))
+    .add(awning())
     .add(plaque('每日特惠').set({ centerX: 0, top: 104 }))
-    .add(timePill('lbTime', 330).set({ centerX: 0, top: 204 }))
+    .add(timePill('lbTime', 350).set({ centerX: 0, top: 204 }))
     .add(
       new Piece('List', 684, 720, { repeatX: 1, spaceY: 14, vScrollBarSkin: '' })
         .as('list')

@@ -1,4 +1,4 @@
-import { image, Piece, page, plaque } from '../../../kit';
+import { awning, image, Piece, page, plaque } from '../../../kit';
 
 /** Chests of diamonds for money. */
 export default () =>
@@ -9,5 +9,5 @@ export default () =>
         .as('list')
         .set({ centerX: 0, top: 212, bottom: 0 }),
     )
-    .add(image('ui/stall/awning.png', 744, 96).set({ centerX: 0, top: 90 }))
+    .add(awning())
     .add(plaque('钻石充值').set({ centerX: 0, top: 104 }));

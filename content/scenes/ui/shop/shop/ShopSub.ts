@@ -1,4 +1,4 @@
-import { image, label, Piece, page, panel, text } from '../../../kit';
+import { awning, image, label, Piece, page, panel, text } from '../../../kit';
 
 /** A market stall: an awning with the shop's name, and shelves below. */
 export default () => {
@@ -10,7 +10,7 @@ export default () => {
         .as('list')
         .set({ centerX: 0, top: 212, bottom: 0 }),
     )
-    .add(image('ui/stall/awning.png', 744, 96).set({ centerX: 0, top: 90 }))
+    .add(awning())
     .add(name.as('imgTitle').set({ anchorX: 0.5, anchorY: 0.5, centerX: 0, top: 104 }))
     .add(
       new Piece('View', 160, 42)

@@ -32,15 +32,14 @@ function level(): Piece {
     .put(label('', text.onWood, { size: 21, fill: colour.sand, strokeWidth: 4 }).as('lbNext'), { left: 190, top: 122 });
 }
 
-/** What the level brings. */
+/** What the level brings. It grows with the screen. */
 function rights(): Piece {
   const name = label('VIP3专属特权', text.title, { stroke: '#7a1313', strokeWidth: 9 });
-  return box(696, 560)
-    .put(panel('parchment', 696, 520), { left: 0, top: 40 })
-    .put(new Piece('List', 624, 426, { repeatX: 1, spaceY: 8, vScrollBarSkin: '' }).as('listVipDesc'), {
-      left: 36,
-      top: 122,
-    })
+  const edges = { left: 0, right: 0, bottom: 0 };
+  const list = new Piece('List', 624, 426, { repeatX: 1, spaceY: 8, vScrollBarSkin: '' }).as('listVipDesc');
+  return box(696, 570)
+    .add(panel('parchment', 696, 530).set({ ...edges, top: 40 }))
+    .add(list.set({ left: 36, top: 122, bottom: 18 }))
     .put(picture('ribbon', 500, 121).put(name.as('lbVipTq'), { top: 20 }), { top: 0 })
     .put(box(64, 64).put(sideArrow('left')).as('btnLeft'), { left: 4, top: 34 })
     .put(box(64, 64).put(sideArrow('right')).as('btnRight'), { right: 4, top: 34 });
@@ -49,7 +48,7 @@ function rights(): Piece {
 function gift(): Piece {
   return panel('card-on', 696, 210)
     .put(label('VIP3专属礼包', text.heading, { fill: '#b35407' }).as('lbVipGift'), { left: 28, top: 20 })
-    .put(rewards(4, 0.86).as('listItem'), { left: 16, top: 72 })
+    .put(rewards(4, 0.8).as('listItem'), { left: 16, top: 72 })
     .put(
       box(200, 40).put(row([itemIcon('diamond', 34).as('imgVipItem'), label('680', text.name).as('lbVipPurNum')], 4)),
       { right: 20, top: 46 },
@@ -63,5 +62,5 @@ function gift(): Piece {
 export default () =>
   page()
     .add(level().set({ centerX: 0, top: 106 }))
-    .add(box(696, 560).put(rights(), { left: 0, top: 0 }).as('imgbg1').set({ x: 12, y: 294 }))
-    .add(box(696, 210).put(gift(), { left: 0, top: 0 }).as('imgbg2').set({ x: 12, y: 880 }));
+    .add(rights().as('imgbg1').set({ x: 12, top: 294, bottom: 238 }))
+    .add(gift().as('imgbg2').set({ x: 12, bottom: 14 }));

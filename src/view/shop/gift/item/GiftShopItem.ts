@@ -62,10 +62,11 @@ export class GiftShopItem extends mui.ui.shop.gift.item.GiftShopItemUI {
   }
 
   private showLimit(row: ShopItemRef, left: number) {
-    const { lbLimitNum, imgSq, btnPur } = this;
+    const { lbLimitName, lbLimitNum, imgSq, btnPur } = this;
     const caption = ShopProxy.re.getStockName(row);
     const isSoldOut = row.amount > 0 && left <= 0;
-    lbLimitNum.text = caption && row.amount > 0 ? `${caption}${Math.max(0, left)}/${row.amount}` : Lang.w25;
+    lbLimitName.text = caption;
+    lbLimitNum.text = caption && row.amount > 0 ? `${Math.max(0, left)}/${row.amount}` : Lang.w25;
     lbLimitNum.color = isSoldOut ? '#ed1e1e' : '#008d0d';
     imgSq.visible = isSoldOut;
     btnPur.visible = !isSoldOut;

@@ -7,12 +7,18 @@ export default () => {
     .as('btnPur')
     .put(label('免费', text.count, { size: 28 }).as('lbFree').set({ mouseEnabled: false }), { top: 14 })
     .put(box(176, 56, { mouseEnabled: false }).as('boxCur').put(price), { top: 0 });
-  const count = label('1/1', text.caption, { size: 20, fill: colour.good });
+  const count = row(
+    [
+      label('本周限购:', text.caption, { size: 20 }).as('lbLimitName'),
+      label('1/1', text.caption, { size: 20, fill: colour.good }).as('lbLimitNum'),
+    ],
+    2,
+  );
   return new Piece('View', 684, 178)
     .put(image('single/shop/mzlb_02.png', 684, 178).as('imgBg'), { left: 0, top: 0 })
     .put(label('每周见面礼', text.onWood, { size: 25 }).as('lbName'), { left: 24, top: 8 })
     .put(rewards(4, 0.8).as('list'), { left: 14, top: 58 })
-    .put(box(176, 26).put(count.as('lbLimitNum')), { right: 20, top: 62 })
+    .put(box(176, 26).put(count), { right: 20, top: 62 })
     .put(pay, { right: 20, top: 92 })
     .put(soldOut().as('imgSq'), { right: 38, top: 100 });
 };
