@@ -18,6 +18,7 @@ import { SpriteAiComponent } from '../ai/SpriteAiComponent';
 import { BuffComponent } from '../buff/BuffComponent';
 import { displays, type IWarning } from '../displays';
 import { EActorState } from '../enums';
+import { senderOf } from '../fighters';
 import type { ISprite } from '../ISprite';
 import { attack, type HitResult } from '../rules/attack';
 import type { Forced } from '../rules/damage';
@@ -245,7 +246,7 @@ export abstract class Sprite extends ActorFight implements ISprite {
   subHpEnd(attacker: Sprite | null) {
     if (this.hpInfo?.isDead()) {
       this.onDead(attacker);
-      const ai = (attacker as Sprite | null)?.spriteAiComponent;
+      const ai = attacker && senderOf(attacker)?.spriteAiComponent;
       if (ai?.target === this) ai.target = null;
       this.changeState(Dead);
     } else if (this.beHitDisplay) MiscUtil.doBeHit(this.beHitDisplay);
