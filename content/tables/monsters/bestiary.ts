@@ -9,6 +9,8 @@ export interface Monster {
   /** Life and strength beside those of a usual monster. */
   hp?: number;
   attack?: number;
+  /** Strength of the one of its lowest level, beside that: whoever meets it too early shall lose, and win later. */
+  first?: number;
   /** Stands where it is. */
   still?: true;
   /** Of the book of monsters. */
@@ -83,9 +85,9 @@ export const bestiary: Readonly<Record<string, Monster>> = {
 };
 
 export const bosses: Readonly<Record<string, Monster>> = {
-  xiewang: { name: '巨钳蟹王', levels: [10, 30, 60], about: '戴着捡来的王冠，管着整片沙滩。' },
+  xiewang: { name: '巨钳蟹王', levels: [10, 30, 60], first: 2, about: '戴着捡来的王冠，管着整片沙滩。' },
   yuanwang: { name: '狂猿王', levels: [17, 20, 45, 75], attack: 1.2, about: '捶一下胸口，椰子掉一地。' },
-  wuzei: { name: '深海巨乌贼', levels: [24, 30, 55, 85], about: '独眼的深海老海盗，墨水比话多。' },
+  wuzei: { name: '深海巨乌贼', levels: [24, 30, 55, 85], first: 1.35, about: '独眼的深海老海盗，墨水比话多。' },
   kulouwang: {
     name: '骷髅船长',
     height: 224,
@@ -98,6 +100,7 @@ export const bosses: Readonly<Record<string, Monster>> = {
     height: 235,
     levels: [50, 80, 100],
     hp: 1.3,
+    first: 0.7,
     about: '它一翻身，七座灯塔同时熄灭。',
   },
 };

@@ -17,16 +17,18 @@ const modelOf = (name: string, type: number) => style(`${type === boss ? 'boss' 
 /** The same kinds may also be met where `folder` says, at other levels: `monster('ins/xie/12')`. */
 export function rowsOf(
   name: string,
-  { levels, hp = 1, attack = 1, still, ...about }: Monster,
+  { levels, hp = 1, attack = 1, first = 1, still, ...about }: Monster,
   type: number,
   folder = type === boss ? 'boss' : '',
 ) {
   const isBoss = type === boss;
+  const isOnIslands = folder === (isBoss ? 'boss' : '');
   const height = about.height ?? (isBoss ? 210 : 94);
   return levels.map(level => {
     const usual = balance(level, isBoss ? 'boss' : 'minion');
     const life = round(usual.hp * hp);
-    const strength = Math.max(1, Math.round(usual.attack * attack));
+    const pride = isOnIslands && level === levels[0] ? first : 1;
+    const strength = Math.max(1, Math.round(usual.attack * attack * pride));
     return {
       refId: monster(`${folder && `${folder}/`}${name}/${level}`),
       name: about.name,
