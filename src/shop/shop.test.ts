@@ -197,8 +197,9 @@ test('orders keep their distance where the channel asks for it', async () => {
   const product = { payType: 12, id: 3, payConfig: { rechargeId: 7, price: 0.99 } } as unknown as PayVO;
   for (const wait of [0, 2_900, 200]) {
     await pass(wait);
-    await PayProxy.re.sendGetGameOrderId(product);
+    void PayProxy.re.sendGetGameOrderId(product);
   }
+  await pass(50);
   expect(tips.mock.calls).toEqual([['慢一点']]);
   expect(send).toHaveBeenCalledTimes(2);
   expect(send.mock.calls[0][1]).toEqual({

@@ -34,6 +34,8 @@ declare module '#mvc/bodies' {
 
 const firstPause = 2_000;
 const longestPause = 60_000;
+/** Not every platform says how a payment has ended. */
+const longestPayment = 3_000;
 
 /**
  * What is sold for money, and the orders. The game server gives an order its number; then the player pays with tokens
@@ -48,6 +50,8 @@ export class PayProxy extends BaseProxy {
   private _cumulCharge = Number.NaN;
   private _payTimes = 0;
   private _lastRechargeTime = 0;
+  /** By order: what waits for the end of its payment. */
+  private readonly payments = new Map<string, () => void>();
   /** The product of the latest order. */
   lastPayVO: PayVO | null = null;
 
@@ -142,7 +146,10 @@ export class PayProxy extends BaseProxy {
 
   // ---- orders
 
-  /** Resolves when the order is made and somebody has been asked to take the money. */
+  /**
+   * Resolves when the order is paid or given up, as far as one hears of it, or when the player has been asked how he
+   * pays. A button that rests until then takes no money for a second tap in a hurry.
+   */
   async sendGetGameOrderId(product: PayVO | null | undefined, payType = 0, param?: string, buyNum = 1): Promise<void> {
     if (!product) {
       bblog.error('订单出错了，快看看');
@@ -162,9 +169,26 @@ export class PayProxy extends BaseProxy {
     };
     const { gameOrderId } = await NetMgr.it.send(CmdCode.GetGameOrderId, order);
     const tokens = ItemProxy.re.getCount(EItemRefId.Token);
-    if (tokens && tokens >= Number.parseInt(order.payAmount, 10))
+    if (tokens && tokens >= Number.parseInt(order.payAmount, 10)) {
       openWindow('PayToken', [gameOrderId, product, order.payType]);
-    else this.sendNotification(NotifyName.SDK_Call_Recharge, [gameOrderId, product]);
+      return;
+    }
+    const ended = this.endOf(gameOrderId);
+    this.sendNotification(NotifyName.SDK_Call_Recharge, [gameOrderId, product]);
+    await ended;
+  }
+
+  private endOf(gameOrderId: string): Promise<void> {
+    return new Promise(resolve => {
+      this.payments.set(gameOrderId, resolve);
+      clock.after(longestPayment, () => this.endPayment(gameOrderId));
+    });
+  }
+
+  /** Whoever takes the money says that it is paid, or will not be. */
+  endPayment(gameOrderId: string) {
+    this.payments.get(gameOrderId)?.();
+    this.payments.delete(gameOrderId);
   }
 
   private isTooSoon(): boolean {
@@ -187,6 +211,7 @@ export class PayProxy extends BaseProxy {
     clock.clear(this, this.requestPayProducts);
     for (const product of this._payVOs) product.payTimes = 0;
     this.unSaveInitData = [];
+    this.payments.clear();
     this._cumulCharge = Number.NaN;
     this._payTimes = 0;
     this._lastRechargeTime = 0;

@@ -1,4 +1,5 @@
 import { random } from '#engine/random';
+import { AppFacade } from '#frame/AppFacade';
 import { SysLog } from '#frame/log/loggers';
 import { NotifyName } from '#frame/names/NotifyName';
 import { UIUtil } from '#frame/ui/UIUtil';
@@ -10,7 +11,7 @@ import { SdkUtil } from '#login/kit/SdkUtil';
 import { SimpleCommand } from '#mvc/Command';
 import type { Reactions } from '#mvc/Reactions';
 import { C_Player } from '#player/player/PlayerVO';
-import type { OrderToPay } from './PayProxy';
+import { type OrderToPay, PayProxy } from './PayProxy';
 import { SandboxRecharge } from './SandboxRecharge';
 
 export interface PayResult {
@@ -27,25 +28,30 @@ export class SDKCmd extends SimpleCommand {
 }
 
 function recharge(order: OrderToPay) {
+  const settle = (answer: PayResult | null) => {
+    PayProxy.re.endPayment(order[0]);
+    tell(answer);
+  };
   const config = LoginProxy.re.gameConfig;
   if (config?.sandboxEnable !== 0) {
     SandboxRecharge.recharge(order, settle);
   } else if (config.isOpenRecharge) {
     SdkUtil.it.recharge(describe(order), answer => settle(readAnswer(answer) as PayResult | null));
   } else {
+    PayProxy.re.endPayment(order[0]);
     UIUtil.showTips(config.payReason);
     SysLog.warn('支付已关闭！！');
   }
 }
 
 /** What was bought comes from the server; here is only what the player must see to pay. */
-function settle(answer: PayResult | null) {
+function tell(answer: PayResult | null) {
   if (!answer?.result) {
     SysLog.log('支付失败！！');
     return;
   }
   SysLog.log('支付成功！！');
-  if (answer.qrCode) SDKCmd.prototype.sendNotification(NotifyName.SDK_QrCode_Pay, answer.qrCode);
+  if (answer.qrCode) AppFacade.it.sendNotification(NotifyName.SDK_QrCode_Pay, answer.qrCode);
 }
 
 /** As the kits take it. */
