@@ -47,7 +47,7 @@ const third = (effects: readonly Effect[], more: Partial<SkillSource> = {}) =>
 const kits: Readonly<Record<keyof typeof crew, Kit>> = {
   beilu: [
     blow([hit()], { shows: 'swing' }),
-    second([{ does: 'AOE', with: [150, wide], after: 350, shows: 'blast' }, brings('stun', around(160))]),
+    second([{ does: 'AOE', with: [150, wide], after: 350, shows: 'quake', shakes: true }, brings('stun', around(160))]),
     third([brings('courage', { ...toAll, shows: 'cheer' })]),
   ],
   luosha: [

@@ -26,7 +26,7 @@ const plays: Readonly<Record<string, Source>> = {
   bolt: { file: 'thunder', param: [0.9, 0.9, body], sound: 'magic' },
 
   // ---- over an area
-  blast: { file: 'blast', param: [0.85, 0.85, body], sound: 'boom' },
+  blast: { file: 'blast', param: [0.75, 0.75, body], sound: 'boom' },
   freeze: { file: 'freeze', param: [1, 1, body], sound: 'freeze' },
   fire: { file: 'fire', param: [0.8, 0.8, body], sound: 'fire' },
   water: { file: 'water', param: [1, 1, body], sound: 'magic' },

@@ -50,9 +50,10 @@ export const liveFight: Entry = {
     known.attackTarget = () => -1;
     const ground = await openMain(stage, left, top, 91);
     addViews((await import('#view/battle/views')).default);
-    const panel = ground.parent as Panel;
-    const [below, above, numbers] = [0, 1, 2].map(() => panel.addChild(new Node()));
-    panel.setChildIndex(below, panel.getChildIndex(ground));
+    const world = ground.parent!;
+    const panel = world.parent as Panel;
+    const [below, above, numbers] = [0, 1, 2].map(() => world.addChild(new Node()));
+    world.setChildIndex(below, world.getChildIndex(ground));
     MapFacade.it.init(panel, below, ground, above, below, above, numbers);
     MapFacade.it.initActorPoint(middle.x, middle.y);
     const cell = { s: sceneId, b: 0, r: 0, a: 0, g: 1 };

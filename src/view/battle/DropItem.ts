@@ -119,6 +119,7 @@ export class DropItem extends mui.ui.map.DropItemUI {
     else if (passed <= arc.time + hop.time) this.follow(hop, passed - arc.time);
     else {
       clock.clear(this, this.fly);
+      this.follow(hop, hop.time);
       if (this.target) this.playFlyAni('place' in this.target ? this.leaveWorld(this.target) : this.target);
       else this.fadeAway();
     }

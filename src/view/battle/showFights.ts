@@ -52,11 +52,14 @@ export function showFights() {
 
 const greatBlow = { shake: () => shakeWorld(8, 200) };
 
+/** Names and bars can be read below the numbers; pixels. */
+const overName = 26;
+
 /** What the own heroes lose is red, what others lose is cream, and drifts away from the blow. */
 function showHurt(who: Sprite, value: number, crit?: boolean, text?: string, from?: Sprite | null) {
   const { hurtPosX: x, hurtPosY: y } = who;
   if (!MapFacade.it.inMapWindow(x, y)) return;
   const isDealt = !(isHero(who) && who.selfActor);
   const way = value < 0 && from ? (who.x < from.x ? -1 : 1) : 0;
-  HurtNumManager.it.showDamageNum(value, x, y, crit, text, undefined, true, false, { isDealt, way });
+  HurtNumManager.it.showDamageNum(value, x, y - overName, crit, text, undefined, true, false, { isDealt, way });
 }

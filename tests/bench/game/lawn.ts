@@ -28,8 +28,10 @@ export async function openLawn() {
   const ground = surroundings.objLayer()!;
   clock.clearAll(ground); // the entry's own figures rest
   const facade = MapFacade.it;
-  const panel = ground.parent as Panel;
-  facade.init(panel, ground, ground, panel.addChild(new Node()));
+  const world = ground.parent!;
+  const [effects, below, numbers] = [0, 1, 2].map(() => world.addChild(new Node()));
+  world.setChildIndex(below, world.getChildIndex(ground));
+  facade.init(world.parent as Panel, ground, ground, effects, below, effects, numbers);
   facade.initActorPoint(middle.x, middle.y);
   const scene = new Scene(sceneId);
   whereabouts.sceneMap.set(sceneId, scene);
