@@ -1,12 +1,14 @@
 import { MonsterRefMgr } from '#frame/tables/MonsterRefMgr';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import type { net } from '#protocol';
+import { cast } from '#world/cast';
 import { MapFacade } from '#world/facade/MapFacade';
 import type { InsType } from '#world/IScene';
 import type { MapView } from '#world/map/MapView';
 import type { ObjectSprite } from '#world/map/render/ObjectSprite';
 import { Scene } from '#world/scene/Scene';
 import { ScenePos } from '#world/scene/ScenePos';
+import { SceneProxy } from '#world/scene/SceneProxy';
 import { SceneRefMgr } from '#world/scene/SceneRefMgr';
 import type { RefreshMonsterRef } from '#world/scene/sceneRefs';
 import type { Sprite } from './actor/Sprite';
@@ -28,6 +30,7 @@ export class SceneFactory {
       if (refresh) addMonsters(scene, refresh, view);
     }
     addThings(scene, view);
+    addPeople(scene, view);
     return scene;
   }
 
@@ -81,6 +84,19 @@ function addMonsters(scene: Scene, refresh: RefreshMonsterRef, { mapRoot, mapDat
     const place = RpgUtil.generateRandomPoint(scene.ref.refId, x, y, refresh.radius);
     if (!place) continue;
     put(SpriteFactory.createMonster(ref, new ScenePos(place.x, place.y)), scene);
+  }
+}
+
+function addPeople(scene: Scene, { mapRoot, mapData }: MapView) {
+  const { refId, monsterPosition } = scene.ref;
+  for (const ref of SceneRefMgr.it.getNpcRefs(refId)) {
+    const npc = SceneProxy.re.showNpc(ref) ? cast.createNpc(ref) : null;
+    if (!npc) continue;
+    const mark = monsterPosition === 1 ? mapData.npcPosMap.get(String(ref.mapIndex)) : null;
+    npc.position.set(mapRoot.x + (mark?.x ?? npc.x), mapRoot.y + (mark?.y ?? npc.y));
+    npc.zOrder = npc.y;
+    MapFacade.it.objLayer?.addChild(npc);
+    scene.npcList.push(npc);
   }
 }
 

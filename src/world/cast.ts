@@ -4,6 +4,7 @@ import type { net } from '#protocol';
 import type { InsType } from './IScene';
 import type { Scene } from './scene/Scene';
 import type { ScenePos } from './scene/ScenePos';
+import type { NpcRef } from './scene/sceneRefs';
 
 /** One of the player's heroes, as the line-up knows him. */
 export interface General {
@@ -26,15 +27,15 @@ export interface ISceneBox {
 }
 
 /** Somebody on the map who can be spoken to. */
-export interface ISceneNpc {
+export interface ISceneNpc extends Node {
   readonly refId: number;
   /** What he asks for, and his button: the tutorial points at them. */
   readonly taskUI?: Node | null;
   readonly btnDetail?: Node | null;
-  visible: boolean;
   tickVisible(): void;
   checkClick(x: number, y: number): boolean;
-  destroy(): void;
+  /** Out of the way, as long as a fight takes his place. */
+  setHideAndStop(flag: boolean): void;
 }
 
 /**
@@ -45,6 +46,8 @@ export const cast = {
   /** A scene of the open world with all that lives in it; null leaves it empty. */
   createScene: (_sceneId: number): Scene | null => null,
   createInsScene: (_sceneId: number, _sprites: net.SpriteVO[], _insType: InsType): Scene | null => null,
+  /** Where the table has him, seen from the corner of the scene's map. */
+  createNpc: (_ref: NpcRef): ISceneNpc | null => null,
   /** Without a place its own counts from the corner of the scene's map. */
   newBox2scene: (_scene: Scene, _box: net.BoxVO, _x?: number, _y?: number): ISceneBox | null => null,
 

@@ -71,6 +71,7 @@ function aimOf({ refId, scene, kill, boss, meets, grown, instance, floors }: Mai
 /** What a task must have given before the next can be done. */
 const forNext: Readonly<Record<number, Goods[]>> = {
   100120: [['coconut', 2]],
+  100150: [['fish', 1]],
   100190: [['talent-leaf', 10]],
   100300: [['herb', 5]],
   100370: [['pet-shard/yingwu', 10]],

@@ -40,12 +40,21 @@ const people: Readonly<Record<number, Readonly<Record<number, Person>>>> = {
       ani: style('npc/yufu'),
       action: 'idle_1',
       data: '2',
+      mainTaskId: 100140,
+      activeTips: '先去帐篷那边看看，有人在喊救命。',
     },
-    2: { type: GeneralGet, name: '果果', ani: style('hero/guoguo'), action: 'idle_1', cost: reward(['coconut', 2]) },
+    2: {
+      type: GeneralGet,
+      name: '果果',
+      ani: style('hero/guoguo'),
+      action: 'idle_1',
+      cost: reward(['coconut', 2]),
+      cmpHide: 1, // she joins the crew
+    },
   },
   2: {
     1: circle('传送点', ''),
-    2: { type: GeneralGet, name: '村长', ani: style('npc/cunzhang'), action: 'idle_1' },
+    2: { type: GeneralGet, name: '村长', ani: style('npc/cunzhang'), action: 'idle_1', cost: reward(['fish', 1]) },
     3: screen('酒馆', 'jiuguan', EFnId.Recruit),
     4: screen('大船团', 'gonghui', EFnId.Guild),
     5: screen('铁匠铺', 'tiejiangpu', EFnId.EquipWorkshop),

@@ -252,7 +252,8 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
   // ---- from scene to scene
 
   private checkSceneChange() {
-    if (!this.isActive || !this.transfer || MapFacade.it.mapMoving || !SceneMgr.it.curScene) return;
+    if (!this.isActive || !this.transfer || MapFacade.it.mapMoving || MapFacade.it.ship || !SceneMgr.it.curScene)
+      return;
     const change = this.watch.look(this.sceneId, this.transfer.sameGroupScenes);
     if (change?.enter) this.enterOtherScene(change.enter);
     else if (change?.load) SceneMgr.it.loadScene(change.load);

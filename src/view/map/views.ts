@@ -1,5 +1,6 @@
 import '#engine/controls'; // scenes name them by type
 import type { FeatureViews } from '#frame/Feature';
+import { cast } from '#world/cast';
 import { BigMapScript } from './BigMapScript';
 import { JoystickScript } from './JoystickScript';
 import { MapDialog } from './MapDialog';
@@ -7,10 +8,16 @@ import { MapHeroListScript } from './MapHeroListScript';
 import { MapLoading } from './MapLoading';
 import { MapSceneScript } from './MapSceneScript';
 import { MiniMapScript } from './MiniMapScript';
+import { SceneNpcFactory } from './npc/SceneNpcFactory';
+import { SceneSailing } from './npc/SceneSailing';
+import { SceneList } from './SceneList';
+import { SceneListItem } from './SceneListItem';
 import { SmallMapScript } from './SmallMapScript';
 
+cast.createNpc = SceneNpcFactory.createNpc;
+
 export default {
-  windows: [MapLoading, MapDialog],
+  windows: [MapLoading, MapDialog, SceneList, SceneSailing],
   classes: {
     'view/map/MapSceneScript': MapSceneScript,
     'view/map/MapHeroListScript': MapHeroListScript,
@@ -18,5 +25,6 @@ export default {
     'view/map/MiniMapScript': MiniMapScript,
     'view/map/SmallMapScript': SmallMapScript,
     'view/map/BigMapScript': BigMapScript,
+    'view/map/SceneListItem': SceneListItem,
   },
 } satisfies FeatureViews;

@@ -31,6 +31,8 @@ interface Point {
   y: number;
 }
 
+type Ship = Node & { setXYD(x: number, y: number, dir: number): void };
+
 /** Pixels a millisecond. A frame counts as no longer than this, or the squad would leap after a pause. */
 const pace = 0.27;
 const longestFrame = 56;
@@ -61,7 +63,7 @@ export class MapFacade {
   /** The program moves the camera, not the player. */
   mapMoving = false;
   /** The ship under the squad. */
-  ship: Node | null = null;
+  ship: Ship | null = null;
   fence: SceneFence | null = null;
   /** A map was missing when the group was merged: the next journey builds all of them anew. */
   hasHoles = false;
@@ -218,10 +220,7 @@ export class MapFacade {
 
   updateActorPoint(x: number, y: number, dir = 0) {
     this.actorPoint.setXYD(x, y, dir);
-    if (this.ship) {
-      this.ship.position.set(x, y);
-      this.ship.zOrder = y;
-    }
+    this.ship?.setXYD(x, y, dir);
     this.actorPointInSafe = this.isSafeArea(x, y);
   }
 
