@@ -23,7 +23,7 @@ const beach: Island = {
     ['sailboat', 18.6, 11],
     ['lantern', 14.6, 16.6],
     ['sign', 13.2, 18.6],
-    ['tent', 20, 18.2],
+    ['tent', 20.6, 17],
     ['crates', 21.4, 26.2],
     ['whale', 27, 22],
     ['dolphin', 5, 19],

@@ -1,7 +1,7 @@
 import type { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
 import type { SceneTransferArg } from './SceneTransferArg';
-import type { NpcRef, SceneRegionRef } from './sceneRefs';
+import type { SceneRegionRef } from './sceneRefs';
 
 /** Another player's client tells whose heroes are to fight which camp. */
 export interface LockCamp {
@@ -44,8 +44,6 @@ declare module '#mvc/bodies' {
     /** Asks for another try; the main screen knows which journey it was. */
     MapLoadError: undefined;
     MapDropItem: Drop[];
-    /** Somebody who is guarded, and where he stands. */
-    MapNpcBossDialog: [npc: NpcRef, x: number, y: number];
     MapRegionUnlock: SceneRegionRef[];
     MapHeroChange: undefined;
     /** From 0 to 1. */
