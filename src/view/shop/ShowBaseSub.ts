@@ -75,15 +75,17 @@ export class ShowBaseSub extends SubMediator<mui.ui.shop.shop.ShopSubUI> {
   }
 
   showTween() {
-    const { imgTitle, list } = this.view;
+    const { imgTitle, boxAwning, list } = this.view;
     imgTitle.scale.set(0);
     tween(imgTitle, { scaleX: 1, scaleY: 1 }, 200, { replace: true });
+    boxAwning.scaleY = 0.1;
+    tween(boxAwning, { scaleY: 1 }, 200, { replace: true }); // it rolls down
     if (this._isTween) return;
     this._isTween = true;
     TweenUtil.listFadeIn(this, list);
   }
 
   override onClose() {
-    stopTweens(this.view.imgTitle);
+    for (const moved of [this.view.imgTitle, this.view.boxAwning]) stopTweens(moved);
   }
 }

@@ -10,7 +10,7 @@ export default () => {
         .as('list')
         .set({ centerX: 0, top: 212, bottom: 0 }),
     )
-    .add(awning())
+    .add(awning().as('boxAwning'))
     .add(name.as('imgTitle').set({ anchorX: 0.5, anchorY: 0.5, centerX: 0, top: 104 }))
     .add(
       new Piece('View', 160, 42)
