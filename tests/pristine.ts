@@ -16,8 +16,10 @@ import { GameSetting } from '#frame/settings/GameSetting';
 import { forgetFeatures } from '#frame/start/registry';
 import { ServersVO } from '#login/account/ServersVO';
 import { UrlConfig } from '#login/account/UrlConfig';
+import { UrlQueryVO } from '#login/account/UrlQueryVO';
 import { LogEventMgr } from '#login/events/LogEventMgr';
 import { resetInstances } from '#mvc/instances';
+import { Http } from '#net/Http';
 
 const throwLater = (error: unknown) =>
   queueMicrotask(() => {
@@ -25,7 +27,7 @@ const throwLater = (error: unknown) =>
   });
 
 const things: object[] = [
-  ...[host, files, sounds, GameSetting, DeviceMgr.dev, UrlConfig, UrlConfig.url, displays, ServersVO, LogEventMgr],
+  ...[host, files, sounds, GameSetting, DeviceMgr.dev, UrlConfig, displays, ServersVO, LogEventMgr],
   ...Object.values(services),
   ...Object.values(loggers),
 ];
@@ -44,6 +46,8 @@ export function makePristine() {
   for (const [thing, fields] of kept) Object.assign(thing, fields);
   Object.assign(host, { storage: memoryStorage(), globals: {}, query: new URLSearchParams() });
   readHost();
+  Object.assign(UrlConfig, { _url: new UrlQueryVO() });
+  Http.dispose();
   Object.assign(fonts, { default: 'Arial', size: 24 });
   forgetFeatures();
   forgetScenes();

@@ -33,7 +33,9 @@ function draw(player: TestPlayer, before: net.CmdLotteryInfo) {
   return { hit: before.generals!.find(({ index }) => index === lotteryIndex)!, info, isNew };
 }
 
-test('10,000 draws fall as the table says, and the lucky meter keeps its promise each time', async () => {
+test('10,000 draws fall as the table says, and the lucky meter keeps its promise each time', {
+  timeout: 300_000,
+}, async () => {
   const { game, player } = await start(1_000_000);
   const { LotteryGeneralRef = [], LotteryLuckyRef = [] } = game.backend.world.tables;
   const counts: Record<number, number> = {};

@@ -47,8 +47,9 @@ export class ViewMgr {
     return single(ViewMgr);
   }
 
-  constructor() {
-    countAsWork(() => this.asked > 0 || this.moving.size > 0);
+  /** Windows are being asked for, or open and close. */
+  get isBusy(): boolean {
+    return this.asked > 0 || this.moving.size > 0;
   }
 
   /** After the layers are made, before the first window. */
@@ -294,3 +295,5 @@ export class ViewMgr {
     this.loading?.clear();
   }
 }
+
+countAsWork(() => ViewMgr.it.isBusy);
