@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { CmdCode } from '#net/CmdCode';
-import type { net } from '#protocol';
+import { net } from '#protocol';
 import type { NpcRef } from '#world/scene/sceneRefs';
 import { allTables } from '../../content/tables/all';
 import { ErrorCode } from '../ErrorCode';
@@ -65,4 +65,20 @@ test('people are won over in their order, once, and for their price', async () =
   game.backend.command('addItem', '1_999_5');
   expect([ask(1), ask(1), ask(2)]).toEqual([undefined, ErrorCode.AlreadyTaken, undefined]);
   expect(player.ask(CmdCode.SceneNpcUnlockList)).toEqual({ npcIds: [1, 2], bossIds: [] });
+});
+
+test('a task that asks to face a boss is done by going there', async () => {
+  const game = new TestGame();
+  const player = await game.enter();
+  const tables = allTables();
+  const task = tables.TaskMainRef!.find(({ finishCondition }) => finishCondition.startsWith('51_'))!;
+  const boss = { ...sprite(5), type: 2, id: Number(task.finishCondition.split('_')[2]) };
+  player.ask(CmdCode.SceneEnter, { refId: 2 });
+  player.ask(CmdCode.CreateSync, { monsters: [boss, { ...sprite(6), type: 2, id: tables.MonsterRef![0].refId }] });
+  game.backend.command('mainTask', String(task.refId));
+  const state = () => player.ask(CmdCode.TaskInfoList).taskInfos.find(({ refId }) => refId === task.refId)?.state;
+  player.ask(CmdCode.MoveSync, { centerPos: at(900, 0), vos: [] });
+  expect(state()).toBe(net.TaskState.Accepted);
+  player.ask(CmdCode.MoveSync, { centerPos: at(300, 200), vos: [] });
+  expect(state()).toBe(net.TaskState.Achieved);
 });

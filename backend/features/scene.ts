@@ -1,4 +1,4 @@
-import { ESpriteType } from '#combat/enums';
+import { EMonsterType, ESpriteType } from '#combat/enums';
 import { ConditionType } from '#frame/enums/ConditionType';
 import { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
@@ -28,7 +28,13 @@ const surroundings = sceneFeature.memory(() => ({
   sprites: new Map<number, net.SpriteVO>(),
   /** Who has died here, and when last. */
   dead: new Map<number, number>(),
+  /** When the squad last stood before each boss. */
+  met: new Map<number, number>(),
 }));
+
+/** Whoever comes so near to a boss has faced him, whoever wins. */
+const bossReach = 500;
+const betweenMeetings = 5000;
 
 const sceneOf = (context: Context, refId: number) => context.world.tables.SceneRef?.find(ref => ref.refId === refId);
 
@@ -55,6 +61,7 @@ function leave(player: Player) {
   around.isInside = false;
   around.sprites.clear();
   around.dead.clear();
+  around.met.clear();
 }
 
 sceneFeature.handle(CmdCode.MoveSync, (player, { centerPos, vos }, context) => {
@@ -66,7 +73,21 @@ sceneFeature.handle(CmdCode.MoveSync, (player, { centerPos, vos }, context) => {
     const sprite = around.sprites.get(labile.uid);
     if (sprite) sprite.labile = labile;
   }
+  meetBosses(player, context);
 });
+
+function meetBosses(player: Player, context: Context) {
+  const { sprites, met } = surroundings(player);
+  const { x, y } = data(player).centerPos;
+  for (const { uid, id, type, labile } of sprites.values()) {
+    if (type !== ESpriteType.Monster || !labile.pos) continue;
+    if (Math.hypot(labile.pos.x - x, labile.pos.y - y) > bossReach) continue;
+    if (context.now() - (met.get(uid) ?? 0) < betweenMeetings) continue;
+    met.set(uid, context.now());
+    const ref = context.world.tables.MonsterRef?.find(({ refId }) => refId === id);
+    if (ref?.type === EMonsterType.BOSS) progress(context, ConditionType.Challenge, id);
+  }
+}
 
 sceneFeature.handle(CmdCode.CreateSync, (player, { generals, monsters, loots }) => {
   const { sprites } = surroundings(player);
