@@ -6,6 +6,7 @@ import { crewFeature } from './features/crew';
 import { dailyPacksFeature } from './features/dailyPacks';
 import { deviceValuesFeature } from './features/deviceValues';
 import { equipFeature } from './features/equip';
+import { equipWorkshopFeature } from './features/equipWorkshop';
 import { functionsFeature } from './features/functions';
 import { gameConfigFeature } from './features/gameConfig';
 import { generalsFeature } from './features/generals';
@@ -55,6 +56,7 @@ export const features: readonly Feature[] = [
   dailyPacksFeature,
   deviceValuesFeature,
   equipFeature,
+  equipWorkshopFeature,
   functionsFeature,
   gameConfigFeature,
   generalsFeature,

@@ -20,6 +20,7 @@ import { combatFeature } from './combat/feature';
 import { groupBuyFeature } from './guild/groupBuy/feature';
 import { guildFeature } from './guild/guild/feature';
 import { equipFeature } from './hero/equip/feature';
+import { equipWorkshopFeature } from './hero/equipWorkshop/feature';
 import { generalFeature } from './hero/general/feature';
 import { mountFeature } from './hero/mount/feature';
 import { petFeature } from './hero/pet/feature';
@@ -27,6 +28,7 @@ import { worldLvFeature } from './hero/worldLv/feature';
 import { insFeature } from './instance/ins/feature';
 import { bagFeature } from './items/bag/feature';
 import { itemFeature } from './items/item/feature';
+import { exclusiveServiceFeature } from './player/exclusiveService/feature';
 import { gmFeature } from './player/gm/feature';
 import { guideFeature } from './player/guide/feature';
 import { mainFeature } from './player/main/feature';
@@ -72,6 +74,7 @@ export const features: readonly Feature[] = [
   groupBuyFeature,
   guildFeature,
   equipFeature,
+  equipWorkshopFeature,
   generalFeature,
   mountFeature,
   petFeature,
@@ -79,6 +82,7 @@ export const features: readonly Feature[] = [
   insFeature,
   bagFeature,
   itemFeature,
+  exclusiveServiceFeature,
   gmFeature,
   guideFeature,
   mainFeature,

@@ -5,6 +5,7 @@ import { net } from '#protocol';
 import type { Context } from '../Context';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
+import { gearOf } from '../gear';
 import { allItems, heldOf } from '../ledger';
 import { regrowth } from '../regrowth';
 import { type Goods, type Item, readGoods } from '../rewardKey';
@@ -138,11 +139,15 @@ const cells = 200;
 
 itemsFeature.handle(CmdCode.BagCapacity, (_, { type }, context) => {
   const rows = new Map(context.world.tables.ItemRef?.map(row => [row.refId, row]));
+  const pieces = Object.keys(gearOf(context).pieces).length;
   const used = (bag: number) =>
-    allItems(context).reduce((sum, { refId, count }) => {
-      const row = rows.get(refId);
-      return row && kindsOf[bag]?.includes(row.type) ? sum + Math.ceil(count / (row.pile || 1)) : sum;
-    }, 0);
+    allItems(context).reduce(
+      (sum, { refId, count }) => {
+        const row = rows.get(refId);
+        return row && kindsOf[bag]?.includes(row.type) ? sum + Math.ceil(count / (row.pile || 1)) : sum;
+      },
+      bag === net.CmdBagType.BagEquip ? pieces : 0,
+    );
   return { capacities: type.map(bag => ({ type: bag, cur: used(bag), max: cells })) };
 });
 

@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest';
-import { openGame, type Player } from '../browser';
+import { expect, onTestFinished, test } from 'vitest';
+import { goTo, openGame, type Player } from '../browser';
+import { GameServer } from '../GameServer';
 import { enter } from './enter';
 
 /** Main tasks at which a hand comes. */
@@ -58,4 +59,27 @@ test('whatever is tapped, no step of the tutorial holds the player up', { timeou
       .toBe(true);
   }
   await player.shot('guide-last');
+});
+
+test('who reloads the page is led on from where he was', async () => {
+  const server = await GameServer.start();
+  onTestFinished(() => server.close());
+  const query = { guide: '0' };
+  const player = await openGame({ server, query });
+  await enter(player);
+  await player.see('uiFocus');
+  await goTo(player, server, '', query);
+  await enter(player, 'anne', 'btnLogin');
+  await player.see('uiFocus');
+  await goOn(player);
+  await expect.poll(() => player.find('uiFocus')).toBeNull();
+  await goTo(player, server, '', query);
+  await enter(player, 'anne', 'btnLogin');
+  await player.backend('mainTask', '100160'); // the next hand, and not the first one again
+  await expect
+    .poll(async () => {
+      await player.page.evaluate(async () => (await game.aids()).closeWindows());
+      return (await player.find('htmlContent'))?.text ?? '';
+    })
+    .toContain('船员');
 });

@@ -2,6 +2,7 @@ import type { Feature } from '#frame/Feature';
 import { provide } from '#frame/services';
 import { ItemRefMgr } from '#frame/tables/ItemRefMgr';
 import { openWindow } from '#frame/window/openWindow';
+import { EquipProxy } from '#hero/equip/EquipProxy';
 import { ItemCmd } from './ItemCmd';
 import { ItemFactory } from './ItemFactory';
 import { ItemProxy } from './ItemProxy';
@@ -14,7 +15,11 @@ export const itemFeature: Feature = {
     provide('items', {
       nameOf: refId => ItemFactory.it.refId2Item(refId).getName(),
       countOf: refId => ItemProxy.re?.getCount(refId) ?? 0,
-      openGoodsTip: tip => openWindow('GoodsTipMediator', tip),
+      openGoodsTip(tip) {
+        const piece = tip.goods.id ? EquipProxy.re?.getEquipVO(tip.goods.id) : null;
+        if (piece) openWindow('EquipDecDialog', piece);
+        else openWindow('GoodsTipMediator', tip);
+      },
       openCompound(tip) {
         if (ItemRefMgr.it.getItemCompoundRef(tip.goods.getEffectNum())) openWindow('GoodsCompoundTipMediator', tip);
       },

@@ -117,7 +117,7 @@ export class GuideMgr {
   getUIScript(): GuideOverlay | null {
     const type = registeredClass('view/guide/GuideMainScript') as ScriptClass<GuideOverlay> | undefined;
     if (!type || !hasScene(scene)) return null;
-    this.view ??= new View(scene);
+    this.view ??= Object.assign(new View(scene), { left: 0, right: 0, top: 0, bottom: 0 });
     return UIUtil.regScript(this.view, type);
   }
 

@@ -1,6 +1,8 @@
 import { AppFacade } from '#frame/AppFacade';
 import { NotifyName } from '#frame/names/NotifyName';
 import { BaseMediator } from '#frame/window/BaseMediator';
+import { openWindow } from '#frame/window/openWindow';
+import { EquipProxy } from '#hero/equip/EquipProxy';
 import { usableThings } from '#items/bag/RPItemCtrl';
 import { GoodsUtils } from '#items/item/GoodsUtils';
 import { ItemProxy } from '#items/item/ItemProxy';
@@ -11,6 +13,7 @@ import { CmdCode } from '#net/CmdCode';
 import { RPMgr } from '#player/redpoint/RPMgr';
 import { net } from '#protocol';
 import { GoodsGrid } from '../goods/GoodsGrid';
+import { equipmentInBag } from './equipGoods';
 
 declare module '#frame/window/WindowArgs' {
   interface WindowArgs {
@@ -40,6 +43,8 @@ export class BagMainView extends BaseMediator<mui.ui.bag.BagMainViewUI, number[]
   protected override reactions(): Reactions {
     return {
       [CmdCode.BagCapacity]: () => this.fill(),
+      [CmdCode.EquipSplit]: () => this.fill(),
+      [CmdCode.EquipLock]: () => this.fill(),
       [NotifyName.ItemsUpdate]: () => this.askForRoom(),
     };
   }
@@ -50,7 +55,7 @@ export class BagMainView extends BaseMediator<mui.ui.bag.BagMainViewUI, number[]
   }
 
   onInitUI() {
-    const { tab, list } = this.view;
+    const { tab, list, btnEquipDec } = this.view;
     list.itemRender = GoodsGrid;
     list.renderHandler = (cell: GoodsGrid) => this.renderCell(cell);
     tab.selectedIndex = this._args?.[0] ?? 0;
@@ -58,16 +63,19 @@ export class BagMainView extends BaseMediator<mui.ui.bag.BagMainViewUI, number[]
       list.scrollTo(0);
       this.fill();
     };
+    btnEquipDec.on('click', () => openWindow('EquipOkeDecDialog'));
     RPMgr.setNode(tab.items[0], usableThings());
     this.fill();
     void this.askForRoom();
   }
 
   private fill() {
-    const { tab, list, lblCount } = this.view;
+    const { tab, list, lblCount, btnEquipDec } = this.view;
     const { kinds, bag } = tabs[tab.selectedIndex];
     const room = ItemProxy.re.getBagCapa(bag);
-    const items = kinds.flatMap(kind => ItemProxy.re.getBagItems(kind));
+    const isGear = bag === Bag.BagEquip;
+    const items = isGear ? equipmentInBag() : kinds.flatMap(kind => ItemProxy.re.getBagItems(kind));
+    btnEquipDec.visible = isGear;
     const free = Math.max(0, (room?.max ?? 0) - items.length);
     list.array = room ? [...items, ...Array(free).fill(null)] : [];
     lblCount.text = room ? `${room.cur}/${room.max}` : '';
@@ -79,7 +87,11 @@ export class BagMainView extends BaseMediator<mui.ui.bag.BagMainViewUI, number[]
     const script = GoodsUtils.regCtrlScript(cell);
     if (!item) cell.setQualitySkin('ui/itemBox/djk_zhanwei.png'); // the script has just let the last item's frame go
     RPMgr.setIcon(!!item?.useRp() && !ItemProxy.re.openBagMain, cell);
-    if (item) script?.setEvent(this, () => this.onItem(item));
+    if (!item) return;
+    script?.setEvent(this, () => this.onItem(item));
+    const piece = item.id ? EquipProxy.re.getEquipVO(item.id) : null;
+    cell.showWear(!!piece?.generalId);
+    cell.showLock(!!piece?.lock);
   }
 
   private onItem(item: ItemVO) {

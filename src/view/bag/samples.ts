@@ -1,4 +1,5 @@
 import type { WindowSamples } from '#gallery/windows';
+import { EquipVO } from '#hero/equip/EquipVO';
 import { ItemFactory } from '#items/item/ItemFactory';
 
 const [chest, choice, coconut] = [20018, 20029, 20010];
@@ -9,4 +10,7 @@ export const samples: WindowSamples = {
   GoodsUseTip: () => tip(chest),
   GoodsUseTip1: () => tip(choice),
   GoodsSaleTip: () => tip(coconut),
+  EquipOkeDecDialog: () => undefined,
+  EquipDecDialog: () =>
+    Object.assign(new EquipVO(), { equipId: '1', equipRefId: 5030114, randomAttrRefIds: [401, 203] }),
 };

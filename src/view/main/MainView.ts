@@ -1,4 +1,5 @@
 import { clock } from '#engine/clock';
+import type { PointerEvent } from '#engine/Pointer';
 import { random } from '#engine/random';
 import { AppFacade } from '#frame/AppFacade';
 import { ELayerType } from '#frame/enums/client';
@@ -87,6 +88,9 @@ export class MainView extends BaseMediator<MainViewUIExt> {
     if (QuickUseMgr.it.isShow()) view.createMainQuickUse();
     view.btnBackCity.on('click', () => this.map.backToMainCity());
     view.uiMapGuide.on('click', this.closeMapGuide, this);
+    view.imgResTips.on('click', ({ stageX, stageY }: PointerEvent) =>
+      this.sendNotification(NotifyName.ResLimitTips, [stageX, stageY]),
+    );
     view.renderable = false; // the login screen covers it until the world is there
     this.map = new MapHost(view);
     this.map.start();

@@ -11,11 +11,13 @@ import { MainLevelLimitTips } from './widgets/MainLevelLimitTips';
 import { MainQuickOpen } from './widgets/MainQuickOpen';
 import { MainQuickUse } from './widgets/MainQuickUse';
 import { MainTask } from './widgets/MainTask';
+import { ResLimitTips } from './widgets/ResLimitTips';
 
 export default {
   windows: [MainView],
   mainWidgets: { MainTask, MainCombine, MainFnPreview, MainLevelLimitTips, MainQuickOpen, MainQuickUse },
   classes: {
+    'view/main/ResLimitTips': ResLimitTips,
     'view/main/MainTScript': MainTScript,
     'view/main/MainUP': MainUP,
     'view/main/MainUpperRTScript': MainUpperRTScript,

@@ -1,4 +1,4 @@
-import { box, dialog, goodsSize, innerWidth, label, Piece, row, space, text } from '../../kit';
+import { box, button, dialog, goodsSize, innerWidth, label, Piece, row, space, text } from '../../kit';
 
 /** The bag: cells that scroll, and how much room there is. */
 export default () => {
@@ -8,6 +8,18 @@ export default () => {
     title: '背包',
     tabs: ['道具', '装备', '船员碎片', '宝石'],
     gap: space.small,
-    rows: [box(innerWidth(), 1), list, row(room)],
+    rows: [
+      box(innerWidth(), 1),
+      list,
+      box(innerWidth(), 50)
+        .put(row(room), { left: 210, top: 10 })
+        .put(
+          button('装备分解', { size: 'small', colour: 'blue', width: 150 }).set({ visible: false }).as('btnEquipDec'),
+          {
+            right: 6,
+            top: 0,
+          },
+        ),
+    ],
   });
 };

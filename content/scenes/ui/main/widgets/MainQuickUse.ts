@@ -7,7 +7,7 @@ export default () =>
   new Piece('View', width, height)
     .put(panel('card', width, height), { left: 0, top: 0 })
     .put(goodsCell(0.64).as('uiItem'), { left: 2, top: 18 })
-    .put(label('', text.onWood, { size: 19, width: 84, align: 'center' }).as('lblName'), { left: 90, top: 20 })
+    .put(label('', text.name, { size: 20, width: 84, align: 'center' }).as('lblName'), { left: 90, top: 20 })
     .put(button('使用', { size: 'small', colour: 'blue', width: 80 }).set({ labelSize: 22 }).as('btnUse'), {
       left: 92,
       top: 54,

@@ -1,0 +1,26 @@
+import { box, colour, itemIcon, label, page, panel, text } from '../../../kit';
+
+const stores = { Meat: 'meat', Wood: 'wood', Gold: 'gold' };
+
+/** How much the ship holds, and when it will hold more. A tap anywhere closes it. */
+export default () => {
+  const column = (after: '' | '1', x: number) => {
+    const whole = box(110, 150, { x, y: 14 });
+    whole.add(label('', text.onWood, { size: 21, fill: after ? colour.goodOnDark : colour.cream }).as(`lblLv${after}`));
+    Object.keys(stores).forEach((store, index) => {
+      whole.add(
+        label('', text.count, { size: 20 })
+          .as(`lbl${store}${after}`)
+          .set({ y: 38 + index * 36 }),
+      );
+    });
+    return whole;
+  };
+  const icons = box(40, 150, { x: 12, y: 14 });
+  Object.values(stores).forEach((store, index) => void icons.add(itemIcon(store, 32).set({ y: 34 + index * 36 })));
+  return page().add(
+    box(262, 164)
+      .as('img')
+      .add(panel('smoke', 262, 164).as('imgBg'), icons, column('', 54), column('1', 160).as('boxNext')),
+  );
+};

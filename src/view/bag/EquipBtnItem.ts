@@ -1,0 +1,40 @@
+import { QualityColor } from '#frame/settings/colors';
+import { EquipArea, EquipGeneralType, EquipQualityColorName } from '#frame/texts/captions';
+import { Lang } from '#frame/texts/Lang';
+import { StrUtil } from '#frame/util/StrUtil';
+import { BagProxy } from '#items/bag/BagProxy';
+import { EEquipDecType } from '#items/bag/EquipDecVO';
+import { mui } from '#mui';
+
+const captions: Record<EEquipDecType, (value: number) => string> = {
+  [EEquipDecType.Steps]: value => StrUtil.format(Lang.x18, value),
+  [EEquipDecType.Order]: value => EquipQualityColorName[value],
+  [EEquipDecType.GeneralType]: value => EquipGeneralType[value - 1],
+  [EEquipDecType.Area]: value => EquipArea[value - 1],
+};
+
+/** One value of a filter: a tap chooses it, another one lets it go. */
+export class EquipBtnItem extends mui.ui.bag.EquipBtnItemUI {
+  private kind = EEquipDecType.Steps;
+  private value = 0;
+
+  constructor() {
+    super();
+    this.on('click', () => {
+      BagProxy.re.getEquipDecVO()?.toggle(this.kind, this.value);
+      this.showChoice();
+    });
+  }
+
+  setData(kind: EEquipDecType, value: number) {
+    this.kind = kind;
+    this.value = value;
+    this.lblName.text = captions[kind](value) ?? '';
+    if (kind === EEquipDecType.Order) this.lblName.color = QualityColor[value];
+    this.showChoice();
+  }
+
+  private showChoice() {
+    this.imgSelect.visible = !!BagProxy.re.getEquipDecVO()?.has(this.kind, this.value);
+  }
+}

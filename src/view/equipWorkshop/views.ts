@@ -1,0 +1,4 @@
+import type { FeatureViews } from '#frame/Feature';
+import { EquipWorkshopMainView } from './EquipWorkshopMainView';
+
+export default { windows: [EquipWorkshopMainView] } satisfies FeatureViews;
