@@ -12,6 +12,7 @@ import type { net } from '#protocol';
 import { MapFacade } from '#world/facade/MapFacade';
 import { EquipProxy } from '../equip/EquipProxy';
 import './bodies';
+import { fetchFirstPictures } from './firstPictures';
 import { GeneralVO } from './GeneralVO';
 
 const fightPlace = 1;
@@ -35,6 +36,7 @@ export class GeneralProxy extends BaseProxy {
   }
 
   override onRegister() {
+    fetchFirstPictures(this);
     NetMgr.it.on(CmdCode.GeneralUpdateBc, this, ({ generals }) => this.change(CmdCode.GeneralUpdateBc, generals));
     NetMgr.it.on(CmdCode.GeneralActiveBc, this, this.onJoined);
     // The reply also comes unasked, when testers open places.
