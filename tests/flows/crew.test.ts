@@ -9,22 +9,18 @@ const [level, star, equip, skill] = [202, 203, 204, 205];
 /** The crew can be managed from now on, and the news of it has been read. */
 async function openCrew(player: Player) {
   for (const fnId of [200, 201, level, star, equip, skill]) await player.backend('openTipShow', String(fnId));
-  await player.page.waitForFunction(() => game.windows().includes('FnTipOpen'));
-  // The new button flies to its place.
-  await player.page.waitForFunction(() => game.windows().length === 1 && game.find('fn#200')!.y > 1100);
-  await player.tap('fn#200');
+  // The button is announced, and flies to its place.
+  const open = async () => {
+    await player.tap('fn#200');
+    return player.windows();
+  };
+  await expect.poll(open, { interval: 1000 }).toEqual(['MainView', 'GeneralMain']);
 }
 
 /** Heroes who stand on the map, as the back end knows them. */
 async function onMap(player: Player): Promise<number> {
   const { sprites } = (await player.backend('whereabouts')) as { sprites: { type: number }[] };
   return sprites.filter(({ type }) => type === 1).length;
-}
-
-/** The hero whose card that is. */
-async function openHero(player: Player, power: string) {
-  await player.tap(power);
-  await player.see('btnProp');
 }
 
 test('a hero rises until he needs a star, wears the best there is and steps out of the line-up', async () => {
@@ -37,7 +33,7 @@ test('a hero rises until he needs a star, wears the best there is and steps out 
   await player.shot('crew');
   expect(await player.texts()).toEqual(expect.arrayContaining(['上阵船员', '(2/3)', '可上阵']));
 
-  await openHero(player, '702');
+  await player.tap(`hero#${shards}`);
   const { x, y, width, height } = await player.see('btnLevel');
   await player.page.mouse.click(x + width / 2, y + height / 2, { clickCount: 2 });
   await player.idle();

@@ -51,6 +51,7 @@ export class GeneralItemBox extends mui.ui.general.GeneralItemBoxUI {
       item.visible = !!card;
       item.dataSource = card?.data ?? null;
       item.clickHandler = onCard;
+      item.varName = card?.data instanceof GeneralVO ? `hero#${card.data.generalId}` : 'place';
       if (card) item.update(card.state);
     });
     this.varName = `crew${index}`;
