@@ -22,6 +22,10 @@ export function openFunction(context: Context, ...ids: number[]) {
   if (refIds.length) context.push(CmdCode.FuncOpenBc, { refIds });
 }
 
+/** Whether some condition may name what has been done. Most deeds open nothing, and there are many of them. */
+export const opensFunctions = (world: World, type: number): boolean =>
+  rowsOf(world).some(({ finishCondition }) => finishCondition.includes(`${type}_`));
+
 /** Opens all whose conditions are met. */
 export function openDueFunctions(context: Context, day: number) {
   const { opened } = data(context.player);

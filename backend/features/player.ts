@@ -13,7 +13,7 @@ import { progress, reach } from '../progress';
 import { readGoods } from '../rewardKey';
 import { highestLevelOf } from '../titles';
 import type { World } from '../World';
-import { openDueFunctions, openFunctions } from './functions';
+import { openDueFunctions, openFunctions, opensFunctions } from './functions';
 import { openTimeOf } from './servers';
 
 /** Who the player is: what his own client and those of others are told of him. */
@@ -125,7 +125,8 @@ playerFeature.on('daily', player => {
 });
 
 playerFeature.on('progressed', (_, context, type) => {
-  if (type !== ConditionType.Beat) openWhatIsDue(context);
+  // Some functions come with a day of their own.
+  if (type === ConditionType.LoginDay || opensFunctions(context.world, type)) openWhatIsDue(context);
 });
 
 playerFeature.command('level', (_, argument, context) => {
