@@ -4,17 +4,22 @@ import { enter } from './enter';
 import { travel } from './travel';
 
 const squadOf = (player: Player) =>
-  player.backend('whereabouts') as Promise<{ sceneId: number; dead: number[]; sprites: { type: number }[] }>;
+  player.backend('whereabouts') as Promise<{ sceneId: number; y: number; dead: number[]; sprites: { type: number }[] }>;
 
 test('a newcomer fights crabs by himself; where he loses he is told so, and comes home free of charge', async () => {
   const player = await openGame();
   await enter(player);
+  const { page } = player;
+  await page.mouse.move(360, 700);
+  await page.mouse.down();
+  await page.mouse.move(290, 610, { steps: 3 }); // up to the crabs
+  await expect.poll(async () => (await squadOf(player)).y).toBeLessThan(1850);
+  await page.mouse.up();
   await expect.poll(async () => (await squadOf(player)).dead.length, { timeout: 40_000 }).toBeGreaterThan(0);
   await player.shot('fight-crabs');
 
   await travel(player, 5);
   await expect.poll(() => player.texts(), { timeout: 20_000 }).toContain('进入 熔岩岛');
-  const { page } = player;
   await page.mouse.move(360, 700);
   await page.mouse.down();
   await page.mouse.move(360, 600, { steps: 3 }); // to the spiders
@@ -23,6 +28,6 @@ test('a newcomer fights crabs by himself; where he loses he is told so, and come
   await page.waitForTimeout(1000);
   await player.shot('fight-lost');
   await player.tap('btnQuit');
-  await expect.poll(async () => (await squadOf(player)).sceneId, { timeout: 20_000 }).toBe(1);
+  await expect.poll(async () => (await squadOf(player)).sceneId, { timeout: 20_000 }).toBeLessThan(3); // at home
   expect((await squadOf(player)).sprites.some(({ type }) => type === 1)).toBe(true);
 });

@@ -42,8 +42,9 @@ const beach: Island = {
     ...waterLife,
   ],
   monsters: {
-    1: { kind: 'xie/1', at: [13, 27], count: 3, radius: 2 },
-    2: { kind: 'xie/1', at: [18, 29], count: 3, radius: 2 },
+    // Out of sight of whoever has just been thrown ashore, and of the tent.
+    1: { kind: 'xie/1', at: [11.5, 23.5], count: 3, radius: 1.5 },
+    2: { kind: 'xie/1', at: [21.2, 25.8], count: 3, radius: 1.2 },
   },
   people: { 1: [16, 15], 2: [19.5, 19.5] },
   start: [15, 32],

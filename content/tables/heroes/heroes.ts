@@ -61,7 +61,7 @@ table(
     collisionSize: '-45#-190#90#190',
     speed: 270,
     pursue: 600,
-    atkDis: 480, // how far he looks for somebody to fight; how far he reaches is his skill's
+    atkDis: 400, // how far he looks for somebody to fight; how far he reaches is his skill's
     keepDis: 66,
     atkSpeed: hero.role === 'assassin' ? 900 : 1200,
     rebirth: 15,
