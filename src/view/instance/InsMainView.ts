@@ -8,6 +8,7 @@ import { ELimitTimeGiftCondType } from '#frame/enums/shared';
 import { NotifyName } from '#frame/names/NotifyName';
 import { services } from '#frame/services';
 import { Second } from '#frame/settings/ClientConst';
+import { SoundMgr } from '#frame/sound/SoundMgr';
 import { fightMode } from '#frame/start/registry';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { TimeUtil } from '#frame/util/TimeUtil';
@@ -220,6 +221,7 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
 
   private uncover() {
     ViewMgr.it.popByName('MapLoading');
+    SoundMgr.it.playMusic(this.launch.bgm); // the last to be fetched
     this.ctrl.insLoaded(InsProxy.re.insData);
   }
 

@@ -8,6 +8,7 @@ import { BaseMediator } from '#frame/window/BaseMediator';
 import { fadeOut } from '#frame/window/fadeOut';
 import { ViewMgr } from '#frame/window/ViewMgr';
 import { mui } from '#mui';
+import { worldCover } from '#world/map/render/Ground';
 import { whenInSight } from './whenInSight';
 
 declare module '#frame/window/WindowArgs' {
@@ -38,6 +39,7 @@ export class MapLoading extends BaseMediator<mui.ui.map.MapLoadingUI, number | u
   }
 
   override addPopTween(done: () => void) {
+    worldCover.isUp = false;
     ViewMgr.it.getTop()?.setVisible(true);
     fadeOut(this.view, done);
   }
@@ -47,6 +49,7 @@ export class MapLoading extends BaseMediator<mui.ui.map.MapLoadingUI, number | u
   }
 
   onInitUI() {
+    worldCover.isUp = true;
     this.view.imgBg.skin = `single/bg/loading_${this.getArgs() ?? 1}${ScreenAdapter.foldPad ? '_pad' : ''}.jpg`;
     clock.callLater(this, this.creep);
     clock.once(longest, this, () => void whenInSight().then(() => this.destroy()));

@@ -25,5 +25,5 @@ export default () => {
       button('留在战场', { width: 240 }).as('btnCancel'),
     ],
   });
-  return whole.put(simple, { top: 190 });
+  return whole.put(simple, { top: 128 });
 };

@@ -1,6 +1,5 @@
 import { ActorManager } from '#combat/ActorManager';
 import type { PlayerSprite } from '#combat/actor/PlayerSprite';
-import { SoundMgr } from '#frame/sound/SoundMgr';
 import type { InsArg } from '#instance/ins/InsArg';
 import type { mui } from '#mui';
 import type { net } from '#protocol';
@@ -26,7 +25,6 @@ export class Field {
     const { launch } = this;
     const { sceneId, sceneGroupId, sceneMapId } = launch;
     this.bindMap();
-    SoundMgr.it.playMusic(launch.bgm);
     await SceneMgr.it.preLoadMapUI(sceneId);
     if (this.isClosed || !MapFacade.it.getMapView(sceneMapId)) return null;
     MapFacade.it.limitMapSize();

@@ -6,10 +6,11 @@ import { BoxRebirthScript } from '../BoxRebirthScript';
 import type { BattleResult } from '../FightMode';
 
 /** The way on from most defeats. */
-export class FailContentScript extends SMediator<Node & Pick<mui.ui.result.FailContentUI, 'uiRebirth'>> {
+export class FailContentScript extends SMediator<Node & mui.ui.result.FailContentUI> {
   static override readonly NAME = '#FailContentScript';
 
   flush({ sceneId = 0, showRevive }: BattleResult) {
+    if (!showRevive) this.view.lblWhy.text = '这次没能打赢';
     UIUtil.regScript(this.view.uiRebirth, BoxRebirthScript)?.flush(sceneId, showRevive);
   }
 }

@@ -9,7 +9,10 @@ import type { TileTextureCtrl } from './TileTextureCtrl';
 /** Chunks are painted when they come so near to the window, and end when they are twice as far. */
 const nearness = 256;
 /** What a frame may spend on painting, in ms: little while all is out of view, most after a leap to another place. */
-const spare = { ahead: 2, inView: 3, afterLeap: 6 };
+const spare = { ahead: 2, inView: 3, afterLeap: 6, covered: 30 };
+
+/** While something hides the world, painting may take its time: the sooner all is there, the sooner it is seen. */
+export const worldCover = { isUp: false };
 
 /** Those that still show bare sea in the window. */
 const unfinished = new Set<Ground>();
@@ -126,7 +129,8 @@ export class Ground extends Node {
     const start = clock.stopwatch();
     this.waiting.sort((one, other) => this.distanceTo(one) - this.distanceTo(other));
     const inView = this.countInView();
-    const limit = inView > 4 ? spare.afterLeap : inView ? spare.inView : spare.ahead;
+    const most = inView > 4 ? spare.afterLeap : inView ? spare.inView : spare.ahead;
+    const limit = worldCover.isUp && inView ? spare.covered : most;
     const isLate = () => clock.stopwatch() - start > limit;
     for (const chunk of [...this.waiting]) {
       if (chunk.paint(this.texCtrl, isLate)) this.waiting.splice(this.waiting.indexOf(chunk), 1);
