@@ -28,5 +28,6 @@ export default {
     [EInsType.InsHJC]: dungeon,
     [EInsType.InsKC]: dungeon,
     [EInsType.InsYS]: dungeon,
+    [EInsType.Test]: dungeon,
   },
 } satisfies FeatureViews;
