@@ -2,6 +2,7 @@ import { startStage } from '#engine/browser/startStage';
 import { clock, Phase } from '#engine/clock';
 import type { Panel } from '#engine/controls/Panel';
 import { host } from '#engine/host';
+import { addresses } from '#engine/load/addresses';
 import { Node } from '#engine/Node';
 import { seedRandom } from '#engine/random';
 import { stage } from '#engine/Stage';
@@ -18,7 +19,7 @@ export const middle = { x: 1860, y: 4900 };
 
 /** The main screen with an empty lawn under it, and a watch that tells what each frame's script has cost. */
 export async function openLawn() {
-  document.head.append(Object.assign(document.createElement('base'), { href: '/' })); // where the game's files lie
+  addresses.base = '/'; // where the game's files lie
   seedRandom(3);
   // The oldest timer is the first of each frame.
   const frame = { start: 0 };
