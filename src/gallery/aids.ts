@@ -1,8 +1,13 @@
 // What tests and benchmarks do inside the running game. Only local pages have it.
 import { GameSetting } from '#frame/settings/GameSetting';
+import { RPMgr } from '#player/redpoint/RPMgr';
+import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 
 export { signIn } from './signIn';
 export { closeWindows, forgottenTimers, showWindow, windowNames } from './windows';
 
 /** The fights of the open world stand still. */
 export const isMapWaiting = () => GameSetting.isGameStop;
+
+/** Whether a function, or something in it, has a red point. */
+export const isCalling = (fnId: number) => RPMgr.isShow(RPPathMgr.prePath(fnId));

@@ -49,3 +49,15 @@ async function atSea(player: Player) {
   await player.page.waitForFunction(() => game.windows()[0] === 'MainView' && !game.windows().includes('LoginMain'));
   await player.idle();
 }
+
+/** Closes what opens by itself after good news, until nothing more comes. */
+export async function closeAll(player: Player) {
+  for (let quiet = 0; quiet < 8; quiet++) {
+    await player.idle();
+    if ((await player.windows()).length > 1) {
+      await player.page.evaluate(async () => (await game.aids()).closeWindows());
+      quiet = 0;
+    }
+    await player.page.waitForTimeout(200);
+  }
+}

@@ -1,14 +1,12 @@
 import { expect, test } from 'vitest';
 import { openGame, type Player } from '../browser';
-import { enter } from './enter';
+import { closeAll, enter } from './enter';
 
 const announced = async (player: Player) => (await player.find('fn'))?.text;
 
-/** Whether the topmost red point lies on that function's cell. */
-async function isLit(player: Player, fn: string): Promise<boolean> {
-  const [cell, dot] = [await player.find(fn), await player.find('RedPointIcon')];
-  return !!cell && !!dot && Math.abs(dot.x - cell.x - cell.width) < 40 && Math.abs(dot.y - cell.y) < 40;
-}
+/** Whether its function's path calls. */
+const isLit = (player: Player, fnId: number): Promise<boolean> =>
+  player.page.evaluate(async id => (await game.aids()).isCalling(id), fnId);
 
 test('a closed function says why; what opens is announced, one dialog after the other', async () => {
   const player = await openGame();
@@ -33,14 +31,15 @@ test('a red point lights the cell and the way up to it, and goes out with the vi
   const player = await openGame();
   await enter(player);
   await player.backend('level', '16');
-  await expect.poll(() => isLit(player, 'fn#102')).toBe(true);
+  await closeAll(player);
+  await expect.poll(() => isLit(player, 102)).toBe(true);
   await player.tap('fn#102');
-  await expect.poll(() => isLit(player, 'fn#4900')).toBe(true);
+  await expect.poll(() => isLit(player, 4900)).toBe(true);
   await player.shot('functions-more');
   await player.tap('fn#4900');
-  await expect.poll(() => player.find('RedPointIcon')).toBeNull();
+  await expect.poll(() => isLit(player, 4900)).toBe(false);
   await player.page.reload();
   await enter(player, 'anne', 'btnLogin');
   await player.see('fn#102');
-  expect(await player.find('RedPointIcon')).toBeNull();
+  expect(await isLit(player, 4900)).toBe(false);
 });

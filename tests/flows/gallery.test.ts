@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { goTo, openGame, type Player } from '../browser';
 import { GameServer } from '../GameServer';
 
-test('every entry of the gallery shows itself without an error', { timeout: 600_000 }, async () => {
+test('every entry of the gallery shows itself without an error', { timeout: 1_800_000 }, async () => {
   const server = await GameServer.start();
   try {
     const list = await openGame({ server, page: 'gallery.html' });

@@ -17,8 +17,8 @@ test('testers give commands, put monsters onto the map, and look at figures and 
     await page.keyboard.type(command);
     await player.tap('btnGM');
   };
-  await run('level:5');
-  await expect.poll(() => player.texts()).toContain('LV.5');
+  await run('level:4'); // from the next one on, the day's gift opens by itself
+  await expect.poll(() => player.texts()).toContain('LV.4');
   await run('sail:home');
   expect(player.errors.splice(0)).toHaveLength(1); // the back end knows no such command
 

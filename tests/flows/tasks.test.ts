@@ -29,8 +29,12 @@ test('the carnival’s rewards are fetched; midnight opens the next day in the o
   await player.tap('第2天');
   expect(await player.find('登船1天(1/1)')).not.toBeNull(); // it has not come yet
   await sleep(player);
-  await player.tap('第2天');
-  await expect.poll(() => player.find('登船1天(1/1)')).toBeNull();
+  await expect
+    .poll(async () => {
+      await player.tap('第2天');
+      return player.find('登船1天(1/1)');
+    })
+    .toBeNull();
   await player.shot('carnival');
   await sleep(player, 6);
   await expect.poll(async () => (await player.texts()).some(text => text.includes('已结束'))).toBe(true);

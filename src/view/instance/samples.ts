@@ -1,0 +1,9 @@
+import type { WindowSamples } from '#gallery/windows';
+
+/** These belong to a fight, which a flow of their own plays. */
+export const samples: WindowSamples = {
+  InsMainView: null,
+  BattleResultWin: null,
+  BattleResultFail: null,
+  SceneNpcBossDialog: null,
+};
