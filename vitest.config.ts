@@ -38,7 +38,7 @@ export default defineConfig({
           // A browser without a graphics card on a busy machine needs its time.
           testTimeout: 400_000,
           hookTimeout: 60_000,
-          expect: { poll: { timeout: 20_000 } },
+          expect: { poll: { timeout: 60_000 } },
         },
       },
     ],
