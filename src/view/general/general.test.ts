@@ -74,7 +74,8 @@ test('the line-up shows heroes, free places and closed ones, and only the next o
   const need = GeneralRefMgr.it.getGeneralFightRef(8)!.need.split('_').map(Number);
   hold([need[1], need[2]]);
   const send = vi.spyOn(GeneralProxy.re, 'sendGeneralActiveFight').mockReturnValue(new Promise(() => {}));
-  const place = (top().findNode('list') as Node & { cells: Node[] }).cells[2].findNode('item4')!;
+  const row = (top().findNode('list') as Node & { cells: Node[] }).cells[2];
+  const place = row.nodes.findLast(({ varName }) => varName === 'place')!;
   tap(place);
   tap(place);
   expect(send.mock.calls).toEqual([[8]]);
