@@ -145,7 +145,8 @@ const faces = ['beilu', 'tiemao', 'luosha', 'xingzhi', 'honglong'];
 
 function fillIn({ uiHero, miniMap, btnAuto, lblAuto }: InstanceType<typeof mui.ui.ins.InsMainViewUI>) {
   uiHero.nodes.forEach((node, index) => {
-    const { imgHead, prgHp } = node as Node & { imgHead: Image; prgHp: ProgressBar };
+    const { imgHead, prgHp } = node as Node & { imgHead?: Image; prgHp: ProgressBar };
+    if (!imgHead) return; // the fight itself fills the others
     imgHead.skin = `icon/generalIcon/${faces[index]}.png`;
     prgHp.value = [0.72, 0.4, 0.85, 1, 0.93][index];
   });
