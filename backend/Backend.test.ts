@@ -229,10 +229,10 @@ test('testers’ commands work only where they are allowed', async () => {
 test('there are others on the servers, whose cards can be seen', async () => {
   const game = new TestGame();
   const player = await game.enter();
-  const others = game.backend.command('players') as { playerId: number; nickname: string; level: number }[];
-  expect(others.length).toBeGreaterThanOrEqual(12);
+  const others = game.backend.command('players') as net.CmdPlayerDescVO[];
+  expect(others.length).toBeGreaterThanOrEqual(200);
   expect(new Set(others.map(({ nickname }) => nickname)).size).toBe(others.length);
-  const { playerId, nickname } = others[0];
+  const { playerId, nickname } = others.find(({ online }) => !online)!;
   expect(player.ask(CmdCode.OtherPlayerInfo, { targetId: playerId }).info).toMatchObject({ nickname, online: false });
   expect(player.refusal(CmdCode.OtherPlayerInfo, { targetId: 5 })).toBe(ErrorCode.NotFound);
 });

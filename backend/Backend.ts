@@ -3,7 +3,6 @@ import { hourOf } from './calendar';
 import { Refusal } from './ErrorCode';
 import type { Feature, HttpCall } from './Feature';
 import { features as allFeatures } from './features';
-import { populate } from './features/people';
 import { profile } from './features/player';
 import { type Client, Line } from './Line';
 import type { Player } from './Player';
@@ -38,7 +37,6 @@ export class Backend {
   constructor({ features = allFeatures, ...options }: BackendOptions) {
     this.world = new World(options, new Registry(features));
     this.hour = hourOf(this.world.now());
-    populate(this.world);
   }
 
   /** Takes no connections now. */

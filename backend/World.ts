@@ -24,7 +24,7 @@ export interface WorldOptions {
   report?: (error: unknown) => void;
 }
 
-/** The number of the first player; those below it are the back end's own people. */
+/** The number of the first player; those below it are captains whom the back end plays. */
 const firstPlayer = 1_000_001;
 
 /** Far from what clients number themselves. */
@@ -123,7 +123,7 @@ export class World {
     return this.players.get(id) ?? null;
   }
 
-  /** Everybody, also who is away and the back end's own people. */
+  /** All players, also who is away. The captains whom the back end plays are no players: see `captainsOf`. */
   everybody(): Player[] {
     return [...this.players.values()];
   }
@@ -132,7 +132,8 @@ export class World {
     return [...this.sessions.values()].flatMap(({ player }) => (player?.isOnline ? player : []));
   }
 
-  addPlayer(id = Math.max(firstPlayer - 1, ...this.players.keys()) + 1): Player {
+  addPlayer(): Player {
+    const id = Math.max(firstPlayer - 1, ...this.players.keys()) + 1;
     const player = new Player(id, this.files);
     this.players.set(id, player);
     this.files.onUndo(() => this.players.delete(id));

@@ -4,6 +4,7 @@ import { readAttributes } from '#hero/attr/attributes';
 import type { InsLvRef } from '#instance/ins/insRefs';
 import type { net } from '#protocol';
 import type { Context } from './Context';
+import type { Captain } from './captains/captains';
 import { crewOf, crewOfPlayer, idsOf, lineUpOf } from './features/crew';
 import type { Player } from './Player';
 
@@ -44,13 +45,13 @@ function spriteOf(
   };
 }
 
-/** A player's line-up, or some of it, around a point: where the scene begins, if nothing else is said. */
+/** A player's or captain's line-up, or some of it, around a point: where the scene begins, if nothing else is said. */
 export function heroesOf(
   context: Context,
   sceneId: number,
   { player = context.player, ids, at = startOf(context, sceneId), camp = 0 }: HeroesWishes = {},
 ): net.SpriteVO[] {
-  const crew = player === context.player ? crewOf(context) : crewOfPlayer(player);
+  const crew = 'heroes' in player ? player : player === context.player ? crewOf(context) : crewOfPlayer(player);
   const chosen = ids ?? lineUpOf(crew);
   return chosen
     .filter(id => crew.heroes[id])
@@ -65,7 +66,7 @@ export function heroesOf(
 }
 
 interface HeroesWishes {
-  player?: Player;
+  player?: Player | Captain;
   ids?: readonly number[];
   at?: Point;
   camp?: number;

@@ -8,6 +8,7 @@ import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { reach } from '../progress';
+import type { World } from '../World';
 import { profile } from './player';
 
 /** Who sails with a player, and how strong each of them is. All that makes heroes stronger is added up here. */
@@ -50,7 +51,7 @@ export function crewOf(context: Context): Crew {
 export const heroOf = (context: Context, id: number): Hero =>
   crewOf(context).heroes[id] ?? context.fail(ErrorCode.NotFound);
 
-export const lineUpOf = ({ heroes }: Crew): number[] =>
+export const lineUpOf = ({ heroes }: Pick<Crew, 'heroes'>): number[] =>
   Object.keys(heroes)
     .map(Number)
     .filter(id => heroes[id].isSelect);
@@ -119,11 +120,16 @@ crewFeature.strengthens((player, { world }, id) => {
   ];
 });
 
+const strengthOf = (context: Context, id: number): Values =>
+  addUp(
+    context.world,
+    context.world.registry.strengths.flatMap(source => source(context.player, context, id) ?? []),
+  );
+
 /** All that strengthens a hero; then percentages raise what they belong to, and all of it is worth power. */
-function strengthOf(context: Context, id: number): Values {
-  const { tables, registry } = context.world;
+export function addUp({ tables }: World, strengths: readonly string[]): Values {
   const sum: Values = {};
-  for (const text of registry.strengths.flatMap(source => source(context.player, context, id) ?? []))
+  for (const text of strengths)
     readAttributes(text).forEach((value, key) => {
       sum[Number(key)] = (sum[Number(key)] ?? 0) + value;
     });

@@ -106,11 +106,6 @@ playerFeature.on('given', (player, context) => {
   if (level >= highest && surplus > 0) pay(context, [{ refId: EItemRefId.Exp, count: surplus }]);
 });
 
-playerFeature.handle(CmdCode.OtherPlayerInfo, (_, { targetId }, context) => {
-  const target = context.world.player(targetId);
-  return target ? { info: describeOther(target) } : context.fail(ErrorCode.NotFound);
-});
-
 playerFeature.on('left', (player, context) => {
   profile(player).lastOfflineTime = context.now();
 });

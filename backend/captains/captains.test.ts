@@ -1,0 +1,57 @@
+import { expect, test } from 'vitest';
+import { EAttrType } from '#frame/enums/EAttrType';
+import { power } from '../../content/balance/balance';
+import { Context } from '../Context';
+import { dayLength } from '../calendar';
+import { heroesOf } from '../fighters';
+import { Post } from '../Post';
+import { TestGame } from '../testing';
+import { captainsOf } from './captains';
+import { describeAnybody, rankRow } from './describe';
+
+test('captains are the same for every back end, grow with its clock, and come and go', () => {
+  const game = new TestGame();
+  const { world } = game.backend;
+  const captains = captainsOf(world);
+  const before = captains.all;
+  expect(captainsOf(new TestGame().backend.world).all).toEqual(before);
+  expect(new Set(before.map(({ nickname }) => nickname)).size).toBe(200);
+  const here = before.filter(({ isOnline }) => isOnline).length;
+  expect(here).toBeGreaterThan(10);
+  expect(here).toBeLessThan(70);
+  for (const { isOnline, offlineTime } of before) if (!isOnline) expect(offlineTime).toBeLessThanOrEqual(world.now());
+
+  game.skip(20 * dayLength);
+  const levels = captains.all.map(({ level }, index) => level - before[index].level);
+  expect(Math.min(...levels)).toBeGreaterThanOrEqual(0);
+  expect(Math.max(...levels)).toBeGreaterThan(5);
+  expect(captains.all.map(({ isOnline }) => isOnline)).not.toEqual(before.map(({ isOnline }) => isOnline));
+});
+
+test('there are equals at every level, about as strong as players', () => {
+  const captains = captainsOf(new TestGame().backend.world);
+  for (const level of [5, 15, 30, 50, 70]) {
+    const [nearest] = captains.near({ level }, 3);
+    expect(Math.abs(nearest.level - level)).toBeLessThan(4);
+    expect(nearest.power / power(nearest.level)).toBeGreaterThan(0.5);
+    expect(nearest.power / power(nearest.level)).toBeLessThan(1.6);
+    expect(captains.near({ power: nearest.power }, 1)).toEqual([nearest]);
+  }
+});
+
+test('a captain is described, ranked and fought like a player', async () => {
+  const game = new TestGame();
+  const { world } = game.backend;
+  const [captain] = captainsOf(world).near({ level: 40 }, 1);
+  const card = describeAnybody(world, captain.id)!;
+  expect(card).toMatchObject({ playerId: captain.id, nickname: captain.nickname, online: captain.isOnline });
+  expect(rankRow(card, 7)).toMatchObject({ playerName: captain.nickname, playerScore: 7, power: captain.power });
+  expect(describeAnybody(world, 5)).toBeNull();
+
+  const player = await game.enter();
+  const context = new Context(world, world.player(player.playerId)!, new Post());
+  const line = heroesOf(context, world.tables.SceneRef![0].refId, { player: captain, camp: 2 });
+  expect(line.map(({ id }) => id).sort()).toEqual([...captain.generals].sort());
+  expect(line[0]).toMatchObject({ playerId: captain.id, campId: 2 });
+  expect(line[0].labile.hp!.max).toBe(captain.heroes[line[0].id].attrs[EAttrType.hp]);
+});

@@ -1,0 +1,41 @@
+import type { net } from '#protocol';
+import { describeOther } from '../features/player';
+import type { World } from '../World';
+import { type Captain, captainsOf } from './captains';
+
+// What clients are told of captains; the same records describe players.
+
+export function describeCaptain(captain: Captain): net.CmdPlayerDescVO {
+  const { id, isOnline, generals, heroes, desc, ...same } = captain;
+  return {
+    ...same,
+    playerId: id,
+    guildName: '',
+    generals: [...generals],
+    maxPowerGeneral: generals[0] ?? 0,
+    online: isOnline,
+  };
+}
+
+/** A player or a captain by his number. */
+export function describeAnybody(world: World, id: number): net.CmdPlayerDescVO | null {
+  const captain = captainsOf(world).byId(id);
+  if (captain) return describeCaptain(captain);
+  const player = world.player(id);
+  return player && describeOther(player);
+}
+
+/** His row in a list of ranks. */
+export const rankRow = (who: net.CmdPlayerDescVO, playerScore: number, reportTime = 0): net.CmdRankDataVO => ({
+  playerId: who.playerId,
+  playerName: who.nickname,
+  personality: who.personality,
+  playerScore,
+  level: who.level,
+  vipLevel: who.vipLevel,
+  serverId: who.serverId,
+  reportTime,
+  power: who.power,
+  generalId: who.maxPowerGeneral,
+  extInfo: '',
+});
