@@ -23,6 +23,7 @@ import { peopleFeature } from './features/people';
 import { playerFeature } from './features/player';
 import { previewsFeature } from './features/previews';
 import { privilegesFeature } from './features/privileges';
+import { rareFeature } from './features/rare';
 import { sceneFeature } from './features/scene';
 import { secretsFeature } from './features/secrets';
 import { selfServiceFeature } from './features/selfService';
@@ -73,6 +74,7 @@ export const features: readonly Feature[] = [
   playerFeature,
   previewsFeature,
   privilegesFeature,
+  rareFeature,
   sceneFeature,
   secretsFeature,
   selfServiceFeature,

@@ -24,6 +24,7 @@ import { equipWorkshopFeature } from './hero/equipWorkshop/feature';
 import { generalFeature } from './hero/general/feature';
 import { mountFeature } from './hero/mount/feature';
 import { petFeature } from './hero/pet/feature';
+import { rareFeature } from './hero/rare/feature';
 import { worldLvFeature } from './hero/worldLv/feature';
 import { insFeature } from './instance/ins/feature';
 import { bagFeature } from './items/bag/feature';
@@ -78,6 +79,7 @@ export const features: readonly Feature[] = [
   generalFeature,
   mountFeature,
   petFeature,
+  rareFeature,
   worldLvFeature,
   insFeature,
   bagFeature,

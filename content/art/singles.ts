@@ -2,7 +2,7 @@
 import { at, type Drawing, repeat, round, sign, vertical, within } from './drawing';
 import { arenaStands } from './pieces/arena';
 import { frames } from './pieces/frames';
-import { meadow, track } from './pieces/grounds';
+import { canyon, clearing, meadow, track } from './pieces/grounds';
 import { loginScreen } from './pieces/loginScreen';
 import { stage } from './pieces/recruit';
 import { towerSky } from './pieces/tower';
@@ -126,6 +126,8 @@ export const singles: Record<string, Single> = {
   'single/bg/stage.jpg': { ...stage, fineness: 1.5 },
   'single/bg/meadow.jpg': { ...meadow, fineness: 2 },
   'single/bg/track.jpg': { ...track, fineness: 2 },
+  'single/rare/cj_bg_01.jpg': { ...clearing, fineness: 1.5 },
+  'single/rare/cj_bg_02.jpg': { ...canyon, fineness: 1.5 },
   'single/bg/tower.jpg': { ...towerSky, fineness: 1.5 },
   'single/bg/arena.jpg': { ...arenaStands, fineness: 1.5 },
   'single/bg/podium.png': { ...podium, fineness: 2 },

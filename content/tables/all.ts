@@ -6,6 +6,7 @@ import './activities/recruiting';
 import './activities/voyage';
 import './companions/mounts';
 import './companions/pets';
+import './companions/rare';
 import './heroes/attributes';
 import './heroes/equipment';
 import './heroes/fruits';

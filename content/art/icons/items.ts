@@ -30,6 +30,8 @@ const food = fromEmoji({
   banana: '🍌',
   pineapple: '🍍',
   mango: '🥭',
+  carrot: '🥕',
+  egg: '🥚',
   melon: '🍉',
   grapes: '🍇',
   cherries: '🍒',

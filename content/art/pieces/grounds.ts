@@ -60,3 +60,53 @@ export const track: Drawing = {
     vertical('sand', '#ffe0a0', '#f2c078', '#e0a458') +
     round('halo', ['#fffdf0/.95', '#fff6d8/.5', '#fff0c8/0'], 0.5, 0.5),
 };
+
+/** Broad beams of light from the middle of a picture. */
+const beams = (y: number, fill: string, alpha: number) =>
+  repeat(12, index => {
+    const [from, to] = [index, index + 0.5].map(turn => (turn * Math.PI) / 6);
+    const end = (angle: number) =>
+      `${Math.round(360 + 1100 * Math.cos(angle))} ${Math.round(y + 1100 * Math.sin(angle))}`;
+    return `<path d="M360 ${y}L${end(from)}L${end(to)}Z" fill="${fill}" fill-opacity="${alpha}"/>`;
+  });
+
+/** Where mounts are looked for: an evening in the canyon, with a fence for whoever comes. */
+export const canyon: Drawing = {
+  width: 720,
+  height: 1280,
+  body: `<rect width="720" height="1280" fill="url(#sky)"/>${beams(540, '#fff3c0', 0.2)}<circle cx="360" cy="540" r="380" fill="url(#halo)"/>
+    ${cloud(-110, 200, 0.8)}${cloud(540, 240, 0.75)}${rock(-60, 700, 2.1, '#e8946c', '#cf7450')}${rock(540, 700, 1.9, '#e8946c', '#cf7450')}${rock(210, 700, 0.7, '#f0ab84', '#df8f68')}
+    <path d="M0 690Q360 660 720 690V1280H0Z" fill="url(#sand)"/><path d="M-40 860Q360 690 760 860V960Q360 800 -40 960Z" fill="#c9854a" fill-opacity=".4"/>
+    ${repeat(60, index => `<ellipse cx="${(index * 137) % 720}" cy="${710 + ((index * 53) % 540)}" rx="${3 + (index % 4)}" ry="2" fill="#9a5f2c" fill-opacity=".45"/>`)}
+    ${repeat(7, index => `<path d="M${index * 120 - 14} 640h20v92h-20Z" fill="#a5622c" stroke="#5a2e0e" stroke-width="4"/>`)}<path d="M-10 658H730V674H-10ZM-10 694H730V710H-10Z" fill="#c98446" stroke="#5a2e0e" stroke-width="4"/>
+    ${sign('🌵', -24, 560, 170)}${sign('🌵', 606, 590, 140)}${sign('🪨', 20, 820, 80)}${sign('🪨', 630, 850, 70)}${sign('🌾', 590, 730, 80)}${sign('🌾', 60, 720, 74)}`,
+  defs:
+    vertical('sky', '#7a4fc0', '#e0679a', '#ffb27a', '#ffe0a0') +
+    vertical('sand', '#ffd28a', '#e8a45e', '#b8703a') +
+    round('halo', ['#fffdf0/.95', '#ffeab0/.5', '#ffd890/0'], 0.5, 0.5),
+};
+
+/** Where pets hatch: a clearing at night, full of eggs. */
+export const clearing: Drawing = {
+  width: 720,
+  height: 1280,
+  body: `<rect width="720" height="1280" fill="url(#sky)"/>${beams(540, '#e8fbff', 0.14)}<circle cx="360" cy="540" r="380" fill="url(#halo)"/>
+    ${repeat(40, index => `<circle cx="${(index * 173) % 720}" cy="${130 + ((index * 89) % 460)}" r="${1.5 + (index % 3)}" fill="#fff" fill-opacity="${0.4 + (index % 3) * 0.2}"/>`)}
+    ${hill(110, 760, 320, 170, '#2f8f8c')}${hill(620, 770, 320, 180, '#2a8386')}${sign('🌲', -60, 470, 230)}${sign('🌳', 540, 450, 260)}${sign('🌲', 120, 560, 120)}${sign('🌲', 500, 570, 110)}
+    <path d="M0 720Q360 660 720 720V1280H0Z" fill="url(#near)"/>${blades(760, '#2f8a4c')}
+    ${[
+      ['🪺', 4, 800, 130],
+      ['🥚', 604, 800, 84],
+      ['🥚', 650, 846, 64],
+      ['🍄', 160, 748, 54],
+      ['🌼', 520, 752, 46],
+      ['🌷', 590, 736, 46],
+      ['🌼', 120, 920, 44],
+    ]
+      .map(([name, x, y, size]) => sign(String(name), Number(x), Number(y), Number(size)))
+      .join('')}`,
+  defs:
+    vertical('sky', '#20347e', '#3a6fc4', '#6fc6d8', '#b8f0d8') +
+    vertical('near', '#6fcf7a', '#3f9e5c', '#23704a') +
+    round('halo', ['#ffffff/.9', '#e0fbff/.45', '#c8f4ff/0'], 0.5, 0.5),
+};

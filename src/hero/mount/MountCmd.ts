@@ -1,0 +1,20 @@
+import { EFnId } from '#frame/enums/EFnId';
+import type { JumpFnVO } from '#frame/JumpFnVO';
+import { getOpenName } from '#frame/names/openNames';
+import { openWindow } from '#frame/window/openWindow';
+import { SimpleCommand } from '#mvc/Command';
+import type { Reactions } from '#mvc/Reactions';
+
+const openMounts = (jump?: object) => openWindow('MountMain', jump as JumpFnVO | undefined);
+
+/** Opens the mounts' window, on the tab that was asked for. */
+export class MountCmd extends SimpleCommand {
+  static readonly hears: Reactions = {
+    [getOpenName(EFnId.Mount)]: openMounts,
+    [getOpenName(EFnId.MountList)]: openMounts,
+    [getOpenName(EFnId.MountRein)]: openMounts,
+    [getOpenName(EFnId.MountBook)]: openMounts,
+    [getOpenName(EFnId.MountRare)]: openMounts,
+    [getOpenName(EFnId.MountBag)]: openMounts,
+  };
+}

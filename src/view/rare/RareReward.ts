@@ -1,0 +1,36 @@
+import { BaseMediator } from '#frame/window/BaseMediator';
+import { RareRefMgr } from '#hero/rare/RareRefMgr';
+import type { RareItemGroupRef } from '#hero/rare/rareRefs';
+import { mui } from '#mui';
+import type { net } from '#protocol';
+import type { ExtList } from '../common/ExtList';
+import { heightOf, RareRewardItem } from './RareRewardItem';
+
+declare module '#frame/window/WindowArgs' {
+  interface WindowArgs {
+    RareReward: net.CmdRareType;
+  }
+}
+
+/** All prizes of one kind of draws, the highest tier first. */
+export class RareReward extends BaseMediator<mui.ui.rare.RareRewardUI, net.CmdRareType> {
+  static readonly NAME = 'RareReward';
+
+  init() {
+    this.toDialog();
+    this.viewComponent = new mui.ui.rare.RareRewardUI();
+  }
+
+  onInitUI() {
+    const tiers: RareItemGroupRef[][] = [];
+    for (const prize of RareRefMgr.it.getItemGroupRefs(this._args)) {
+      tiers[prize.grade] ??= [];
+      tiers[prize.grade].push(prize);
+    }
+    const list = this.view.list as ExtList;
+    list.itemRender = RareRewardItem;
+    list.renderHandler = (cell: RareRewardItem) => cell.update();
+    list.enableAutoCellSize(heightOf);
+    list.array = tiers.filter(Boolean);
+  }
+}

@@ -1,0 +1,5 @@
+import type { FeatureViews } from '#frame/Feature';
+import { RPRareCtrl } from '#hero/rare/RPRareCtrl';
+import { RareReward } from './RareReward';
+
+export default { windows: [RareReward], redPoints: [RPRareCtrl] } satisfies FeatureViews;
