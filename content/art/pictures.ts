@@ -20,6 +20,7 @@ import { mainScreen } from './pieces/mainScreen';
 import { marks } from './pieces/marks';
 import { mapMarks, talk, talkGrounds, talkMarks } from './pieces/people';
 import { recruit } from './pieces/recruit';
+import { reins } from './pieces/reins';
 import { stall } from './pieces/stall';
 import { tower } from './pieces/tower';
 
@@ -37,6 +38,7 @@ const drawn: Record<string, Drawings> = {
   'ui/function': functionIcons,
   'ui/effect': effects,
   'ui/lottery': recruit,
+  'ui/mount': reins,
   'ui/voyage': voyageTitles,
   'ui/chat': talk,
   'ui/map': mapMarks,

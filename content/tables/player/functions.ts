@@ -217,6 +217,7 @@ const mount: Fn = {
   fn: 'Mount',
   name: '坐骑',
   opens: '31_1_10',
+  at: [RightBottom, 6],
   subs: [
     { fn: 'MountList', name: '坐骑', opens: '31_1_10' },
     { fn: 'MountRein', name: '缰绳', opens: '31_1_10' },

@@ -4,7 +4,6 @@ import {
   button,
   checkLine,
   colour,
-  column,
   holding,
   iconButton,
   image,
@@ -27,7 +26,7 @@ const light = { fill: colour.cream, stroke: colour.outline, strokeWidth: 4 };
 function ladder(): Piece {
   const words = row(
     [
-      label('再找', text.body, light),
+      label('再来', text.body, light),
       label('5次', text.count, { fill: colour.gold }).as('lbl2'),
       label('得到', text.body, light),
       label('香脆萝卜', text.count).as('lbl4'),
@@ -46,14 +45,12 @@ function ladder(): Piece {
 }
 
 /** A button with its price above it. */
-const draw = (name: 'One' | 'Ten', words: string, free: Piece[], look: 'gold' | 'blue') =>
-  column(
-    [
-      row([image('icon/item/diamond.png', 44).as(`img${name}`), label('200', text.count).as(`lbl${name}`), ...free], 4),
-      button(words, { size: 'large', width: 300, colour: look }).as(`btn${name}`),
-    ],
-    space.small,
-  );
+function draw(name: 'One' | 'Ten', words: string, free: Piece[], look: 'gold' | 'blue'): Piece {
+  const price = [image('icon/item/diamond.png', 44).as(`img${name}`), label('200', text.count).as(`lbl${name}`)];
+  return box(300, 136)
+    .put(box(300, 44).put(row([...price, ...free], 4)), { top: 0 })
+    .put(button(words, { size: 'large', width: 300, colour: look }).as(`btn${name}`), { bottom: 0 });
+}
 
 /** Draws of pets or mounts: the dearest of them wait in the light. */
 export default () => {
