@@ -17,6 +17,7 @@ import { loginFeature } from './features/login';
 import { loginCheckFeature } from './features/loginCheck';
 import { logsFeature } from './features/logs';
 import { looksFeature } from './features/looks';
+import { mailFeature } from './features/mail';
 import { noticesFeature } from './features/notices';
 import { payFeature } from './features/pay';
 import { peopleFeature } from './features/people';
@@ -68,6 +69,7 @@ export const features: readonly Feature[] = [
   loginCheckFeature,
   logsFeature,
   looksFeature,
+  mailFeature,
   noticesFeature,
   payFeature,
   peopleFeature,

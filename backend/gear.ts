@@ -1,6 +1,7 @@
 import { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
 import type { Context } from './Context';
+import { type Goods, readGoods } from './rewardKey';
 
 export interface Piece {
   refId: number;
@@ -26,6 +27,18 @@ export const describePiece = (equipId: string, { refId, generalId, rolled, lock 
   randomAttrRefIds: rolled,
   lock,
 });
+
+/** How many pieces the chest holds. */
+export const gearRoom = 200;
+
+export const roomForGear = (context: Context): number =>
+  Math.max(0, gearRoom - Object.keys(gearOf(context).pieces).length);
+
+export const isGear = ({ world }: Context, refId: number): boolean => !!world.row('EquipRef', refId);
+
+/** How many pieces are among these goods. */
+export const gearIn = (context: Context, goods: Goods): number =>
+  readGoods(goods).reduce((sum, { refId, count }) => (isGear(context, refId) ? sum + count : sum), 0);
 
 /** New pieces. The better they are, the more they have of what is left to luck. */
 export function makeGear(context: Context, refId: number, count = 1): net.CmdEquipVO[] {

@@ -3,7 +3,8 @@ import { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
 import type { Context } from './Context';
 import { ErrorCode, Refusal } from './ErrorCode';
-import { makeGear } from './gear';
+import { isGear, makeGear, roomForGear } from './gear';
+import { sendLetter } from './mail';
 import { regrowth } from './regrowth';
 import { type Goods, type Item, readGoods } from './rewardKey';
 
@@ -73,13 +74,23 @@ export function pay(context: Context, cost: Goods) {
 /** Some items have a twin that pays for what they lack. */
 const twinOf = ({ world }: Context, refId: number): number => world.row('ItemRef', refId)?.bindItem ?? 0;
 
+/** The row of `MailRef` that comes with what found no room, and for how many days it waits there. */
+const [bagIsFull, keptFor] = [3, 7];
+
+/** Equipment for which there is no room comes by mail. */
 export function give(context: Context, reward: Goods): net.CmdItemVO[] {
   const items = read(reward);
-  const isGear = ({ refId }: Item) => !!context.world.tables.EquipRef?.some(row => row.refId === refId);
-  for (const item of items.filter(isGear)) makeGear(context, item.refId, item.count);
+  const gear = items.filter(({ refId }) => isGear(context, refId));
+  const surplus = gear.flatMap(({ refId, count }) => {
+    const fitting = Math.min(count, roomForGear(context));
+    if (fitting) makeGear(context, refId, fitting);
+    return fitting < count ? `1_${refId}_${count - fitting}` : [];
+  });
+  if (surplus.length)
+    sendLetter(context, { refId: bagIsFull, text: [keptFor], attachment: surplus.join('#'), days: keptFor });
   change(
     context,
-    items.filter(item => !isGear(item)),
+    items.filter(item => !gear.includes(item)),
     1,
   );
   return items.map(({ refId, count }) => ({ refId, count, attrs: [] }));

@@ -46,6 +46,7 @@ import { privilegeFeature } from './shop/privilege/feature';
 import { selectShopFeature } from './shop/selectShop/feature';
 import { shopFeature } from './shop/shop/feature';
 import { vipFeature } from './shop/vip/feature';
+import { emailFeature } from './social/email/feature';
 import { boxFeature } from './world/box/feature';
 import { sceneFeature } from './world/scene/feature';
 
@@ -101,6 +102,7 @@ export const features: readonly Feature[] = [
   selectShopFeature,
   shopFeature,
   vipFeature,
+  emailFeature,
   boxFeature,
   sceneFeature,
 ];

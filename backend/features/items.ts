@@ -5,7 +5,7 @@ import { net } from '#protocol';
 import type { Context } from '../Context';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
-import { gearOf } from '../gear';
+import { gearOf, gearRoom } from '../gear';
 import { allItems, heldOf } from '../ledger';
 import { regrowth } from '../regrowth';
 import { type Goods, type Item, readGoods } from '../rewardKey';
@@ -135,7 +135,7 @@ const kindsOf: Record<number, readonly number[]> = {
   [Bag.BagPet]: [Kind.pet_debris],
   [Bag.BagMount]: [Kind.mount_debris],
 };
-const cells = 200;
+const cells = gearRoom;
 
 itemsFeature.handle(CmdCode.BagCapacity, (_, { type }, context) => {
   const rows = new Map(context.world.tables.ItemRef?.map(row => [row.refId, row]));

@@ -18,7 +18,7 @@ export const others: Record<string, string> = {
   'ui/gg/gg_03_02': 'ui/gg/unlocked',
   'ui/gg/gg_03_03': 'ui/gg/lock',
   'ui/gg/gg_06': 'ui/gg/plus',
-  'ui/gg/gg_07': 'ui/gg/arrow-right',
+  'ui/gg/gg_07': 'ui/gg/arrow-left',
   'ui/gg/gg_45': 'ui/gg/arrow-down',
   'ui/gg/gg_23': 'ui/gg/tick',
   'ui/gg/gg_62': 'ui/gg/star',

@@ -156,6 +156,7 @@ export const marks: Drawings = inFolder('ui/gg', {
   'page-dot-on': bead(18, '#8f4706', '#fff3a0', '#ffb92e'),
   more: { width: 20, height: 28, body: outlined('M5 5L14 14L5 23', '#ffd23f', '#4a2308', 5) },
   'arrow-right': golden('M12 10L26 26L12 42', 38, 52),
+  'arrow-left': golden('M26 10L12 26L26 42', 38, 52),
   'arrow-down': golden('M10 12L26 26L42 12', 52, 38),
   up: arrow('#c9ff7a', '#4fb526', '#1c5a10'),
   down: arrow('#d2302f', '#ff9a82', '#7a1313', 180),

@@ -31,7 +31,7 @@ table(
       friendBlackSize: 50,
       friendGiftReward: reward(['meat', 50]),
       friendGiftRewardLimit: 20,
-      emailMaxCount: 100,
+      emailMaxCount: 30,
       levelStarDesc: ['通关', '结界剩余60%血量', '结界剩余100%血量'],
     },
   ],

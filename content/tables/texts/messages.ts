@@ -23,6 +23,7 @@ table(
     { refId: 10, title: '好友的礼物', desc: '{0}托海鸥给你捎来一份礼物。', signature: '一只饿着肚子的海鸥', type: 0 },
     { refId: 11, title: '你已离开船团', desc: '你已不再是【{0}】的成员。海很大，总会找到同路人。' },
     { refId: 12, title: '加入船团', desc: '【{0}】欢迎你！今晚船团大厅有炖菜。' },
+    { refId: 13, title: '海鸥捎来的口信', desc: '{0}', signature: '一只饿着肚子的海鸥', type: 0 },
   ],
   { defaults: { mailHead: '尊敬的船长：', signature: harbour, type: 1 } },
 );

@@ -1,0 +1,20 @@
+import { box, button, colour, dialog, innerWidth, label, Piece, tabBar, text } from '../../kit';
+
+const size = { width: innerWidth(700) + 20, height: 6 * 134 };
+
+/** Six letters in sight, and what can be done with all of them at once. */
+export default () =>
+  dialog({
+    title: '邮件',
+    width: 700,
+    tabs: tabBar(['普通邮件', '系统邮件'], 590),
+    rows: [
+      box(size.width, size.height)
+        .put(new Piece('List', size.width, size.height, { repeatX: 1, vScrollBarSkin: '' }).as('listEmail'))
+        .put(label('信箱空空的，海鸥也歇着呢', text.heading, { fill: colour.inkSoft }).as('lblNone')),
+    ],
+    buttons: [
+      button('一键删除', { colour: 'blue', width: 210 }).as('btnDel'),
+      button('一键领取', { width: 250 }).as('btnReward'),
+    ],
+  });

@@ -1,0 +1,66 @@
+import { ELangServerType, LangMgr } from '#frame/lang/LangMgr';
+import { NotifyName } from '#frame/names/NotifyName';
+import { LangRefMgr } from '#frame/tables/LangRefMgr';
+import { HtmlUtil } from '#frame/ui/HtmlUtil';
+import { UIUtil } from '#frame/ui/UIUtil';
+import { TimeUtil } from '#frame/util/TimeUtil';
+import { BaseMediator } from '#frame/window/BaseMediator';
+import { mui } from '#mui';
+import type { Reactions } from '#mvc/Reactions';
+import { spend } from '#net/spend';
+import { EmailProxy } from '#social/email/EmailProxy';
+import { EEmailState, type EmailVO } from '#social/email/EmailVO';
+import { showRewards } from '../common/showRewards';
+
+declare module '#frame/window/WindowArgs' {
+  interface WindowArgs {
+    EmailDetails: EmailVO;
+  }
+}
+
+/** One letter with what came along. To open it is to read it. */
+export class EmailDetails extends BaseMediator<mui.ui.email.EmailDetailsUI, EmailVO> {
+  static readonly NAME = 'EmailDetails';
+  private isTold = false;
+
+  init() {
+    this.toDialog();
+    this.viewComponent = new mui.ui.email.EmailDetailsUI();
+  }
+
+  protected override reactions(): Reactions {
+    return { [NotifyName.EmailListUpdate]: () => this.fill() };
+  }
+
+  onInitUI() {
+    const { lbName, lbShum, lbTime, html, pal, btnReward, listGoods } = this.view;
+    const { i18n, sendTime, emailId } = this._args;
+    const { title, content } = i18n;
+    const ref = LangRefMgr.it.getMailRef(title.refId ?? 0);
+    this.setTitle(LangMgr.it.tranServerMsg(title, ELangServerType.EmailTitle));
+    lbName.text = ref?.mailHead ?? '系统邮件';
+    lbShum.text = ref?.signature ?? '';
+    lbTime.text = TimeUtil.format(sendTime);
+    // Names of players come as values: they stay names, whatever is in them.
+    const values = content.params?.map(HtmlUtil.escape);
+    html.innerHTML = LangMgr.it.tranServerMsg({ ...content, params: values }, ELangServerType.EmailMsg);
+    html.height = html.contextHeight;
+    pal.scrollTo();
+    UIUtil.addListArrowH(listGoods);
+    btnReward.on('click', () => spend(btnReward, () => EmailProxy.re.sendEmailReceive(emailId)));
+    this.fill();
+  }
+
+  private fill() {
+    const { btnReward, imgIsReceive, boxGoods, listGoods } = this.view;
+    const { attachment, state, emailId } = this._args;
+    const isTaken = state === EEmailState.Received;
+    boxGoods.visible = listGoods.visible = !!attachment;
+    btnReward.visible = !!attachment && !isTaken;
+    imgIsReceive.visible = !!attachment && isTaken;
+    showRewards(listGoods, attachment, isTaken ? 'taken' : 'plain');
+    if (state !== EEmailState.Unread || this.isTold) return;
+    this.isTold = true;
+    EmailProxy.re.sendEmailRead(emailId).catch(() => {});
+  }
+}
