@@ -31,6 +31,7 @@ import { selfServiceFeature } from './features/selfService';
 import { serverGroupsFeature } from './features/serverGroups';
 import { serversFeature } from './features/servers';
 import { shopsFeature } from './features/shops';
+import { talentsFeature } from './features/talents';
 import { tasksFeature } from './features/tasks';
 import { testersFeature } from './features/testers';
 import { viewsFeature } from './features/views';
@@ -83,6 +84,7 @@ export const features: readonly Feature[] = [
   serverGroupsFeature,
   serversFeature,
   shopsFeature,
+  talentsFeature,
   tasksFeature,
   testersFeature,
   viewsFeature,

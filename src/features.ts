@@ -25,6 +25,7 @@ import { generalFeature } from './hero/general/feature';
 import { mountFeature } from './hero/mount/feature';
 import { petFeature } from './hero/pet/feature';
 import { rareFeature } from './hero/rare/feature';
+import { talentFeature } from './hero/talent/feature';
 import { worldLvFeature } from './hero/worldLv/feature';
 import { insFeature } from './instance/ins/feature';
 import { bagFeature } from './items/bag/feature';
@@ -81,6 +82,7 @@ export const features: readonly Feature[] = [
   mountFeature,
   petFeature,
   rareFeature,
+  talentFeature,
   worldLvFeature,
   insFeature,
   bagFeature,

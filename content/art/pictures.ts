@@ -22,6 +22,7 @@ import { mapMarks, talk, talkGrounds, talkMarks } from './pieces/people';
 import { recruit } from './pieces/recruit';
 import { reins } from './pieces/reins';
 import { stall } from './pieces/stall';
+import { talents } from './pieces/talents';
 import { tower } from './pieces/tower';
 
 const drawn: Record<string, Drawings> = {
@@ -31,6 +32,7 @@ const drawn: Record<string, Drawings> = {
   'ui/login': loginScreen,
   'ui/main': mainScreen,
   'ui/guide': guide,
+  'ui/talent': talents,
   'ui/tower': tower,
   'ui/arena': arena,
   'ui/stall': stall,

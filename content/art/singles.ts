@@ -5,6 +5,7 @@ import { frames } from './pieces/frames';
 import { canyon, clearing, meadow, track } from './pieces/grounds';
 import { loginScreen } from './pieces/loginScreen';
 import { stage } from './pieces/recruit';
+import { treeCrown } from './pieces/talents';
 import { towerSky } from './pieces/tower';
 
 const island = (x: number, y: number, scale: number, light: string, dark: string) =>
@@ -129,6 +130,7 @@ export const singles: Record<string, Single> = {
   'single/rare/cj_bg_01.jpg': { ...clearing, fineness: 1.5 },
   'single/rare/cj_bg_02.jpg': { ...canyon, fineness: 1.5 },
   'single/bg/tower.jpg': { ...towerSky, fineness: 1.5 },
+  'single/bg/talents.jpg': { ...treeCrown, fineness: 1 },
   'single/bg/arena.jpg': { ...arenaStands, fineness: 1.5 },
   'single/bg/podium.png': { ...podium, fineness: 2 },
   'single/other/loading.png': {

@@ -12,6 +12,7 @@ import './heroes/equipment';
 import './heroes/fruits';
 import './heroes/heroes';
 import './heroes/lineUp';
+import './heroes/talents';
 import './heroes/workshop';
 import './instances/arenas';
 import './instances/daily';

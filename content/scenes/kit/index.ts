@@ -14,6 +14,7 @@ export * from './pieces';
 export * from './recruit';
 export * from './shared';
 export * from './tabFrame';
+export * from './talents';
 export * from './tasks';
 export * from './tips';
 export * from './window';

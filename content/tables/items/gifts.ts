@@ -78,6 +78,7 @@ gift('gift-green', { name: '新船长礼包', desc: '送给第一次出海的你
   ['gold', 60],
   ['meat', 30],
   ['recruit-order', 2],
+  ['talent-blossom', 1],
 ]);
 gift('gift-blue', { name: '补给礼包', desc: '码头每周发放的补给。', quality: Blue }, [
   ['meat', 2000],

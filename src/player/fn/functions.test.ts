@@ -156,11 +156,11 @@ test('rules of single functions', () => {
 });
 
 test('jumps open what is open, and say why something is not', () => {
-  FnProxy.re.setCmdFnIds([EFnId.Bag, EFnId.Talent, 900]);
-  for (const fnId of [EFnId.GoodsTip, EFnId.Bag, EFnId.Tower, EFnId.Talent, 900, 0, -1])
+  FnProxy.re.setCmdFnIds([EFnId.Bag, EFnId.Wx2App, 900]);
+  for (const fnId of [EFnId.GoodsTip, EFnId.Bag, EFnId.Tower, EFnId.Wx2App, 900, 0, -1])
     AppFacade.it.sendJumpByFnId(fnId);
   expect(opened).toEqual([EFnId.GoodsTip, EFnId.Bag]);
-  expect(tips).toEqual(['船长要升到25级', Lang.s104]); // the talents' screen is still to come
+  expect(tips).toEqual(['船长要升到25级', Lang.s104]); // that screen is still to come
   expect(errors()).toEqual([Lang.p138, Lang.p139]);
   expect(SysLog.warn).toHaveBeenCalledWith(Lang.s104, -1);
 });

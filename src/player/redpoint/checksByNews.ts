@@ -134,7 +134,7 @@ export const checksByItem = turned({
   'RPGeneralCtrl.throttleLevel': [Id.Meat],
   'RPGeneralCtrl.throttleStar': [Id.StarStone],
   'RPGeneralCtrl.throttleGemBookStage': [Id.GemFo],
-  'RPTalentCtrl.throttle': [Id.Gold, Id.TalenItem2],
+  'RPTalentCtrl.throttle': [Id.Gold, Id.TalenItem, Id.TalenItem2],
   'RPMountCtrl.throttleList': [Id.MountExp],
   'RPPetCtrl.throttlePetIllustrated': [Id.PetSl],
   'RPCarnivalCtrl.throttleActive': [Id.CarnivalScore],

@@ -1,0 +1,49 @@
+import { EFnId } from '#frame/enums/EFnId';
+import { ItemFactory } from '#items/item/ItemFactory';
+import { C_Player } from '#player/player/PlayerVO';
+import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
+import { RPCheckFn } from '#player/redpoint/RPCheckFn';
+import { RPCtrlCollectVO } from '#player/redpoint/RPCtrlCollectVO';
+import { RPPathMgr } from '#player/redpoint/RPPathMgr';
+import { TalentProxy } from './TalentProxy';
+import { type TalentRef, TalentRefMgr } from './TalentRefMgr';
+
+/** One of the first rows, as far as the captain's level reaches, can be paid. */
+function canPayOne(refs: readonly TalentRef[], lit: readonly number[], highest: number): boolean {
+  const tooHigh = refs.findIndex(({ level }) => level > C_Player.level);
+  return refs
+    .slice(0, tooHigh < 0 ? refs.length : tooHigh)
+    .some(
+      ({ refId, level, cost }) =>
+        level <= highest && !lit.includes(refId) && !!ItemFactory.it.key2Item(cost)?.isEnough(),
+    );
+}
+
+/** A talent can be lit. */
+export class RPTalentCtrl extends RPBaseCtrl {
+  static readonly NAME = 'RPTalentCtrl';
+
+  private readonly rpFn = new RPCheckFn(this, EFnId.Talent, check => {
+    const talents = TalentProxy.re.getTalentVO();
+    const refs = TalentRefMgr.it;
+    const calls =
+      !!talents &&
+      (canPayOne(refs.getTalentRefs(), talents.refIds, Number.POSITIVE_INFINITY) ||
+        canPayOne(refs.getTalentAdvanceLevelRefs(), talents.advanceIds, talents.getRefIdMaxLevel()));
+    check.toggle(calls, RPPathMgr.p2(check.prePath, RPPathMgr.ComBtn));
+  });
+
+  override init() {
+    this.throttle();
+  }
+
+  override collect(): RPCtrlCollectVO {
+    const wiring = new RPCtrlCollectVO(true);
+    wiring.uiFnOpen![EFnId.Talent] = () => this.throttle();
+    return wiring;
+  }
+
+  throttle() {
+    this.rpFn.throttle();
+  }
+}

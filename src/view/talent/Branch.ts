@@ -1,0 +1,35 @@
+import { ProgressBar } from '#engine/controls/ProgressBar';
+import { Node } from '#engine/Node';
+import { tween } from '#engine/tween/Tween';
+
+const thickness = 24;
+
+interface Point {
+  x: number;
+  y: number;
+}
+
+/** A straight piece of the branch. Sap runs along it, from where it begins to the node that it carries. */
+export class Branch extends Node {
+  private readonly bar = new ProgressBar();
+
+  constructor(from: Point, to: Point, filled: boolean) {
+    super();
+    const [width, height] = [Math.abs(to.x - from.x), Math.abs(to.y - from.y)];
+    this.mouseEnabled = false;
+    this.position.set(Math.min(from.x, to.x) - thickness / 2, Math.min(from.y, to.y) - thickness / 2);
+    this.size(width + thickness, height + thickness); // the whole of it is known, so it is drawn only when in view
+    const { bar } = this;
+    bar.skin = 'ui/talent/branch.png';
+    bar.size(width + height + thickness, thickness);
+    bar.anchorY = 0.5;
+    bar.angle = (Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI;
+    bar.position.set(from.x - this.x, from.y - this.y);
+    bar.value = Number(filled);
+    this.addChild(bar);
+  }
+
+  fill() {
+    if (!this.bar.value) tween(this.bar, { value: 1 }, 300);
+  }
+}

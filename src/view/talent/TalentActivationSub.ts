@@ -1,0 +1,69 @@
+import type { PointerEvent } from '#engine/Pointer';
+import { tween } from '#engine/tween/Tween';
+import { JudgeColorGood } from '#frame/settings/colors';
+import { Lang } from '#frame/texts/Lang';
+import { StrUtil } from '#frame/util/StrUtil';
+import { TalentProxy } from '#hero/talent/TalentProxy';
+import { TalentRefMgr } from '#hero/talent/TalentRefMgr';
+import { ItemFactory } from '#items/item/ItemFactory';
+import { mui } from '#mui';
+import type { TalentTip } from './TalentNode';
+
+/** Where the bubble's tail is at rest, from its left edge. */
+const tailX = 110;
+const advanceShift = 30;
+const distance = 60;
+const edge = 100;
+
+/** What one node gives and costs, beside it. The first tap closes it. */
+export class TalentActivationSub extends mui.ui.talent.sub.TalentActivationSubUI {
+  constructor() {
+    super();
+    Object.assign(this, { left: 0, right: 0, top: 0, bottom: 0 });
+    this.on('click', () => this.destroy());
+  }
+
+  show([refId, advanceLevel, x, y, action]: TalentTip) {
+    const talents = TalentProxy.re.getTalentVO();
+    const isAdvance = refId === null;
+    const ref = isAdvance
+      ? TalentRefMgr.it.getTalentAdvanceLevelRef(advanceLevel ?? 0)
+      : TalentRefMgr.it.getTalentRef(refId);
+    if (!ref || !talents) return this.destroy();
+    const [lit, next] = isAdvance ? [talents.advanceIds, talents.nextAdvanceId] : [talents.refIds, talents.nextId];
+    const isLit = lit.includes(ref.refId);
+    const isNext = ref.refId <= next;
+    this.lbName.text = ref.name;
+    this.lbCount.text = ref.desc;
+    this.boxActivation.visible = !isLit;
+    this.imgActivation.visible = isLit;
+    this.btnAc.label = isNext ? '激活' : Lang.b43;
+    this.btnAc.disabled = !isNext;
+    this.boxItem.visible = isNext;
+    const item = ItemFactory.it.key2Item(ref.cost);
+    this.imgItem.skin = item?.getIcon() ?? '';
+    this.lbNumCount.text = StrUtil.brief(item?.count ?? 0);
+    this.lbNumCount.color = JudgeColorGood(item?.isEnough()) ?? '';
+    this.btnAc.on('click', (event: PointerEvent) => {
+      event.stopPropagation();
+      action();
+      this.destroy();
+    });
+    this.pointAt(x, y, isAdvance ? advanceShift : 0);
+  }
+
+  /** Above the point, or below it where there is no room. */
+  private pointAt(stageX: number, stageY: number, shift: number) {
+    const { img, imgTail } = this;
+    const point = this.toLocal({ x: stageX, y: stageY });
+    const x = Math.min(Math.max(0, point.x), this.width - img.width + tailX) + shift;
+    const isAbove = point.y - distance - img.height > edge;
+    img.pivot.set(tailX, isAbove ? img.height : 0);
+    img.position.set(x, point.y + (isAbove ? -distance : distance));
+    imgTail.x = Math.min(img.width - 40, Math.max(40, point.x - x + tailX));
+    imgTail.scaleY = isAbove ? 1 : -1;
+    if (!isAbove) imgTail.y = 6;
+    img.scale.set(0);
+    tween(img, { scaleX: 1, scaleY: 1 }, 100);
+  }
+}
