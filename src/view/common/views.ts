@@ -12,6 +12,7 @@ import { HTMLDivScript } from './HTMLDivScript';
 import { MapLoadingScript } from './MapLoadingScript';
 import { RuleTipsScript } from './RuleTipsScript';
 import { SelectList } from './SelectList';
+import { ShakeAniScript } from './ShakeAniScript';
 import { TextJumpScript } from './TextJumpScript';
 import { TweenEffectScript } from './TweenEffectScript';
 import { ViewTweenScript } from './ViewTweenScript';
@@ -26,6 +27,7 @@ export default {
     'view/common/HTMLDivScript': HTMLDivScript,
     'view/common/TweenEffectScript': TweenEffectScript,
     'view/common/TextJumpScript': TextJumpScript,
+    'view/common/ShakeAniScript': ShakeAniScript,
     'view/common/RuleTipsScript': RuleTipsScript,
     'view/common/ViewTweenScript': ViewTweenScript,
     'view/common/AdjustWxScript': AdjustWxScript,
