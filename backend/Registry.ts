@@ -44,9 +44,9 @@ export class Registry {
     return this.services.find(([known]) => (typeof known === 'string' ? known === path : known.test(path)))?.[1];
   }
 
-  tell(occasion: Occasion, context: Context, passed = 0) {
+  tell(occasion: Occasion, context: Context, passed = 0, subject = 0) {
     for (const [known, hook] of this.hooks)
-      if (known === occasion) context.world.attempt(() => hook(context.player, context, passed));
+      if (known === occasion) context.world.attempt(() => hook(context.player, context, passed, subject));
   }
 }
 

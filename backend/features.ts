@@ -1,6 +1,9 @@
 import type { Feature } from './Feature';
 import { accountsFeature } from './features/accounts';
 import { activitiesFeature } from './features/activities';
+import { captainsFeature } from './features/captains';
+import { chatFeature } from './features/chat';
+import { friendsFeature } from './features/friends';
 import { companionsFeature } from './features/companions';
 import { crewFeature } from './features/crew';
 import { dailyPacksFeature } from './features/dailyPacks';
@@ -54,6 +57,9 @@ export const features: readonly Feature[] = [
   sevenLoginFeature,
   voyageFeature,
   activitiesFeature,
+  captainsFeature,
+  chatFeature,
+  friendsFeature,
   companionsFeature,
   crewFeature,
   dailyPacksFeature,

@@ -18,7 +18,7 @@ export function progress(context: Context, type: ConditionType, subject = 0, amo
 export function progressWith(context: Context, type: ConditionType, subjects: readonly Item[]) {
   const done = doneBy(context.player);
   for (const { refId, count } of subjects) for (const key of keysOf(type, refId)) done[key] = (done[key] ?? 0) + count;
-  if (subjects.length) context.world.registry.tell('progressed', context, type);
+  if (subjects.length) context.world.registry.tell('progressed', context, type, subjects[0].refId);
 }
 
 /** The same for what one has or is: a level, the highest floor. Less than before changes nothing. */
@@ -26,7 +26,7 @@ export function reach(context: Context, type: ConditionType, subject: number, he
   const done = doneBy(context.player);
   const higher = keysOf(type, subject).filter(key => (done[key] ?? 0) < height);
   for (const key of higher) done[key] = height;
-  if (higher.length) context.world.registry.tell('progressed', context, type);
+  if (higher.length) context.world.registry.tell('progressed', context, type, subject);
 }
 
 const keysOf = (type: ConditionType, subject: number) => [`${type}_0`, ...(subject ? [`${type}_${subject}`] : [])];

@@ -19,6 +19,7 @@ import { zhanLingFeature } from './activity/zhanLing/feature';
 import { combatFeature } from './combat/feature';
 import { groupBuyFeature } from './guild/groupBuy/feature';
 import { guildFeature } from './guild/guild/feature';
+import { teamFeature } from './guild/team/feature';
 import { equipFeature } from './hero/equip/feature';
 import { equipWorkshopFeature } from './hero/equipWorkshop/feature';
 import { generalFeature } from './hero/general/feature';
@@ -48,6 +49,7 @@ import { selectShopFeature } from './shop/selectShop/feature';
 import { shopFeature } from './shop/shop/feature';
 import { vipFeature } from './shop/vip/feature';
 import { emailFeature } from './social/email/feature';
+import { chatFeature } from './social/chat/feature';
 import { boxFeature } from './world/box/feature';
 import { sceneFeature } from './world/scene/feature';
 
@@ -76,6 +78,7 @@ export const features: readonly Feature[] = [
   combatFeature,
   groupBuyFeature,
   guildFeature,
+  teamFeature,
   equipFeature,
   equipWorkshopFeature,
   generalFeature,
@@ -105,6 +108,7 @@ export const features: readonly Feature[] = [
   shopFeature,
   vipFeature,
   emailFeature,
+  chatFeature,
   boxFeature,
   sceneFeature,
 ];

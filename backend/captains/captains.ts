@@ -94,6 +94,11 @@ export class Captains {
     return [...this.all].sort((one, other) => distance(one) - distance(other)).slice(0, most);
   }
 
+  /** Who is online now, of one server or of all. */
+  here(serverId?: number): Captain[] {
+    return this.all.filter(each => each.isOnline && (!serverId || each.serverId === serverId));
+  }
+
   private meet(number: number, moment: number): Captain {
     const id = firstId + number;
     const { gender = 1 + pick(id, Trait.Gender, 2), ...who } = whoIs(number);

@@ -24,6 +24,7 @@ const servers = [
 ];
 
 export const serverIds = servers.map(({ id }) => id);
+export const serverName = (serverId: number): string => servers.find(({ id }) => id === serverId)?.name ?? '';
 
 const warnings: Partial<Record<ServerState, string>> = {
   [ServerState.Repair]: '船坞正在维修，请稍后再来',

@@ -42,6 +42,7 @@ import './shops/gifts';
 import './shops/privileges';
 import './shops/shops';
 import './shops/vip';
+import './social/chat';
 import './styles';
 import './tasks/achievements';
 import './tasks/carnival';

@@ -32,11 +32,12 @@ export class MsgUtil {
   }
 }
 
-/** Counts are told of several things, or of more than one. */
+/** Counts are told of several things, or of more than one. What does not exist is passed over. */
 function linkGoods(rewardKey: string): string {
   const pieces = rewardKey.split('#').filter(Boolean);
-  const links = pieces.map(piece => {
-    const item = ItemFactory.it.key2Item(piece)!;
+  const links = pieces.flatMap(piece => {
+    const item = ItemFactory.it.key2Item(piece);
+    if (!item) return [];
     const isCounted = item.count > 1 || (item.count === 1 && pieces.length > 1);
     const name = isCounted ? `${item.getName()}*${item.count}` : item.getName();
     return HtmlUtil.link(HtmlUtil.color(name, QualityColor[item.getQuality()]), JSON.stringify({ goods: piece }));

@@ -1,5 +1,7 @@
 import { BaseProxy } from '#frame/BaseProxy';
 import { proxyOf } from '#mvc/instances';
+import { noReply } from '#net/Inbox';
+import type { net } from '#protocol';
 
 /** The second camp battle. */
 export class VuzOzozuzProxy extends BaseProxy {
@@ -12,6 +14,11 @@ export class VuzOzozuzProxy extends BaseProxy {
   readonly vo = { isMatching: false };
 
   sendMatchCancel() {}
+
+  /** There is no battle to speak in. */
+  async sendVuzOzozuzSendChat(_text: string, _channel: net.ChatChannel): Promise<void> {
+    throw noReply;
+  }
 
   clear() {}
 }

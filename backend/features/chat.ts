@@ -1,0 +1,226 @@
+import { ConditionType } from '#frame/enums/ConditionType';
+import { CmdCode } from '#net/CmdCode';
+import { net } from '#protocol';
+import type { Context } from '../Context';
+import { describeAnybody } from '../captains/describe';
+import { ErrorCode } from '../ErrorCode';
+import { Feature } from '../Feature';
+import type { Player } from '../Player';
+import { progress } from '../progress';
+import type { World } from '../World';
+import { answerAloud, answerPrivately } from './captains';
+import { isBlocked } from './friends';
+import { profile } from './player';
+import { serverName } from './servers';
+
+/** What is said on the channels, and in private. Guilds and teams have no channels as long as there are none. */
+export const chatFeature = new Feature('chat');
+
+const { ChatChannel, ChatType } = net;
+
+interface Talk {
+  infos: net.CmdPrivateChatInfo[];
+  notRead: number;
+}
+
+const spoken = chatFeature.worldData({ count: 0, lines: {} as Record<string, net.CmdChatVO[]> });
+const data = chatFeature.data({
+  /** Until when each channel has been read. */
+  read: {} as Record<number, number>,
+  spokeAt: 0,
+  /** By partner. */
+  talks: {} as Record<number, Talk>,
+});
+
+/** What is kept of a channel or talk. */
+const most = 50;
+
+const isCrossServer = (channel: net.ChatChannel) => channel === ChatChannel.KuaFuChat;
+const linesOf = (world: World, channel: net.ChatChannel, serverId: number): net.CmdChatVO[] =>
+  (spoken(world).lines[isCrossServer(channel) ? `${channel}` : `${channel}_${serverId}`] ??= []);
+
+function keep<T>(list: T[], item: T) {
+  list.push(item);
+  if (list.length > most) list.shift();
+}
+
+export const plain = (content: string): net.CmdI18nVO => ({ refId: 0, content, params: [] });
+
+function newUuid(world: World): string {
+  const kept = spoken(world);
+  return `c${++kept.count}`;
+}
+
+/** Whoever writes, player or captain. */
+function writerOf(world: World, id: number): net.CmdChatPlayer {
+  const { playerId, nickname, vipLevel, level, personality, serverId, gender } = describeAnybody(world, id)!;
+  const playerName = nickname;
+  return { playerId, playerName, vipLevel, level, personality, serverId, serverName: serverName(serverId), gender };
+}
+
+function message(
+  { world }: Context,
+  channel: net.ChatChannel,
+  i18nMsg: net.CmdI18nVO,
+  sender?: net.CmdChatPlayer,
+): net.CmdChatVO {
+  return {
+    ...(sender && { sender }),
+    channel,
+    type: sender ? ChatType.NormalMsg : ChatType.GameServerMsg,
+    sendTime: world.now(),
+    data: '',
+    isRead: false,
+    jsonString: '',
+    uuid: newUuid(world),
+    i18nMsg,
+    revocation: false,
+  };
+}
+
+const hearers = (world: World, channel: net.ChatChannel, serverId: number) =>
+  world.online().filter(player => isCrossServer(channel) || profile(player).serverId === serverId);
+
+/** Somebody speaks on a channel, where all hear it who have not blocked him. */
+export function say(context: Context, writerId: number, channel: net.ChatChannel, text: string) {
+  const { world } = context;
+  const sender = writerOf(world, writerId);
+  const chat = message(context, channel, plain(text), sender);
+  keep(linesOf(world, channel, sender.serverId), chat);
+  for (const player of hearers(world, channel, sender.serverId))
+    if (!isBlocked(player, writerId)) context.for(player).push(CmdCode.ChatBc, { chat });
+}
+
+/** The game itself tells everybody on the player's server: a row of `GameServerMsgRef`. */
+export function tellNews(context: Context, refId: number, ...params: (string | number)[]) {
+  const { serverId } = profile(context.player);
+  const chat = message(context, ChatChannel.System, { refId, content: '', params: params.map(String) });
+  keep(linesOf(context.world, ChatChannel.System, serverId), chat);
+  for (const player of hearers(context.world, ChatChannel.System, serverId))
+    context.for(player).push(CmdCode.ChatBc, { chat });
+}
+
+/** Somebody writes to the player alone. Who is blocked writes in vain. */
+export function write(context: Context, writerId: number, text: string) {
+  const { player, world } = context;
+  if (isBlocked(player, writerId)) return;
+  const chat = message(context, ChatChannel.Private, plain(text), writerOf(world, writerId));
+  const talk = talkOf(player, writerId);
+  keep(talk.infos, infoOf(chat));
+  talk.notRead++;
+  context.push(CmdCode.ChatBc, { chat });
+}
+
+const talkOf = (player: Player, partner: number): Talk => (data(player).talks[partner] ??= { infos: [], notRead: 0 });
+
+const infoOf = ({ sender, sendTime, uuid, i18nMsg, revocation }: net.CmdChatVO): net.CmdPrivateChatInfo => ({
+  playerId: sender!.playerId,
+  sendTime,
+  uuid,
+  i18nMsg: i18nMsg!,
+  revocation,
+});
+
+// ---- speaking
+
+chatFeature.handle(CmdCode.SendChat, (player, { channel, type, msg, targetPlayerId = 0 }, context) => {
+  const text = msg.trim();
+  const rules = context.world.tables.GlobalRef?.[0];
+  if (!text || [...text].length > (rules?.chatMaxLength ?? 100) || type !== ChatType.NormalMsg)
+    return context.fail(ErrorCode.BadRequest);
+  if (profile(player).level < (rules?.chatLevelLimit ?? 0))
+    return context.refuse(`达到${rules!.chatLevelLimit}级可发言`);
+  if (channel === ChatChannel.Private) writeOwn(context, targetPlayerId, text);
+  else if (channel === ChatChannel.World || isCrossServer(channel)) sayOwn(context, channel, text);
+  else if (channel === ChatChannel.Guild) return context.refuse('请先加入大船团');
+  else if (channel === ChatChannel.Team) return context.refuse('请先加入战队');
+  else return context.fail(ErrorCode.NotAllowed);
+  progress(context, ConditionType.ChatLine, channel);
+});
+
+/** The clients' clocks may be a little ahead. */
+const grace = 500;
+
+function sayOwn(context: Context, channel: net.ChatChannel, text: string) {
+  const kept = data(context.player);
+  const pause = (context.world.tables.GlobalRef?.[0].chatCD ?? 0) * 1000 - grace;
+  if (context.now() - kept.spokeAt < pause) return context.refuse('发言过于频繁，请稍后再次发言');
+  kept.spokeAt = context.now();
+  say(context, context.player.id, channel, text);
+  answerAloud(context, channel, text);
+}
+
+function writeOwn(context: Context, partnerId: number, text: string) {
+  const { player, world } = context;
+  if (partnerId === player.id || !describeAnybody(world, partnerId)) return context.fail(ErrorCode.NotFound);
+  if (isBlocked(player, partnerId)) return context.refuse('对方在你的黑名单里');
+  const chat = message(context, ChatChannel.Private, plain(text), writerOf(world, player.id));
+  keep(talkOf(player, partnerId).infos, infoOf(chat));
+  context.push(CmdCode.ChatBc, { chat });
+  const partner = world.player(partnerId);
+  if (partner) write(context.for(partner), player.id, text);
+  else answerPrivately(context, partnerId, text);
+}
+
+// ---- reading
+
+chatFeature.handle(CmdCode.GetChat, (player, { channel }, { world }) => {
+  const readUntil = data(player).read[channel] ?? 0;
+  const chats = linesOf(world, channel, profile(player).serverId).filter(
+    ({ sender }) => !sender || !isBlocked(player, sender.playerId),
+  );
+  const notRead = chats.filter(({ sender, sendTime }) => sendTime > readUntil && sender?.playerId !== player.id);
+  return { chats, lastReadInfos: [{ channel, notReadCount: notRead.length }] };
+});
+
+chatFeature.handle(CmdCode.SetChatRead, (player, { channel, sendTime }) => {
+  const { read } = data(player);
+  read[channel] = Math.max(read[channel] ?? 0, sendTime);
+});
+
+chatFeature.handle(CmdCode.GetPrivateChatTab, (player, _request, { world }) => ({
+  PrivateChatTabs: Object.entries(data(player).talks)
+    .flatMap(([id, { infos, notRead: notReadCount }]): net.CmdPrivateChatTab[] => {
+      const partner = describeAnybody(world, Number(id));
+      const lastMsg = infos.at(-1);
+      if (!partner || !lastMsg) return [];
+      const { playerId, nickname: playerName, vipLevel, level, personality, gender, serverId } = partner;
+      const who = { playerId, playerName, vipLevel, level, personality, gender, serverId };
+      return [{ ...who, notReadCount, lastMsg, lastSendTime: lastMsg.sendTime }];
+    })
+    .sort((one, other) => other.lastSendTime - one.lastSendTime),
+}));
+
+chatFeature.handle(CmdCode.GetPrivateChatInfo, (player, { targetPlayerId }, context) => {
+  if (!describeAnybody(context.world, targetPlayerId)) return context.fail(ErrorCode.NotFound);
+  const targetChatPlayer = writerOf(context.world, targetPlayerId);
+  return { privateChatInfos: data(player).talks[targetPlayerId]?.infos ?? [], targetChatPlayer };
+});
+
+chatFeature.handle(CmdCode.ReadPrivateChat, (player, { targetPlayerIds }) => {
+  const { talks } = data(player);
+  for (const id of targetPlayerIds) if (talks[id]) talks[id].notRead = 0;
+});
+
+chatFeature.handle(CmdCode.ClearPrivateChat, (player, { targetPlayerId }) => {
+  delete data(player).talks[targetPlayerId];
+});
+
+// ---- for testers
+
+/** Withdraws the newest message that a player has written on a channel, or of the private talk with somebody. */
+chatFeature.command('withdraw', (player, argument, context) => {
+  const partner = Number(argument);
+  const lines = partner
+    ? (data(player).talks[partner]?.infos ?? [])
+    : linesOf(context.world, ChatChannel.World, profile(player).serverId);
+  const last = lines.findLast(({ revocation }) => !revocation);
+  if (!last) return context.fail(ErrorCode.NotFound);
+  last.revocation = true;
+  const sender = 'playerId' in last ? last.playerId : (last.sender?.playerId ?? 0);
+  const channel = partner ? ChatChannel.Private : ChatChannel.World;
+  last.i18nMsg = plain('该消息已被撤回');
+  const readers = partner ? [player] : hearers(context.world, channel, profile(player).serverId);
+  for (const reader of readers)
+    context.for(reader).push(CmdCode.ChatRevocationBc, { channel, target: partner, sender, uuid: last.uuid });
+});

@@ -1,0 +1,4 @@
+import type { Feature } from '#frame/Feature';
+import { TeamProxy } from './TeamProxy';
+
+export const teamFeature: Feature = { proxies: [TeamProxy] };

@@ -1,0 +1,8 @@
+import type { Feature } from '#frame/Feature';
+import { ChatCmd } from './ChatCmd';
+import { ChatProxy } from './ChatProxy';
+
+export const chatFeature: Feature = {
+  proxies: [ChatProxy],
+  commands: [ChatCmd],
+};
