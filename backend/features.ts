@@ -12,6 +12,7 @@ import { equipFeature } from './features/equip';
 import { equipWorkshopFeature } from './features/equipWorkshop';
 import { functionsFeature } from './features/functions';
 import { gameConfigFeature } from './features/gameConfig';
+import { gemsFeature } from './features/gems';
 import { generalsFeature } from './features/generals';
 import { instancesFeature } from './features/instances';
 import { itemsFeature } from './features/items';
@@ -68,6 +69,7 @@ export const features: readonly Feature[] = [
   equipWorkshopFeature,
   functionsFeature,
   gameConfigFeature,
+  gemsFeature,
   generalsFeature,
   instancesFeature,
   itemsFeature,

@@ -22,6 +22,7 @@ import { guildFeature } from './guild/guild/feature';
 import { teamFeature } from './guild/team/feature';
 import { equipFeature } from './hero/equip/feature';
 import { equipWorkshopFeature } from './hero/equipWorkshop/feature';
+import { gemFeature } from './hero/gem/feature';
 import { generalFeature } from './hero/general/feature';
 import { mountFeature } from './hero/mount/feature';
 import { petFeature } from './hero/pet/feature';
@@ -81,6 +82,7 @@ export const features: readonly Feature[] = [
   teamFeature,
   equipFeature,
   equipWorkshopFeature,
+  gemFeature,
   generalFeature,
   mountFeature,
   petFeature,

@@ -1,6 +1,7 @@
 // Big pictures that fill a screen. They are painted behind everything, so they have no gaps and no fine lines.
 import { at, type Drawing, repeat, round, sign, vertical, within } from './drawing';
 import { arenaStands } from './pieces/arena';
+import { cave } from './pieces/cave';
 import { frames } from './pieces/frames';
 import { canyon, clearing, meadow, track } from './pieces/grounds';
 import { loginScreen } from './pieces/loginScreen';
@@ -132,6 +133,7 @@ export const singles: Record<string, Single> = {
   'single/bg/tower.jpg': { ...towerSky, fineness: 1.5 },
   'single/bg/talents.jpg': { ...treeCrown, fineness: 1 },
   'single/bg/arena.jpg': { ...arenaStands, fineness: 1.5 },
+  'single/bg/cave.jpg': { ...cave, fineness: 1.5 },
   'single/bg/podium.png': { ...podium, fineness: 2 },
   'single/other/loading.png': {
     width: 136,

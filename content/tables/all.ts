@@ -10,6 +10,7 @@ import './companions/rare';
 import './heroes/attributes';
 import './heroes/equipment';
 import './heroes/fruits';
+import './heroes/gems';
 import './heroes/heroes';
 import './heroes/lineUp';
 import './heroes/talents';

@@ -188,13 +188,6 @@ items({
     small: true,
     from: ['DailyTask'],
   },
-  'gem-dust': {
-    name: '宝石粉尘',
-    desc: '分解宝石时落下的闪光，可以合成新的宝石。',
-    quality: Purple,
-    icon: 'drop-of-sea',
-    from: ['Gem'],
-  },
   token: {
     name: '庆典徽章',
     desc: '庆典期间的通用徽章。',

@@ -8,6 +8,9 @@ import { RPCtrlCollectVO } from '#player/redpoint/RPCtrlCollectVO';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 import { net } from '#protocol';
 import { EquipProxy } from '../equip/EquipProxy';
+import { EquipRefMgr } from '../equip/EquipRefMgr';
+import { GemProxy } from '../gem/GemProxy';
+import { GemRefMgr, type GemSlotRef, typesOf } from '../gem/GemRefMgr';
 import { GeneralProxy } from './GeneralProxy';
 import type { GeneralVO } from './GeneralVO';
 
@@ -51,7 +54,36 @@ const canOpen = ({ refId, cost }: GeneralDevilFruitRef) => !GeneralProxy.re.isDe
 const canWearNewFruit = (hero: GeneralVO) =>
   hero.star >= (hero.getRef()?.devilFruitStar ?? 0) && GeneralRefMgr.it.getGeneralDevilFruitRefs().some(canOpen);
 
-/** What the heroes of the line-up can do: rise, gain a star, dress better, wear a new fruit. */
+/** A gem that an open slot waits for, or a better one than it holds. */
+class GemFn extends RPBaseFn {
+  protected onCheck(): boolean {
+    const before = RPPathMgr.prePath(EFnId.General);
+    for (const hero of GeneralProxy.re.getGenerals())
+      for (const area of EquipRefMgr.it.getAllArea())
+        for (const slot of GemRefMgr.it.getGemSlotRefs(area) ?? [])
+          this.toggle(
+            canSetGem(hero, slot),
+            RPPathMgr.p5(before, hero.generalId, this.pFnId, slot.equipPart, slot.index),
+          );
+    return false; // those outside the line-up were not looked at
+  }
+}
+
+function canSetGem({ generalId, star }: GeneralVO, slot: GemSlotRef): boolean {
+  const set = GemProxy.re.getAreaGemSlotInfoVO(slot.refId, generalId);
+  return set ? set.isReplaceRed() : slot.star <= star && GemProxy.re.isMaxGem(typesOf(slot), -1);
+}
+
+class GemBookFn extends RPBaseFn {
+  protected onCheck(): boolean {
+    const next = GemRefMgr.it.getGemBookStageRef(GemProxy.re.getBookStage() + 1);
+    const cost = ItemFactory.it.key2Item(next?.cost);
+    this.toggle(!!cost && cost.getBagCount() >= cost.count, this.prePath);
+    return !!next;
+  }
+}
+
+/** What the heroes of the line-up can do: rise, gain a star, dress better, wear a new fruit or gem. */
 export class RPGeneralCtrl extends RPBaseCtrl {
   static readonly NAME = 'RPGeneralCtrl';
 
@@ -59,9 +91,9 @@ export class RPGeneralCtrl extends RPBaseCtrl {
   readonly generalStarFn = new HeroFn(this, EFnId.Star, canGainStar);
   readonly generalEquipFn = new HeroFn(this, EFnId.Equip, canDress);
   readonly generalSkillFn = new HeroFn(this, EFnId.Skill, canWearNewFruit, 'DevilFruit');
-  // Of gems, their book and posters, as soon as those are there.
-  generalGemFn: RPBaseFn | null = null;
-  generalGemBookStageFn: RPBaseFn | null = null;
+  readonly generalGemFn = new GemFn(this, EFnId.Gem);
+  readonly generalGemBookStageFn = new GemBookFn(this, EFnId.GemBookStage);
+  // Of posters, as soon as those are there.
   generalPirateReportFn: RPBaseFn | null = null;
 
   override init() {
@@ -98,11 +130,11 @@ export class RPGeneralCtrl extends RPBaseCtrl {
   }
 
   throttleGem() {
-    this.generalGemFn?.throttle();
+    this.generalGemFn.throttle();
   }
 
   throttleGemBookStage() {
-    this.generalGemBookStageFn?.throttle();
+    this.generalGemBookStageFn.throttle();
   }
 
   throttlePirateReport() {

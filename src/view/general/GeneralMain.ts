@@ -4,6 +4,7 @@ import type { SubClass } from '#frame/window/TabMediator';
 import { mui } from '#mui';
 import type { FnVO } from '#player/fn/FnVO';
 import { FnTabMediator } from '../fn/FnTabMediator';
+import { GeneralGemBookStageSub } from '../gem/GeneralGemBookStageSub';
 import { GeneralSub } from './GeneralSub';
 
 declare module '#frame/window/WindowArgs' {
@@ -13,7 +14,10 @@ declare module '#frame/window/WindowArgs' {
 }
 
 /** The pages of the crew's window, by function. */
-const pages: Record<number, SubClass> = { [EFnId.General]: GeneralSub };
+const pages: Record<number, SubClass> = {
+  [EFnId.General]: GeneralSub,
+  [EFnId.GemBookStage]: GeneralGemBookStageSub,
+};
 
 /** The crew, and what belongs to all of them. */
 export class GeneralMain extends FnTabMediator<mui.ui.general.GeneralMainUI> {

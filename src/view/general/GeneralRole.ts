@@ -20,6 +20,7 @@ import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 import { MapFacade } from '#world/facade/MapFacade';
 import { EquipSub } from '../equip/EquipSub';
 import { FnTabMediator } from '../fn/FnTabMediator';
+import { GemSub } from '../gem/GemSub';
 import { LevelSub } from './LevelSub';
 import { SkillSub } from './SkillSub';
 import { StarSub } from './StarSub';
@@ -37,6 +38,7 @@ const pages: Record<number, SubClass> = {
   [EFnId.Star]: StarSub,
   [EFnId.Equip]: EquipSub,
   [EFnId.Skill]: SkillSub,
+  [EFnId.Gem]: GemSub,
 };
 
 const wordsPerLine = 3;
