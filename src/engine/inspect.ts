@@ -35,10 +35,10 @@ export function shownTexts(): string[] {
 
 /** Everything visible below a node, front to back, without what a clipping node hides. */
 function* shown(item: Container): Generator<Container> {
-  if (!item.visible || item.alpha <= 0 || isClippedAway(item)) return;
+  if (!item.visible || item.alpha <= 0) return;
   const children = item instanceof Node ? item.drawingOrder : item.children;
   for (let index = children.length - 1; index >= 0; index--) yield* shown(children[index]);
-  yield item;
+  if (!isClippedAway(item)) yield item; // a long bar may be cut off in its middle, and still show its first part
 }
 
 /** The node's middle, where a tap would go, lies outside what a node above it shows. */

@@ -1,5 +1,6 @@
 // Gems for the slots of heroes, what they are won from, and the collection that they make.
 import '#hero/gem/GemRefMgr';
+import { EItemUse } from '#frame/enums/shared';
 import type { EAttrType } from '#frame/enums/EAttrType';
 import { bonus, critFor, dodgeFor, hero, step } from '../../balance/balance';
 import { type ItemName, item } from '../ids';
@@ -120,6 +121,7 @@ pieces(
     quality: Purple,
     icon: 'drop-of-sea',
     from: ['Gem', 'Ins'],
+    use: EItemUse.None, // nobody is urged: the collection wants it too
   },
   5,
   'gem-pouch',
