@@ -1,7 +1,7 @@
 // Gems for the slots of heroes, what they are won from, and the collection that they make.
 import '#hero/gem/GemRefMgr';
-import { EItemUse } from '#frame/enums/shared';
 import type { EAttrType } from '#frame/enums/EAttrType';
+import { EItemUse } from '#frame/enums/shared';
 import { bonus, critFor, dodgeFor, hero, step } from '../../balance/balance';
 import { type ItemName, item } from '../ids';
 import { Blue, Green, items, Orange, Purple, Red } from '../items/items';
@@ -176,12 +176,12 @@ const stages = 20;
 table(
   'GemBookStageRef',
   rowsFor(1, stages, order => {
-    const { attrs: whole, cost } = step('gem', order, stages);
-    const { attack, hp } = whole;
+    const { attrs: whole, cost, level } = step('gem', order, stages);
+    const luck = critFor(chance, hero(level).attack);
     return {
       order,
       cost: reward(['gem-dust', Math.max(1, cost * shares.book)]),
-      attrs: attrs({ attack: attack * shares.book, hp: hp * shares.book }),
+      attrs: attrs({ attack: whole.attack * shares.book, hp: whole.hp * shares.book, crit: luck, antCrit: luck }),
     };
   }),
   { key: ['order'], filled: ['cost', 'attrs'] },

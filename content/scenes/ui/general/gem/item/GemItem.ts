@@ -6,11 +6,11 @@ const [width, height] = [204, 256];
 export default () =>
   new Piece('View', width, height)
     .put(panel('well', width, height))
-    .put(image('ui/itemBox/cell-empty.png', 128), { top: 34 })
-    .put(goodsCell(1.06).as('uiItem'), { top: 28 })
-    .put(picture('lock', 44, 52).as('imgUnlock'), { top: 72 })
-    .put(picture('plus', 52).as('imgXq'), { top: 72 })
-    .put(label('可替换', text.count, { fill: colour.goodOnDark }).as('lbTh'), { top: 138 })
+    .put(image('ui/itemBox/cell-empty.png', 128), { top: 46 })
+    .put(goodsCell(1.06).as('uiItem'), { top: 40 })
+    .put(picture('lock', 44, 52).as('imgUnlock'), { top: 84 })
+    .put(picture('plus', 52).as('imgXq'), { top: 84 })
+    .put(label('可替换', text.count, { fill: colour.goodOnDark }).as('lbTh'), { top: 150 })
     .put(label('可镶嵌攻击宝石', text.name, { size: 22, width: width - 16, align: 'center' }).as('lbName'), {
-      top: 186,
+      top: 196,
     });
