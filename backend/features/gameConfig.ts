@@ -39,6 +39,8 @@ gameConfigFeature.serve(
             needUserAgree: '1',
             openGM: world.isGmAllowed ? '1' : '0',
             screenAdaptation: '1',
+            customerServiceUser: '1',
+            deleteAccount: '1',
             ...channel,
           },
           ...gameConfig,

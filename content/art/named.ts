@@ -270,6 +270,7 @@ export const own: Drawings = {
   'ui/email/yj_02_02': letter(false, true),
   'ui/email/yj_03_01': letter(true, false),
   'ui/email/yj_03_02': letter(true, true),
+  'ui/playerLevel/star': { width: 260, height: 260, body: sign('⭐', 4, 4, 252) },
   'ui/daily/rw_rc_05': card('#dcae6b', '#b47f3f', '#fffaea', '#fdeec9'),
   'ui/daily/rw_zc_05': card('#7fb8e0', '#3f78a8', '#f4fbff', '#d5ecfa'),
   'ui/daily/rw_cj_05': card('#b99be0', '#7450a8', '#fbf6ff', '#e9dafa'),

@@ -4,11 +4,13 @@ import type { Feature } from '#frame/Feature';
 import { provide, services } from '#frame/services';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import './bodies';
+import { PlayerCmd } from './PlayerCmd';
 import { PlayerProxy } from './PlayerProxy';
 import { C_Player } from './PlayerVO';
 
 export const playerFeature: Feature = {
   proxies: [PlayerProxy],
+  commands: [PlayerCmd],
   views: async () => (await import('#view/player/views')).default,
   openRules: [[() => PlayerProxy.re.showGetWx2AppReward, EFnId.Wx2App]],
   install() {

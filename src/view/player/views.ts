@@ -1,7 +1,16 @@
 import type { FeatureViews } from '#frame/Feature';
+import { RPMiniGameCtrl } from '#player/player/RPMiniGameCtrl';
 import { PlayerHead } from '../common/PlayerHead';
 import { PlayerTitle } from '../common/PlayerTitle';
+import { AppDownView } from './AppDownView';
+import { PlayerChangeName } from './PlayerChangeName';
+import { PlayerExitDialog } from './PlayerExitDialog';
+import { PlayerLevelDialog } from './PlayerLevelDialog';
+import { PlayerMain } from './PlayerMain';
+import { Wx2AppView } from './Wx2AppView';
 
 export default {
+  windows: [PlayerMain, PlayerChangeName, PlayerExitDialog, PlayerLevelDialog, Wx2AppView, AppDownView],
   classes: { 'view/common/PlayerHead': PlayerHead, 'view/common/PlayerTitle': PlayerTitle },
+  redPoints: [RPMiniGameCtrl],
 } satisfies FeatureViews;

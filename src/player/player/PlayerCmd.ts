@@ -1,0 +1,15 @@
+import { EFnId } from '#frame/enums/EFnId';
+import { NotifyName } from '#frame/names/NotifyName';
+import { getOpenName } from '#frame/names/openNames';
+import { openWindow } from '#frame/window/openWindow';
+import { SimpleCommand } from '#mvc/Command';
+import type { Reactions } from '#mvc/Reactions';
+
+/** Opens what players see of themselves and of each other. */
+export class PlayerCmd extends SimpleCommand {
+  static readonly hears: Reactions = {
+    [getOpenName(EFnId.Player)]: () => openWindow('PlayerMain'),
+    [getOpenName(EFnId.Wx2App)]: () => openWindow('Wx2AppView'),
+    [NotifyName.PlayerUpLevel]: level => openWindow('PlayerLevelDialog', level),
+  };
+}
