@@ -38,6 +38,7 @@ import { guideFeature } from './player/guide/feature';
 import { mainFeature } from './player/main/feature';
 import { redPointFeature } from './player/redpoint/feature';
 import { guildChallengeFeature } from './pvp/guildChallenge/feature';
+import { towerFeature } from './pvp/tower/feature';
 import { varazizazuFeature } from './pvp/varazizazu/feature';
 import { vuzOzozuzFeature } from './pvp/vuzOzozuz/feature';
 import { worldBossFeature } from './pvp/worldBoss/feature';
@@ -97,6 +98,7 @@ export const features: readonly Feature[] = [
   guideFeature,
   mainFeature,
   guildChallengeFeature,
+  towerFeature,
   varazizazuFeature,
   vuzOzozuzFeature,
   worldBossFeature,

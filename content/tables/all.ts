@@ -17,6 +17,7 @@ import './heroes/talents';
 import './heroes/workshop';
 import './instances/arenas';
 import './instances/daily';
+import './instances/tower';
 import './instances/trials';
 import './items/currencies';
 import './items/gifts';

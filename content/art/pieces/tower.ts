@@ -1,6 +1,6 @@
 // The tower of floors: a lighthouse of sandstone. The floor to fight on stands open, all others have their sail down.
 import { clayFilters } from '../../figures/figure/clay';
-import { at, type Drawing, type Drawings, horizontal, inFolder, repeat, round, sign, vertical } from '../drawing';
+import { at, type Drawing, type Drawings, horizontal, inFolder, repeat, round, sign, vertical, within } from '../drawing';
 
 const stone = horizontal('stone', '#b57f45', '#ecca8f', '#fff0cc', '#fff6de', '#fbe3b2', '#dcb274', '#a06c38');
 
@@ -92,7 +92,65 @@ const pin: Drawing = {
   body: `<path d="M70 24L90 42L70 60Z" fill="#7a3d06"/><circle cx="42" cy="43" r="41" fill="#2b1407" fill-opacity=".4"/><circle cx="42" cy="41" r="41" fill="#7a3d06"/><path d="M70 29L85 42L70 54Z" fill="#ffb92e"/><circle cx="42" cy="41" r="38" fill="url(#gold)"/>`,
 };
 
-export const tower: Drawings = inFolder('ui/tower', { wall, deck, room, sail, ladder, pin });
+// ---- the same in the size of the game's own floors
+
+const storeySize = { width: 640, height: 620 };
+const hallSize = { width: 600, height: 380 };
+
+/** The empty hall behind the wall: an opening with its golden rim, and what is seen through it. */
+function hallOf(inside: string, defs: string): Drawing {
+  const { width, height } = hallSize;
+  const arch = (inset: number) =>
+    `M${inset} ${height}V${74}Q${inset} ${inset} ${74} ${inset}H${width - 74}Q${width - inset} ${inset} ${width - inset} 74V${height}Z`;
+  return {
+    width,
+    height,
+    body: `<path d="${arch(2)}" fill="#7a3d06"/><path d="${arch(5)}" fill="url(#gold)"/><path d="${arch(13)}" fill="#3a1a08"/>
+      <clipPath id="in"><path d="${arch(16)}"/></clipPath><g clip-path="url(#in)"><rect width="${width}" height="${height}" fill="url(#dusk)"/>
+      ${repeat(5, index => `<rect x="${66 + index * 106}" y="70" width="46" height="120" rx="23" fill="#2a1450" fill-opacity=".35"/>`)}${inside}
+      <path d="M0 300H${width}V${height}H0Z" fill="url(#boards)"/>${[40, 130, 215, 300, 385, 470, 560].map(x => `<path d="M${300 + (x - 300) * 0.84} 300L${x} ${height}" stroke="#4a230c" stroke-opacity=".55" stroke-width="2.500"/>`).join('')}
+      <rect y="300" width="${width}" height="3" fill="#e3a763" fill-opacity=".6"/></g>`,
+    defs: vertical('boards', '#a5662f', '#7c431b') + defs,
+  };
+}
+
+/** Somebody waits there. */
+const hall = hallOf(
+  `<circle cx="84" cy="96" r="150" fill="url(#lamp)"/><circle cx="516" cy="96" r="150" fill="url(#lamp)"/>${sign('🏮', 58, 40, 52)}${sign('🏮', 490, 40, 52)}`,
+  vertical('dusk', '#4d3596', '#7a4fb8', '#b06cc0') +
+    round('lamp', ['#ffe9a0/.85', '#ffb85a/.35', '#ffb85a/0'], 0.5, 0.5),
+);
+
+/** A whole floor whose lamps are out. */
+const storey: Drawing = {
+  ...storeySize,
+  body: `<rect width="640" height="620" fill="url(#stone)"/>${repeat(16, row =>
+    repeat(8, column => {
+      const x = column * 100 - (row % 2) * 50;
+      return (row * 5 + column * 3) % 4
+        ? ''
+        : `<rect x="${x + 6}" y="${row * 40 + 6}" width="88" height="28" rx="8" fill="#a86a2c" fill-opacity=".13"/>`;
+    }),
+  )}<rect width="7" height="620" fill="#5a3012"/><rect x="633" width="7" height="620" fill="#5a3012"/>
+    ${within(hallOf('', vertical('dusk', '#2a1f56', '#43307a', '#5f4488')), 20, 68)}`,
+  defs: stone,
+};
+
+/** Covers a hall that nobody may enter yet. */
+const curtain: Drawing = {
+  width: 600,
+  height: 366,
+  body: `<clipPath id="cloth"><path d="M8 12H592V342${repeat(8, index => `Q${555.5 - index * 73} 366 ${519 - index * 73} 342`)}Z"/></clipPath>
+    <path d="M8 12H592V342${repeat(8, index => `Q${555.5 - index * 73} 366 ${519 - index * 73} 342`)}Z" fill="#7a1313" stroke="#7a1313" stroke-width="5" stroke-linejoin="round"/>
+    <g clip-path="url(#cloth)">${repeat(8, index => `<rect x="${8 + index * 73}" y="10" width="73" height="356" fill="url(#${index % 2 ? 'white' : 'red'})"/>`)}
+    <rect y="12" width="600" height="22" fill="#3c1f0b" fill-opacity=".25"/></g>
+    ${at(300, 180, `<circle r="64" fill="#7a1313"/><circle r="59" fill="url(#gold)"/><circle r="50" fill="#b51f2c"/><g transform="scale(1.500)">${emblem}</g>`)}
+    <rect x="2" y="2" width="596" height="22" rx="11" fill="#43200a"/><rect x="4.500" y="4" width="591" height="16" rx="8" fill="url(#yard)"/>
+    ${[70, 530].map(x => `<rect x="${x - 9}" y="0" width="18" height="27" rx="5" fill="#f0c987" stroke="#6b3c14" stroke-width="2.500"/>`).join('')}`,
+  defs: sail.defs,
+};
+
+export const tower: Drawings = inFolder('ui/tower', { wall, deck, room, sail, ladder, pin, hall, storey, curtain });
 
 const cloud = (x: number, y: number, scale: number, opacity = 1) =>
   at(

@@ -59,4 +59,48 @@ const crater = arena({
   ],
 });
 
-export const arenas: readonly Archipelago[] = [islet, crater];
+/** High above the sea, with lanterns around. */
+const towerRoof = arena({
+  sceneId: 93,
+  file: 'towerRoof',
+  land: round(12, 15, 6.4, 8.6),
+  beach: 99,
+  sand: nowhere,
+  growth: [],
+  things: [
+    ['lantern', 8, 9.4],
+    ['lantern', 16, 9.4],
+    ['lantern', 7.2, 20.4],
+    ['lantern', 16.8, 20.4],
+    ['arch', 12, 8],
+    ['cannon', 9.4, 22],
+    ['cannonballs', 10.8, 22.3],
+    ['crates', 14.8, 21.8],
+  ],
+});
+
+/** Where captains meet: sand, fences, and whatever the crowd has left lying there. */
+const ring = arena({
+  sceneId: 94,
+  file: 'ring',
+  land: round(12, 15, 8, 10.6),
+  beach: 99,
+  sand: nowhere,
+  growth: [],
+  things: [
+    ['fence', 8.4, 7.4],
+    ['fence', 10.4, 6.8],
+    ['arch', 12, 6.6],
+    ['fence', 13.6, 6.8],
+    ['fence', 15.6, 7.4],
+    ['umbrella', 6.4, 10],
+    ['umbrella', 17.6, 10],
+    ['barrels', 6, 20],
+    ['melons', 17.8, 20.4],
+    ['fence', 9.4, 23.8],
+    ['fence', 11.6, 24.4],
+    ['fence', 13.8, 23.8],
+  ],
+});
+
+export const arenas: readonly Archipelago[] = [islet, crater, towerRoof, ring];

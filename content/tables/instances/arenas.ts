@@ -5,9 +5,12 @@ import { table } from '../table';
 
 const tile = 64;
 
-const names: Readonly<Record<number, { name: string; bgm: string }>> = {
-  91: { name: '海心小岛', bgm: 'conglin' },
-  92: { name: '火山口', bgm: 'huoshan' },
+/** In some the crew may go on where it fell, for a price. */
+const places: Readonly<Record<number, { name: string; bgm: string; revives: boolean }>> = {
+  91: { name: '海心小岛', bgm: 'conglin', revives: true },
+  92: { name: '火山口', bgm: 'huoshan', revives: true },
+  93: { name: '云霄塔', bgm: 'huoshan', revives: false },
+  94: { name: '竞技场', bgm: 'conglin', revives: false },
 };
 
 const islands = arenas.flatMap(({ islands: [{ island }] }) => island);
@@ -17,17 +20,16 @@ table(
   islands.map(({ sceneId, file }) => ({ refId: sceneId, name: file })),
 );
 
-/** The crew may go on where it fell, for a price. */
 table(
   'SceneGroupRef',
   islands.map(({ sceneId }) => ({
     refId: sceneId,
-    name: names[sceneId].name,
+    name: places[sceneId].name,
     initScene: sceneId,
     type: 0,
     canTimeRebirth: 0,
     scale: 1,
-    canRebirthCurr: 1,
+    canRebirthCurr: Number(places[sceneId].revives),
     rebirthPosCurr: 0,
     tipsType: 1,
   })),
@@ -37,7 +39,8 @@ table(
   'SceneRef',
   islands.map(({ sceneId, start }) => ({
     refId: sceneId,
-    ...names[sceneId],
+    name: places[sceneId].name,
+    bgm: places[sceneId].bgm,
     group: sceneId,
     mapId: sceneId,
     splice: '0_0',

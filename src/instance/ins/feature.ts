@@ -1,4 +1,3 @@
-import { EInsType } from '#combat/enums';
 import type { Feature } from '#frame/Feature';
 import { provide } from '#frame/services';
 import { InsArg } from './InsArg';
@@ -9,12 +8,6 @@ export const insFeature: Feature = {
   proxies: [InsProxy],
   commands: [InsCmd],
   views: async () => (await import('#view/instance/views')).default,
-  followUps: {
-    [EInsType.Tower](ext) {
-      const launch = InsArg.argInsIdLv(ext.insId, ext.refId);
-      return launch && Object.assign(launch, { ext });
-    },
-  },
   install() {
     provide('instances', { argument: (insId, level) => InsArg.argInsIdLv(insId, level) });
   },

@@ -1,0 +1,157 @@
+// The tower: a hundred floors. Every tenth is held by a boss and has a chest, the others by an elite and his two guards.
+import { EInsType } from '#combat/enums';
+import { EFnId } from '#frame/enums/EFnId';
+import { EFinishType } from '#instance/ins/insRefs';
+import '#pvp/tower/TowerRefMgr';
+import { monster as balance, sources, tower, worth } from '../../balance/balance';
+import { item, monster } from '../ids';
+import { bestiary, bosses } from '../monsters/bestiary';
+import { boss, common, rowsOf } from '../monsters/monsters';
+import { table } from '../table';
+import { reward, rowsFor } from '../values';
+
+const insId = 2800;
+const top = 100;
+const sceneId = 93;
+
+/** Who holds ten floors, by their names in the bestiary: the elite, his guards, and the boss of the tenth. */
+const holders: readonly (readonly [elite: string, guard: string, boss: string])[] = [
+  ['houzi', 'xie', 'xiewang'],
+  ['wamao', 'she', 'yuanwang'],
+  ['langfei', 'yezhu', 'kulouwang'],
+  ['shuibing', 'zhangyu', 'wuzei'],
+  ['kulou', 'fu', 'xiewang'],
+  ['nangua', 'zhizhu', 'yuanwang'],
+  ['sha', 'longxia', 'kulouwang'],
+  ['shuimu', 'xiezi', 'wuzei'],
+  ['kuloupao', 'kulou', 'canglong'],
+  ['youling', 'nangua', 'canglong'],
+];
+
+const floors = rowsFor(1, top, floor => {
+  const [elite, guard, chief] = holders[Math.ceil(floor / 10) - 1];
+  return { floor, elite, guard, chief, isBoss: floor % 10 === 0, ...tower(floor) };
+});
+
+/** From left to right, in pixels of the map; a boss stands in the middle. */
+const posts = [
+  [610, 760],
+  [768, 690],
+  [926, 760],
+];
+
+const holdersOf = ({ isBoss, chief, elite, guard, level }: (typeof floors)[number]): number[] => {
+  const minion = monster(`tower/${guard}/${level}`);
+  return isBoss ? [monster(`tower-boss/${chief}/${level}`)] : [minion, monster(`tower-elite/${elite}/${level}`), minion];
+};
+
+const kindsOf = (name: 'elite' | 'guard' | 'chief', ofBosses: boolean) => {
+  const kinds = new Map<string, Set<number>>();
+  for (const floor of floors)
+    if (floor.isBoss === ofBosses) kinds.set(floor[name], (kinds.get(floor[name]) ?? new Set()).add(floor.level));
+  return [...kinds].map(([kind, levels]) => ({ kind, levels: [...levels] }));
+};
+
+const [usual, strong] = [balance(50), balance(50, 'elite')];
+const eliteRow = { hp: strong.hp / usual.hp, attack: strong.attack / usual.attack };
+
+table('MonsterRef', [
+  ...kindsOf('guard', false).flatMap(({ kind, levels }) =>
+    rowsOf(kind, { ...bestiary[kind], levels }, common, 'tower'),
+  ),
+  ...kindsOf('elite', false).flatMap(({ kind, levels }) =>
+    rowsOf(kind, { ...bestiary[kind], levels, ...eliteRow }, common, 'tower-elite'),
+  ),
+  ...kindsOf('chief', true).flatMap(({ kind, levels }) =>
+    rowsOf(kind, { ...bosses[kind], levels }, boss, 'tower-boss'),
+  ),
+]);
+
+table('InsRef', [
+  {
+    refId: insId,
+    name: '云霄塔',
+    type: EInsType.Tower,
+    timeType: 1,
+    fnId: EFnId.Tower,
+    time: 180,
+    finishType: EFinishType.Monsters,
+    res: '',
+    show: 0,
+    order: 0,
+    openConfig: '',
+    cost: reward(['tower-count', 1]),
+    img: 0,
+    imgName: 0,
+  },
+]);
+
+const passReward = ({ reward: { gold, 'talent-leaf': leaves } }: (typeof floors)[number]) =>
+  reward(['gold', gold], ['talent-leaf', leaves], ['star-stone', worth('star-stone', sources.towerFloor)]);
+
+table(
+  'InsLvRef',
+  floors.map(floor => {
+    const all = holdersOf(floor);
+    const places = all.length === 1 ? [posts[1]] : posts;
+    return {
+      insId,
+      lv: floor.floor,
+      sceneId,
+      preReward: passReward(floor),
+      refreshConfig: all.map((id, index) => [id, ...places[index]].join('_')).join('#'),
+      reward: passReward(floor),
+      switchReward: '',
+      lootConfig: '',
+    };
+  }),
+  { key: ['insId', 'lv'], filled: ['refreshConfig', 'reward'] },
+);
+
+table(
+  'TowerLevelRef',
+  floors.map(floor => ({
+    refId: floor.floor,
+    name: `第${floor.floor}层`,
+    insId,
+    passReward: passReward(floor),
+    power: floor.power,
+    monsterId: holdersOf(floor).join('#'),
+  })),
+  { filled: ['passReward', 'monsterId'] },
+);
+
+table('TowerConfigRef', [{ refId: 1, costItemId: item('tower-count') }]);
+
+table(
+  'TowerProcessRef',
+  floors
+    .filter(({ isBoss }) => isBoss)
+    .map(({ floor, level }) => ({
+      refId: floor,
+      reward: reward(
+        ['gold', worth('gold', sources.towerChest, level)],
+        ['talent-leaf', worth('talent-leaf', sources.towerChest)],
+        ['star-stone', worth('star-stone', sources.towerChest)],
+        ['talent-blossom', 1 + floor / 10],
+      ),
+    })),
+  { filled: ['reward'] },
+);
+
+/** By height, once a day. Whoever stands at the top stays in the last band. */
+const bands = [1, 10, 20, 30, 40, 50, 60, 70, 80, 90, 100];
+table(
+  'TowerRankRewardRef',
+  bands.map((from, index) => {
+    const next = bands[index + 1];
+    return {
+      refId: index + 1,
+      minRank: from,
+      maxRank: next ? next - 1 : 99_999,
+      desc: next ? `第${from}至${next - 1}层` : `第${from}层`,
+      reward: reward(['gold', worth('gold', 5, tower(from).level)], ['talent-leaf', 3 + 2 * index]),
+    };
+  }),
+  { filled: ['reward'] },
+);

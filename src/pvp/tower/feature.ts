@@ -1,0 +1,17 @@
+import { EInsType } from '#combat/enums';
+import type { Feature } from '#frame/Feature';
+import { InsArg } from '#instance/ins/InsArg';
+import { TowerCmd } from './TowerCmd';
+import { TowerProxy } from './TowerProxy';
+
+export const towerFeature: Feature = {
+  proxies: [TowerProxy],
+  commands: [TowerCmd],
+  views: async () => (await import('#view/tower/views')).default,
+  followUps: {
+    [EInsType.Tower](ext) {
+      const launch = InsArg.argInsIdLv(ext.insId, ext.refId);
+      return launch && Object.assign(launch, { ext });
+    },
+  },
+};
