@@ -29,6 +29,7 @@ import { playerFeature } from './features/player';
 import { previewsFeature } from './features/previews';
 import { privilegesFeature } from './features/privileges';
 import { rareFeature } from './features/rare';
+import { ranksFeature } from './features/ranks';
 import { sceneFeature } from './features/scene';
 import { secretsFeature } from './features/secrets';
 import { selfServiceFeature } from './features/selfService';
@@ -39,6 +40,7 @@ import { talentsFeature } from './features/talents';
 import { tasksFeature } from './features/tasks';
 import { testersFeature } from './features/testers';
 import { viewsFeature } from './features/views';
+import { towerFeature } from './features/tower';
 import { vipFeature } from './features/vip';
 import { worldLevelFeature } from './features/worldLevel';
 import { carnivalFeature } from './features/carnival';
@@ -86,6 +88,7 @@ export const features: readonly Feature[] = [
   previewsFeature,
   privilegesFeature,
   rareFeature,
+  ranksFeature,
   sceneFeature,
   secretsFeature,
   selfServiceFeature,
@@ -95,6 +98,7 @@ export const features: readonly Feature[] = [
   talentsFeature,
   tasksFeature,
   testersFeature,
+  towerFeature,
   viewsFeature,
   vipFeature,
   worldLevelFeature,

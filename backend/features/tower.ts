@@ -1,14 +1,14 @@
 import { EInsType } from '#combat/enums';
 import { ConditionType } from '#frame/enums/ConditionType';
 import { CmdCode } from '#net/CmdCode';
-import type { net } from '#protocol';
+import { net } from '#protocol';
 import type { Context } from '../Context';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
 import { heroesOf } from '../fighters';
 import { plansFights } from '../fights';
-import type { Player } from '../Player';
 import { progress, reach } from '../progress';
+import { type Ranking, ranksBy } from '../ranks';
 import { crewOf, lineUpOf, placesOf } from './crew';
 
 /** The tower: one floor after the other, a chest on every tenth, and a reward for each day. */
@@ -25,8 +25,6 @@ const data = towerFeature.data({
 
 /** What the last floor has brought, until the client asks for it. */
 const spoils = towerFeature.memory(() => ({ reward: [] as net.CmdItemVO[] }));
-
-export const floorOf = (player: Player): number => data(player).floor;
 
 /** No more than there are places, and only heroes who belong to the crew. */
 function fitting(context: Context, ids: readonly number[]): number[] {
@@ -86,6 +84,18 @@ towerFeature.handle(CmdCode.TowerEnd, (player, _request, context) => {
   return { info: describe(context), reward };
 });
 
+// ---- ranks
+
+/** As high as his crew would be strong enough. */
+const ranking: Ranking = {
+  ofPlayer: player => data(player).floor,
+  ofCaptain: ({ power }, { tables }) =>
+    tables.TowerLevelRef?.reduce((highest, row) => (row.power <= power ? Math.max(highest, row.refId) : highest), 0) ??
+    0,
+};
+ranksBy(net.CmdRankType.rank_tower, ranking);
+ranksBy(net.CmdRankType.rank_tower_reward, ranking);
+
 // ---- chests and the day's reward
 
 towerFeature.handle(CmdCode.TowerProcessReward, (player, { processId }, context) => {
@@ -119,5 +129,4 @@ towerFeature.command('tower', (player, argument, context) => {
     return context.fail(ErrorCode.NotFound);
   data(player).floor = floor;
   reach(context, ConditionType.Floor, EInsType.Tower, floor);
-  context.push(CmdCode.TowerInfo, { info: describe(context) });
 });

@@ -30,6 +30,7 @@ import './player/guide';
 import './player/levels';
 import './player/looks';
 import './player/popUps';
+import './player/ranks';
 import './player/service';
 import './skills/bosses';
 import './skills/buffs';

@@ -1,6 +1,17 @@
 // The tower of floors: a lighthouse of sandstone. The floor to fight on stands open, all others have their sail down.
 import { clayFilters } from '../../figures/figure/clay';
-import { at, type Drawing, type Drawings, horizontal, inFolder, repeat, round, sign, vertical, within } from '../drawing';
+import {
+  at,
+  type Drawing,
+  type Drawings,
+  horizontal,
+  inFolder,
+  repeat,
+  round,
+  sign,
+  vertical,
+  within,
+} from '../drawing';
 
 const stone = horizontal('stone', '#b57f45', '#ecca8f', '#fff0cc', '#fff6de', '#fbe3b2', '#dcb274', '#a06c38');
 
@@ -105,12 +116,12 @@ function hallOf(inside: string, defs: string): Drawing {
   return {
     width,
     height,
-    body: `<path d="${arch(2)}" fill="#7a3d06"/><path d="${arch(5)}" fill="url(#gold)"/><path d="${arch(13)}" fill="#3a1a08"/>
+    body: `<rect x="-20" width="640" height="${height}" fill="url(#stone)"/><path d="${arch(2)}" fill="#7a3d06"/><path d="${arch(5)}" fill="url(#gold)"/><path d="${arch(13)}" fill="#3a1a08"/>
       <clipPath id="in"><path d="${arch(16)}"/></clipPath><g clip-path="url(#in)"><rect width="${width}" height="${height}" fill="url(#dusk)"/>
       ${repeat(5, index => `<rect x="${66 + index * 106}" y="70" width="46" height="120" rx="23" fill="#2a1450" fill-opacity=".35"/>`)}${inside}
       <path d="M0 300H${width}V${height}H0Z" fill="url(#boards)"/>${[40, 130, 215, 300, 385, 470, 560].map(x => `<path d="M${300 + (x - 300) * 0.84} 300L${x} ${height}" stroke="#4a230c" stroke-opacity=".55" stroke-width="2.500"/>`).join('')}
       <rect y="300" width="${width}" height="3" fill="#e3a763" fill-opacity=".6"/></g>`,
-    defs: vertical('boards', '#a5662f', '#7c431b') + defs,
+    defs: stone + vertical('boards', '#a5662f', '#7c431b') + defs,
   };
 }
 

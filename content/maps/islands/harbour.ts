@@ -62,7 +62,6 @@ export const harbour: Island = {
     ['barrel', 28.2, 36.4],
     ['crate', 30.2, 38],
     ['parcel', 30, 35.4],
-    ['lighthouse', 12.6, 30],
     ['cannon', 15.8, 31.6],
     ['cannonballs', 14.6, 32.4],
     ['umbrella', 37.2, 33.4],
@@ -104,6 +103,7 @@ export const harbour: Island = {
     6: [28, 17],
     7: [32.6, 31],
     8: [35.6, 21.4],
+    12: [12.6, 30],
   },
   start: [26, 26],
 };

@@ -42,7 +42,9 @@ const posts = [
 
 const holdersOf = ({ isBoss, chief, elite, guard, level }: (typeof floors)[number]): number[] => {
   const minion = monster(`tower/${guard}/${level}`);
-  return isBoss ? [monster(`tower-boss/${chief}/${level}`)] : [minion, monster(`tower-elite/${elite}/${level}`), minion];
+  return isBoss
+    ? [monster(`tower-boss/${chief}/${level}`)]
+    : [minion, monster(`tower-elite/${elite}/${level}`), minion];
 };
 
 const kindsOf = (name: 'elite' | 'guard' | 'chief', ofBosses: boolean) => {

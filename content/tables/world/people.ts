@@ -61,6 +61,7 @@ const people: Readonly<Record<number, Readonly<Record<number, Person>>>> = {
     6: screen('竞技场', 'jingjichang', EFnId.Arena),
     7: screen('商城', 'shangdian', EFnId.Shop),
     8: screen('宠物屋', 'chongwuwu', EFnId.Pet),
+    12: screen('云霄塔', 'dengta', EFnId.Tower),
   },
   3: {
     1: circle('传送点', reward(['wood', 100])),

@@ -1,3 +1,4 @@
+import type { MonsterSprite } from '#combat/actor/MonsterSprite';
 import type { Node } from '#engine/Node';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { mui } from '#mui';
@@ -16,7 +17,7 @@ export class TowerInsCtrl extends BaseInsCtrl {
 
   override getExtUI(scene: Scene): Node {
     const page = new mui.ui.tower.sub.TowerBattleTopUI();
-    const boss = scene.findBossSprite();
+    const boss = scene.findBossSprite() as MonsterSprite | null;
     page.insTime.lblTile.text = this.insName;
     page.wbBossHp.visible = !!boss;
     if (boss) UIUtil.regScript(page.wbBossHp, WbBossHpScript)?.flush(boss);

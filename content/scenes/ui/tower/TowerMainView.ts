@@ -25,7 +25,11 @@ function chest(): Piece {
   const bar = box(barLength, 22)
     .as('boxPro')
     .put(picture('bar-gold-fill', barLength, 22).as('imgPro1'), { left: 0, top: 0 });
-  const marks = new Piece('Box', barLength, 30).as('boxMarks');
+  const marks = box(barLength + 30, 26);
+  for (let mark = 1; mark <= 10; mark++) {
+    const number = label(String(mark), text.count, { size: 18, strokeWidth: 0, fill: colour.inkSoft });
+    marks.put(number.set({ width: 30, align: 'center' }), { left: (barLength * mark) / 10 - 15, top: 0 });
+  }
   return panel('parchment', 470, 152)
     .put(image('ui/effect/rays.png', 148).as('imgBright'), { left: -2, top: 0 })
     .put(iconButton('icon/item/chest-gold.png', 112).as('boxFloor'), { left: 14, top: 16 })
@@ -33,7 +37,7 @@ function chest(): Piece {
     .put(label('20/20', text.name).as('lbBxJd'), { right: 24, top: 24 })
     .put(picture('bar-gold', barLength + 8, 32), { left: 140, top: 62 })
     .put(bar, { left: 144, top: 67 })
-    .put(marks, { left: 144, top: 100 });
+    .put(marks, { left: 144, top: 102 });
 }
 
 const roundSign = (icon: string, name: string) =>
@@ -76,7 +80,9 @@ export default () => {
     ],
     6,
   );
-  const place = row([image('ui/function/Rank.png', 30).as('imgRank'), label('12', text.count).as('lbMc')], 4).as('hbRank');
+  const place = row([image('ui/function/Rank.png', 30).as('imgRank'), label('12', text.count).as('lbMc')], 4).as(
+    'hbRank',
+  );
   facts.add(height.set({ x: 24, y: 8 }));
   facts.add(place.set({ centerX: 0, y: 7 }));
   facts.add(label('未上榜', text.onWood, { size: 23 }).as('lbNotRank').set({ centerX: 0, y: 8 }));

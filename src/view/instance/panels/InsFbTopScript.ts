@@ -1,4 +1,5 @@
 import { clock } from '#engine/clock';
+import type { List } from '#engine/controls/List';
 import type { Node } from '#engine/Node';
 import { SMediator } from '#frame/window/SMediator';
 import type { Counted } from '#instance/ins/InsArg';
@@ -9,8 +10,10 @@ import { InsRes } from './InsRes';
 const interval = 500;
 const [items, loots] = [1, 2];
 
-/** Who has fallen, and what has been found or felled. */
-export class InsFbTopScript extends SMediator<mui.ui.ins.InsFbTopUI & Node> {
+type Panel = Pick<mui.ui.ins.InsFbTopUI, 'bossDead' | 'monsterDead'> & { listRes?: List };
+
+/** Who has fallen, and what has been found or felled, where the panel has a list for it. */
+export class InsFbTopScript extends SMediator<Panel & Node> {
   static override readonly NAME = '#InsFbTopScript';
   private scene: Scene | null = null;
 
@@ -28,7 +31,7 @@ export class InsFbTopScript extends SMediator<mui.ui.ins.InsFbTopUI & Node> {
       (bossDead as InsRes).setDeadNumUI(true).setMax(totalBoss);
       (monsterDead as InsRes).setDeadNumUI(false).setMax(totalMonster - totalBoss);
     }
-    if (type) {
+    if (type && listRes) {
       listRes.itemRender = InsRes;
       listRes.repeatX = ids.length;
       listRes.renderHandler = (cell: InsRes, index: number) => {
@@ -44,8 +47,8 @@ export class InsFbTopScript extends SMediator<mui.ui.ins.InsFbTopUI & Node> {
   /** The cell that counts an item, if one does. */
   cellOf(itemId: number): InsRes | null {
     const { listRes } = this.view;
-    const index = (listRes.array as number[] | null)?.indexOf(itemId) ?? -1;
-    return index < 0 ? null : (listRes.getCell(index) as InsRes);
+    const index = (listRes?.array as number[] | null)?.indexOf(itemId) ?? -1;
+    return index < 0 ? null : (listRes!.getCell(index) as InsRes);
   }
 
   private showLoot(cell: InsRes, id: number) {
@@ -62,6 +65,6 @@ export class InsFbTopScript extends SMediator<mui.ui.ins.InsFbTopUI & Node> {
     const bosses = scene.context.getMonsterDeadNum(true);
     if (view.bossDead.visible) (view.bossDead as InsRes).updateNum(bosses);
     if (view.monsterDead.visible) (view.monsterDead as InsRes).updateNum(scene.context.getMonsterDeadNum() - bosses);
-    view.listRes.refresh();
+    view.listRes?.refresh();
   }
 }

@@ -4,6 +4,7 @@ import type { Node } from '#engine/Node';
 import { backOut } from '#engine/tween/ease';
 import { tween } from '#engine/tween/Tween';
 import { SMediator } from '#frame/window/SMediator';
+import type { BattleResult } from '../FightMode';
 
 const between = 110;
 
@@ -19,7 +20,7 @@ export class WinRewardScript extends SMediator<Node & { list: List }> {
     clock.frameOnce(3, this, this.land);
   }
 
-  flush() {}
+  flush(_result: BattleResult) {}
 
   override onRemove() {
     clock.clear(this, this.land);

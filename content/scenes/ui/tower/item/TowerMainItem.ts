@@ -1,17 +1,4 @@
-import {
-  box,
-  button,
-  image,
-  itemIcon,
-  label,
-  Piece,
-  panel,
-  picture,
-  rewards,
-  row,
-  stamp,
-  text,
-} from '../../../kit';
+import { box, button, image, itemIcon, label, Piece, panel, picture, rewards, row, text } from '../../../kit';
 
 const [width, height] = [720, 620];
 const left = 40;
@@ -46,11 +33,20 @@ export default () => {
     .put(sail, { left: left + 20, top: 68 })
     .put(open, { left: left + 20, top: 68 })
     .put(box(width, height, { mouseEnabled: false }).as('box'), { left: 0, top: 0 })
-    .put(power, { left: 396, top: 456 })
+    .put(power.as('boxFight'), { left: 396, top: 456 })
     .put(fight, { left: 396, top: 488 })
     .put(image('ui/tower/deck.png', 700, 62), { left: 10, top: -6 })
     .put(title.as('imgTitle'), { top: -14 })
     .put(picture('lock', 54, 63).as('imgNot').set({ visible: false }), { top: 220 })
     .put(label('', text.count).as('lbTime').set({ visible: false }), { top: 300 })
-    .add(centred(stamp('已通关', 'stamp-green').as('imgSuc').set({ visible: false }), 360, 260));
+    .add(
+      centred(
+        picture('stamp-green', 240, 92)
+          .put(label('已通关', text.heading, { size: 42, fill: '#118801' }))
+          .as('imgSuc')
+          .set({ visible: false }),
+        360,
+        260,
+      ),
+    );
 };

@@ -1,0 +1,61 @@
+import { EFnId } from '#frame/enums/EFnId';
+import { ItemFactory } from '#items/item/ItemFactory';
+import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
+import { RPBaseFn } from '#player/redpoint/RPBaseFn';
+import { RPCtrlCollectVO } from '#player/redpoint/RPCtrlCollectVO';
+import { RPPathMgr } from '#player/redpoint/RPPathMgr';
+import { net } from '#protocol';
+import { RankProxy } from '#social/rank/RankProxy';
+import { RankRefMgr } from '#social/rank/RankRefMgr';
+import { TowerProxy } from './TowerProxy';
+import { TowerRefMgr } from './TowerRefMgr';
+
+const { rank_tower, rank_tower_reward } = net.CmdRankType;
+
+/** The day's reward, what others have reached first, and tickets for another floor. */
+class Tower extends RPBaseFn {
+  protected onCheck(): boolean {
+    const { prePath } = this;
+    const ranks = RPPathMgr.p2(prePath, 'Rank');
+    const place = RankProxy.re.getRankVo(rank_tower_reward, false, false)?.myRank?.myRank ?? 0;
+    const isCovered = !!TowerRefMgr.it.getTowerRankReward(place);
+    if (place <= 0 || isCovered)
+      this.toggle(place > 0 && !TowerProxy.re.getTowerVO().rankReward, RPPathMgr.p2(ranks, rank_tower_reward));
+    const isDue = RankRefMgr.it
+      .getRankFirstPassRefs(rank_tower)
+      .some(
+        ({ refId }) =>
+          (RankProxy.re.getFirstPass(rank_tower, refId)?.playerId ?? 0) > 0 &&
+          !RankProxy.re.isRewardId(rank_tower, refId),
+      );
+    this.toggle(isDue, RPPathMgr.p3(ranks, rank_tower, RPPathMgr.ComBtn));
+    const ticket = ItemFactory.it.ref2Item(TowerRefMgr.it.getTowerConfigRef()?.costItemId ?? 0, 1);
+    this.toggle(ticket.isEnough(), RPPathMgr.p2(prePath, RPPathMgr.ComBtn));
+    return true;
+  }
+}
+
+/** The red points of the tower. */
+export class RPTowerCtrl extends RPBaseCtrl {
+  static readonly NAME = 'RPTowerCtrl';
+  private readonly rptowerFn = new Tower(this, EFnId.Tower);
+
+  override init() {
+    const questions = [RankProxy.re.sendRankFirstPassInfo(rank_tower), RankProxy.re.sendRankInfo(rank_tower_reward, 1)];
+    Promise.all(questions).then(
+      () => this.throttle(),
+      () => {}, // the next news brings the check
+    );
+  }
+
+  override collect(): RPCtrlCollectVO {
+    const wiring = new RPCtrlCollectVO(true);
+    wiring.uiFnOpen![EFnId.Tower] = () => this.throttle();
+    wiring.uiSwitch![EFnId.Tower] = isOpen => this.rptowerFn.checkByUI(isOpen);
+    return wiring;
+  }
+
+  throttle() {
+    this.rptowerFn.throttle();
+  }
+}

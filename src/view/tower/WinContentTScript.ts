@@ -1,0 +1,81 @@
+import { EInsType } from '#combat/enums';
+import { clock } from '#engine/clock';
+import type { Node } from '#engine/Node';
+import { NotifyName } from '#frame/names/NotifyName';
+import { Second } from '#frame/settings/ClientConst';
+import { StrUtil } from '#frame/util/StrUtil';
+import { TimeUtil } from '#frame/util/TimeUtil';
+import { ViewMgr } from '#frame/window/ViewMgr';
+import { InsProxy } from '#instance/ins/InsProxy';
+import { ItemFactory } from '#items/item/ItemFactory';
+import type { mui } from '#mui';
+import { type TowerLevelRef, TowerRefMgr } from '#pvp/tower/TowerRefMgr';
+import type { BattleResult } from '../instance/FightMode';
+import { WinRewardScript } from '../instance/results/WinContentScript';
+
+const patience = 5;
+
+/** The ticket of a floor. */
+export const towerTicket = () => ItemFactory.it.ref2Item(TowerRefMgr.it.getTowerConfigRef()?.costItemId ?? 0, 1);
+
+/** A floor is won. Whoever has a ticket left goes on to the next one by himself, unless he is stopped. */
+export class WinContentTScript extends WinRewardScript {
+  static override readonly NAME = '#WinContentTScript';
+  private next: TowerLevelRef | null = null;
+  private left = patience;
+
+  private get page() {
+    return this.view as unknown as Node & mui.ui.result.WinContentTUI;
+  }
+
+  override flush({ ext, battleTime = -1 }: BattleResult) {
+    const { btnOK, btnNext, lbTime, lblValue, lblTime, imgItem, lbNum } = this.page;
+    const floor = ext as TowerLevelRef | undefined;
+    const ticket = towerTicket();
+    btnOK.on('click', () => this.close(true));
+    btnNext.on('click', () => this.goOn());
+    if (floor) lblValue.text = StrUtil.format('第{0}层', floor.refId);
+    if (battleTime > -1) lblTime.text = TimeUtil.leftTime(Math.ceil(battleTime / Second) * Second, 'mm:ss');
+    imgItem.skin = ticket.getIcon();
+    lbNum.text = `${ticket.getBagCount()}/1`;
+    this.next = floor && ticket.isEnough() ? TowerRefMgr.it.getTowerLevelRef(floor.refId + 1) : null;
+    btnNext.visible = lbTime.visible = !!this.next;
+    if (!this.next) {
+      btnOK.x = (this.page.width - btnOK.width) / 2;
+      return;
+    }
+    this.showLeft();
+    clock.loop(Second, this, this.tick);
+  }
+
+  override onRemove() {
+    super.onRemove();
+    clock.clear(this, this.tick);
+  }
+
+  private showLeft() {
+    this.page.lbTime.text = StrUtil.format('{0}s后自动下一关', this.left);
+  }
+
+  private tick() {
+    this.left--;
+    if (this.left > 0) this.showLeft();
+    else this.goOn();
+  }
+
+  private goOn() {
+    const { next } = this;
+    if (!next) return;
+    this.next = null;
+    this.close(false);
+    InsProxy.re.insJumpIns = { type: EInsType.Tower, ext: next };
+  }
+
+  /** `isBack`: to the tower, not to another floor. */
+  private close(isBack: boolean) {
+    clock.clear(this, this.tick);
+    this.next = null;
+    this.sendNotification(NotifyName.TowerClose, isBack);
+    ViewMgr.it.popByName('BattleResultWin');
+  }
+}
