@@ -43,7 +43,7 @@ export class TowerLineupRankDialog extends BaseMediator<mui.ui.tower.TowerLineup
 
   onInitUI() {
     const { tab } = this.view;
-    this.paths.forEach((path, index) => RPMgr.setNode(tab.items[index], path));
+    for (const [index, path] of this.paths.entries()) RPMgr.setNode(tab.items[index], path);
     tab.selectHandler = () => this.show();
     tab.selectedIndex = 0;
   }
@@ -61,6 +61,6 @@ export class TowerLineupRankDialog extends BaseMediator<mui.ui.tower.TowerLineup
   }
 
   override onClose() {
-    this.paths.forEach((path, index) => RPMgr.removeNode(path, false, this.view.tab.items[index]));
+    for (const [index, path] of this.paths.entries()) RPMgr.removeNode(path, false, this.view.tab.items[index]);
   }
 }

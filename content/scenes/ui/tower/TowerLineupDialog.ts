@@ -1,4 +1,4 @@
-import { box, button, dialog, heroCardSize, innerWidth, label, Piece, panel, row, space, text } from '../../kit';
+import { box, button, dialog, heroCardSize, innerWidth, label, Piece, panel, space, text } from '../../kit';
 
 /** Who goes: the team's places above, the crew below. Tower and arena use it. */
 export default () => {

@@ -27,7 +27,8 @@ export function prepareRanks({ listRank, uiHead, lbName, lbFight }: RankPage, ty
 
 /** The first three, and where the player stands. */
 export function showLeaders(page: RankPage, { type, myRank, rankInfos }: Ranks) {
-  [page.uiTop1, page.uiTop2, page.uiTop3].forEach((step, index) => step.setData(rankInfos[index], index, type));
+  const steps = [page.uiTop1, page.uiTop2, page.uiTop3];
+  for (const [index, step] of steps.entries()) step.setData(rankInfos[index], index, type);
   const place = myRank?.myRank ?? 0;
   page.lbRank.text = place > 0 ? place : '未上榜';
   page.lbScore.text = scoreText(type, place > 0 ? (myRank?.myScore ?? 0) : 0) ?? '';

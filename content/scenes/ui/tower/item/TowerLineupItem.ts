@@ -1,4 +1,4 @@
-import { box, image, label, Piece, picture, text } from '../../../kit';
+import { box, image, Piece, picture } from '../../../kit';
 
 /** A place of a team, and who stands there. */
 export default () => {
