@@ -2,7 +2,7 @@
 import { titlePath } from '../../portraits/titleTexts';
 import type { Quality } from '../../theme/tokens';
 import { type HeroType, heroTypeIcon } from './heroes';
-import { box, type Piece } from './Piece';
+import { box, Piece } from './Piece';
 import { heroHead, image, picture } from './pieces';
 
 /** A player's face and frame, as a picture; the game's own head is `playerHead`. */
@@ -18,6 +18,15 @@ export const face = (head: string, frame: string, size: number, look = ''): Piec
 /** A title's plate, 188 x 48 at full height. */
 export const titlePlate = (name: string, height = 34): Piece =>
   image(name && titlePath(name), Math.round((height * 188) / 48), height);
+
+/** The same as the game fills it in. */
+export const playerTitle = (height = 34): Piece =>
+  new Piece('View', Math.round((height * 188) / 48), height, {
+    width: 188,
+    height: 48,
+    scaleX: height / 48,
+    scaleY: height / 48,
+  }).of('view/common/PlayerTitle');
 
 /** A bright day on the beach behind somebody who is shown large, in a golden frame. */
 export const beach = (width: number, height: number): Piece => {

@@ -151,10 +151,10 @@ export const barText = (words: string) => label(words, text.count, { size: 20, s
 /** Something waits there: the plain one inside windows, the one with an exclamation mark on the main screen's signs. */
 export const redDot = (look: 'dot' | 'dot-call' = 'dot') => picture(look, look === 'dot' ? 28 : 32);
 
-/** How many are unread, at most 99. */
+/** How many are unread, at most 99. Code finds the number by its name. */
 export const badge = (count: string): Piece =>
   picture('badge', count.length > 1 ? 46 : 36, 34).put(
-    label(count, text.count, { size: 21, strokeWidth: 3, stroke: '#7a1313' }),
+    label(count, text.count, { size: 21, strokeWidth: 3, stroke: '#7a1313' }).named('lblCount'),
     { top: 4 },
   );
 

@@ -21,8 +21,9 @@ export class ChatCmd extends SimpleCommand {
     [getOpenName(EFnId.Chat)](jump: JumpFnVO) {
       const [wanted, list] = (jump.data ?? []) as [channel?: net.ChatChannel, list?: readonly net.ChatChannel[]];
       const channels = list ?? ChatProxy.re.channels;
+      const { curPrivate: partner } = ChatProxy.re; // the window that closes forgets him
       ViewMgr.it.popByName('ChatMain');
-      openWindow('ChatMain', { tabIndex: Math.max(0, channels.indexOf(wanted!)), data: channels });
+      openWindow('ChatMain', { tabIndex: Math.max(0, channels.indexOf(wanted!)), data: channels, partner });
     },
     [NotifyName.LoadShieldWord]: () => clock.once(wordsDelay, ChatCmd, loadWords),
   };

@@ -18,6 +18,7 @@ import type {} from './bodies';
 import { ChatVO } from './ChatVO';
 import { MessageLog } from './MessageLog';
 import { PrivateChatTabVO } from './PrivateChatTabVO';
+import { PvpChannel } from './PvpChannel';
 
 const { ChatChannel } = net;
 type Channel = net.ChatChannel;
@@ -57,6 +58,8 @@ export class ChatProxy extends BaseProxy {
   /** Partners whose talk is here as the server has it. */
   private readonly fetched = new Set<number>();
   private readonly notRead = new Map<Channel, number>();
+  /** Channels whose first messages are here. */
+  private readonly known = new Set<Channel>();
   private lastChat: ChatVO | null = null;
 
   static get re(): ChatProxy {
@@ -69,7 +72,7 @@ export class ChatProxy extends BaseProxy {
   }
 
   clear() {
-    for (const records of [this.logs, this.tabs, this.talks, this.fetched, this.notRead]) records.clear();
+    for (const records of [this.logs, this.tabs, this.talks, this.fetched, this.notRead, this.known]) records.clear();
     this.curPrivate = null;
     this.lastChat = null;
   }
@@ -248,8 +251,17 @@ export class ChatProxy extends BaseProxy {
     this.sendNotification(CmdCode.SendChat);
   }
 
+  /** What has not been asked for since the player came. */
+  fetchMissing(wanted: readonly Channel[]) {
+    for (const channel of wanted)
+      if (!PvpChannel.includes(channel) && channel !== ChatChannel.Private && !this.known.has(channel))
+        this.sendGetChat(channel);
+    if (wanted.includes(ChatChannel.Private) && !this.known.has(ChatChannel.Private)) this.sendGetPrivateChatTab();
+  }
+
   async sendGetChat(channel: Channel) {
     const { chats, lastReadInfos } = await NetMgr.it.send(CmdCode.GetChat, { channel }, true);
+    this.known.add(channel);
     this.logs.delete(channel);
     this.setChatVOs(chats);
     this.updateNotRead(lastReadInfos);
@@ -258,6 +270,7 @@ export class ChatProxy extends BaseProxy {
 
   async sendGetPrivateChatTab() {
     const { PrivateChatTabs } = await NetMgr.it.send(CmdCode.GetPrivateChatTab, null, true);
+    this.known.add(ChatChannel.Private);
     this.setPrivateChatTabVOs(PrivateChatTabs);
     this.sendNotification(CmdCode.GetPrivateChatTab);
   }

@@ -19,17 +19,8 @@ declare module '#mvc/bodies' {
     [CmdCode.ChatRevocationBc]: net.CmdChatRevocationBC;
     /** A face was chosen: its code. */
     ChatEmoji: string;
-    /** A face that moves is sent at once: its code, and the channel that it is for. */
-    ChatSpine: [code: string, channel?: net.ChatChannel];
     ChatPrivateSelect: [playerId: number, serverId: number];
     /** The chat's window has closed. */
     ChatViewClose: undefined;
-  }
-}
-
-declare module '#frame/window/WindowArgs' {
-  interface WindowArgs {
-    /** The channels that are offered, and the place of the one that is shown first. */
-    ChatMain: { tabIndex: number; data: readonly net.ChatChannel[] };
   }
 }

@@ -5,4 +5,5 @@ import { ChatProxy } from './ChatProxy';
 export const chatFeature: Feature = {
   proxies: [ChatProxy],
   commands: [ChatCmd],
+  views: async () => (await import('#view/chat/views')).default,
 };

@@ -1,0 +1,18 @@
+import { Piece, screen } from '../../kit';
+import { chatWidth } from './item/ChatItem';
+
+/** What has been said, the newest at the foot. */
+export const messages = (top: number, spaceY: number) =>
+  new Piece('List', chatWidth, 0, { repeatX: 1, vScrollBarSkin: '', spaceY, left: 4, top, bottom: 12 })
+    .loose()
+    .set({ width: chatWidth })
+    .as('listChat');
+
+/** A page that fills the sea between the channels and the edge. */
+export const talkPage = () => {
+  const whole = new Piece('View', chatWidth + 8, screen.height - 400);
+  whole.exact = false;
+  return whole;
+};
+
+export default () => talkPage().add(messages(14, 2));

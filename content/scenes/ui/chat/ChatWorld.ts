@@ -1,0 +1,3 @@
+import { messages, talkPage } from './ChatSystem';
+
+export default () => talkPage().add(messages(14, 12));
