@@ -39,6 +39,7 @@ import { shopsFeature } from './features/shops';
 import { talentsFeature } from './features/talents';
 import { tasksFeature } from './features/tasks';
 import { testersFeature } from './features/testers';
+import { treasuresFeature } from './features/treasures';
 import { viewsFeature } from './features/views';
 import { towerFeature } from './features/tower';
 import { vipFeature } from './features/vip';
@@ -99,6 +100,7 @@ export const features: readonly Feature[] = [
   tasksFeature,
   testersFeature,
   towerFeature,
+  treasuresFeature,
   viewsFeature,
   vipFeature,
   worldLevelFeature,

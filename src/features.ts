@@ -28,6 +28,7 @@ import { mountFeature } from './hero/mount/feature';
 import { petFeature } from './hero/pet/feature';
 import { rareFeature } from './hero/rare/feature';
 import { talentFeature } from './hero/talent/feature';
+import { treasureFeature } from './hero/treasure/feature';
 import { worldLvFeature } from './hero/worldLv/feature';
 import { insFeature } from './instance/ins/feature';
 import { bagFeature } from './items/bag/feature';
@@ -90,6 +91,7 @@ export const features: readonly Feature[] = [
   petFeature,
   rareFeature,
   talentFeature,
+  treasureFeature,
   worldLvFeature,
   insFeature,
   bagFeature,

@@ -8,6 +8,7 @@ import { loginScreen } from './pieces/loginScreen';
 import { stage } from './pieces/recruit';
 import { treeCrown } from './pieces/talents';
 import { towerSky } from './pieces/tower';
+import { alcove, chamber, cushion, shine, treasures } from './pieces/treasury';
 
 const island = (x: number, y: number, scale: number, light: string, dark: string) =>
   at(
@@ -135,6 +136,13 @@ export const singles: Record<string, Single> = {
   'single/bg/arena.jpg': { ...arenaStands, fineness: 1.5 },
   'single/bg/cave.jpg': { ...cave, fineness: 1.5 },
   'single/bg/podium.png': { ...podium, fineness: 2 },
+  'single/treasure/bw_bg_01.jpg': { ...chamber, fineness: 1 },
+  'single/treasure/bw_bg_02.jpg': { ...alcove, fineness: 1.5 },
+  'single/treasure/bw_01.png': { ...cushion, fineness: 2 },
+  'single/treasure/bw_02.png': { ...shine, fineness: 1 },
+  ...Object.fromEntries(
+    Object.entries(treasures).map(([name, drawing]) => [`single/treasure/${name}.png`, { ...drawing, fineness: 1 }]),
+  ),
   'single/other/loading.png': {
     width: 136,
     height: 136,

@@ -14,6 +14,7 @@ import './heroes/gems';
 import './heroes/heroes';
 import './heroes/lineUp';
 import './heroes/talents';
+import './heroes/treasures';
 import './heroes/workshop';
 import './instances/arenas';
 import './instances/daily';

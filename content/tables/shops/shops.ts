@@ -93,6 +93,7 @@ sells(EShopId.Diamond, [
     limit: [1, 'Week'],
     needs: ['VipLevel', 5],
   },
+  { name: '时光贝', quality: 3, gives: [['time-shell', 1]], price: 30, limit: [5, 'Day'], needs: ['Level', 50] },
 ]);
 
 sells(EShopId.BindingDiamond, [
@@ -113,6 +114,10 @@ sells(EShopId.BindingDiamond, [
     limit: [2, 'Week'],
     needs: ['Level', 30],
   },
+  { name: '时光贝', quality: 3, gives: [['time-shell', 1]], price: 20, limit: [3, 'Day'], needs: ['Level', 50] },
+  { name: '老蜂蜡', quality: 1, gives: [['treasure-wax', 5]], price: 10, limit: [3, 'Day'], needs: ['Level', 50] },
+  { name: '软绒布', quality: 1, gives: [['treasure-wool', 5]], price: 10, limit: [3, 'Day'], needs: ['Level', 50] },
+  { name: '陈年茶', quality: 2, gives: [['treasure-tea', 5]], price: 15, limit: [3, 'Day'], needs: ['Level', 50] },
 ]);
 
 sells(EShopId.Area, [
@@ -136,6 +141,7 @@ sells(EShopId.Area, [
     limit: [1, 'Week'],
     needs: ['ArenaRank', 100],
   },
+  { name: '时光贝', quality: 3, gives: [['time-shell', 1]], price: 40, limit: [5, 'Day'], needs: ['Level', 50] },
 ]);
 
 sells(EShopId.Team, [

@@ -5,6 +5,7 @@ import { mui } from '#mui';
 import type { FnVO } from '#player/fn/FnVO';
 import { FnTabMediator } from '../fn/FnTabMediator';
 import { GeneralGemBookStageSub } from '../gem/GeneralGemBookStageSub';
+import { TreasureSub } from '../treasure/TreasureSub';
 import { GeneralSub } from './GeneralSub';
 
 declare module '#frame/window/WindowArgs' {
@@ -16,6 +17,7 @@ declare module '#frame/window/WindowArgs' {
 /** The pages of the crew's window, by function. */
 const pages: Record<number, SubClass> = {
   [EFnId.General]: GeneralSub,
+  [EFnId.Treasure]: TreasureSub,
   [EFnId.GemBookStage]: GeneralGemBookStageSub,
 };
 

@@ -1,0 +1,70 @@
+import { EFnId } from '#frame/enums/EFnId';
+import { ItemFactory } from '#items/item/ItemFactory';
+import { ItemProxy } from '#items/item/ItemProxy';
+import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
+import { RPBaseFn } from '#player/redpoint/RPBaseFn';
+import { RPCtrlCollectVO } from '#player/redpoint/RPCtrlCollectVO';
+import { RPPathMgr } from '#player/redpoint/RPPathMgr';
+import { TreasureProxy } from './TreasureProxy';
+import { limitsOf, TreasureRefMgr } from './TreasureRefMgr';
+
+/** Where a treasure's points are, also for its window. */
+export const treasurePath = (refId: number): string => RPPathMgr.p2(RPPathMgr.prePath(EFnId.Treasure), refId);
+export const treasureStarPath = (refId: number): string => RPPathMgr.p2(treasurePath(refId), 'Star');
+export const treasureMaterialPath = (refId: number): string => RPPathMgr.p2(treasurePath(refId), 'Material');
+
+class TreasureFn extends RPBaseFn {
+  protected onCheck(): boolean {
+    this.checkStars();
+    this.checkMaterials();
+    return true;
+  }
+
+  checkStars() {
+    for (const { refId } of TreasureRefMgr.it.getTreasureRefs()) {
+      const treasure = TreasureProxy.re.getVO(refId);
+      const next = treasure ? treasure.getNextStarRef() : TreasureRefMgr.it.getStarRef(refId, 1);
+      this.toggle(!!ItemFactory.it.key2Item(next?.cost)?.isEnough(), treasureStarPath(refId));
+    }
+  }
+
+  checkMaterials() {
+    for (const { refId } of TreasureRefMgr.it.getTreasureRefs()) {
+      const treasure = TreasureProxy.re.getVO(refId);
+      const isHungry = limitsOf(treasure?.getStarRef()).some(
+        ({ refId: itemId, most }) => treasure!.getMaterial(itemId).count < most && ItemProxy.re.getCount(itemId) > 0,
+      );
+      this.toggle(isHungry, treasureMaterialPath(refId));
+    }
+  }
+}
+
+/** Treasures that can be woken, gain a star or be fed. */
+export class RPTreasureCtrl extends RPBaseCtrl {
+  static readonly NAME = 'RPTreasureCtrl';
+
+  readonly rpFn = new TreasureFn(this, EFnId.Treasure);
+
+  override init() {
+    this.throttle();
+  }
+
+  override collect(): RPCtrlCollectVO {
+    const wiring = new RPCtrlCollectVO(true);
+    wiring.uiFnOpen![EFnId.Treasure] = () => this.throttle();
+    wiring.uiSwitch![EFnId.Treasure] = isOpen => this.rpFn.checkByUI(isOpen);
+    return wiring;
+  }
+
+  throttle() {
+    this.rpFn.throttle();
+  }
+
+  throttleStar() {
+    this.rpFn.delayFrameMethod(this.rpFn.checkStars);
+  }
+
+  throttleMaterial() {
+    this.rpFn.delayFrameMethod(this.rpFn.checkMaterials);
+  }
+}
