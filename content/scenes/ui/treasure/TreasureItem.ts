@@ -12,7 +12,7 @@ export default () => {
     .put(label('未激活', text.count, { fill: colour.sand }), { bottom: 20 });
   return new Piece('View', width, height)
     .put(image('ui/itemBox/jsk_01.png', width, height).as('imgQuality'))
-    .put(image('', 400).set({ scaleX: 0.36, scaleY: 0.36, x: 10, y: 2 }).as('imgIcon'))
+    .put(image('', 400).set({ scaleX: 0.36, scaleY: 0.36 }).as('imgIcon'), { left: 10, top: 4 })
     .put(picture('card-foot', width - 20, 84), { bottom: 12 })
     .put(label('星辰罗盘', text.count, { size: 23 }).as('lblName'), { bottom: 76 })
     .put(owned)
