@@ -4,6 +4,7 @@ import { activitiesFeature } from './features/activities';
 import { captainsFeature } from './features/captains';
 import { chatFeature } from './features/chat';
 import { friendsFeature } from './features/friends';
+import { boxesFeature } from './features/boxes';
 import { companionsFeature } from './features/companions';
 import { crewFeature } from './features/crew';
 import { dailyPacksFeature } from './features/dailyPacks';
@@ -64,6 +65,7 @@ export const features: readonly Feature[] = [
   captainsFeature,
   chatFeature,
   friendsFeature,
+  boxesFeature,
   companionsFeature,
   crewFeature,
   dailyPacksFeature,

@@ -1,5 +1,6 @@
 import { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
+import type { Context } from '../Context';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
@@ -34,6 +35,18 @@ privilegesFeature.handle(CmdCode.PrivilegeAutoChange, (player, { funcId }, conte
   own.auto = isOn ? [...own.auto, funcId] : own.auto.filter(id => id !== funcId);
   return { funcInfo: { funcId, auto: isOn } };
 });
+
+/** What all active cards add together, by `PrivilegeEnum`. */
+export function privilegeNum(context: Context, type: number): number {
+  const { tables } = context.world;
+  const isActive = (refId: number) => {
+    const card = data(context.player).cards[refId];
+    const day = tables.PrivilegeRef?.find(row => row.refId === refId)?.day ?? 0;
+    return !!card && card.since + card.times * day * 86_400_000 > context.now();
+  };
+  const rows = tables.PrivilegeFuncRef?.filter(row => row.type === type && isActive(row.privilegeRefId)) ?? [];
+  return rows.reduce((sum, { effect }) => sum + effect, 0);
+}
 
 /** For testers: a card, all of them if none is named. */
 privilegesFeature.command('privilege', (player, argument, context) => {

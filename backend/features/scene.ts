@@ -9,6 +9,7 @@ import { fightOf, leaveFight } from '../fights';
 import type { Player } from '../Player';
 import { progress, reach } from '../progress';
 import { livesAgain, rebirthOf, spoilsOf } from '../spoils';
+import { dropBox } from './boxes';
 
 /** Where each player's squad is, who stands around it, and whom he has won over. */
 export const sceneFeature = new Feature('scene');
@@ -76,16 +77,26 @@ sceneFeature.handle(CmdCode.MoveSync, (player, { centerPos, vos }, context) => {
   meetBosses(player, context);
 });
 
+const isBoss = ({ world }: Context, { type, id }: net.SpriteVO) =>
+  type === ESpriteType.Monster &&
+  world.tables.MonsterRef?.find(({ refId }) => refId === id)?.type === EMonsterType.BOSS;
+
+/** Where somebody was last seen. */
+const placeOf = ({ pos }: net.SpriteLabileVO, { labile }: net.SpriteVO) => {
+  const { x = 0, y = 0 } = pos ?? labile.pos ?? {};
+  return { x, y };
+};
+
 function meetBosses(player: Player, context: Context) {
   const { sprites, met } = surroundings(player);
   const { x, y } = data(player).centerPos;
-  for (const { uid, id, type, labile } of sprites.values()) {
+  for (const sprite of sprites.values()) {
+    const { uid, id, type, labile } = sprite;
     if (type !== ESpriteType.Monster || !labile.pos) continue;
     if (Math.hypot(labile.pos.x - x, labile.pos.y - y) > bossReach) continue;
     if (context.now() - (met.get(uid) ?? 0) < betweenMeetings) continue;
     met.set(uid, context.now());
-    const ref = context.world.tables.MonsterRef?.find(({ refId }) => refId === id);
-    if (ref?.type === EMonsterType.BOSS) progress(context, ConditionType.Challenge, id);
+    if (isBoss(context, sprite)) progress(context, ConditionType.Challenge, id);
   }
 }
 
@@ -108,7 +119,9 @@ sceneFeature.handle(CmdCode.DeadSync, (player, { vos, centerPos }, context) => {
       context,
       vos.filter(isInFight).map(({ uid }) => uid),
     ) ?? [];
-  const ops = vos.flatMap(({ uid }): net.OutputVO[] => {
+  const bxs: net.BoxVO[] = [];
+  const ops = vos.flatMap((labile): net.OutputVO[] => {
+    const { uid } = labile;
     const sprite = sprites.get(uid);
     const rebirth = sprite && rebirthOf(context, sprite, sceneId);
     if (!sprite || (rebirth && !livesAgain(dead.get(uid), rebirth, now))) return [];
@@ -118,10 +131,12 @@ sceneFeature.handle(CmdCode.DeadSync, (player, { vos, centerPos }, context) => {
       return [];
     }
     if (sprite.type === ESpriteType.Monster) progress(context, ConditionType.Beat, sprite.id);
+    if (sprite.type === ESpriteType.Loot) progress(context, ConditionType.Gather, sprite.id);
+    if (isBoss(context, sprite)) bxs.push(...dropBox(context, { sceneId, ...placeOf(labile, sprite) }));
     return spoilsOf(context, sprite).map(({ refId, count }) => ({ uid, itemRefId: refId, number: count }));
   });
   if (ops.length) context.give(ops.map(({ itemRefId, number }) => ({ refId: itemRefId, count: number })));
-  return { ops: [...left, ...ops], bxs: [] };
+  return { ops: [...left, ...ops], bxs };
 });
 
 /** The crew get up where they fell, for a price. Coming home is free and asks nobody. */

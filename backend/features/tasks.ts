@@ -78,6 +78,14 @@ const presentTasks = (context: Context, ofKinds = kinds): net.CmdTaskInfoVO[] =>
     presentRows(context.player, kind, context).map(row => describe(context.player, kind, row, context)),
   );
 
+/** Whether the present main task asks for something of that kind. */
+export const asksNow = (context: Context, type: ConditionType): boolean =>
+  presentRows(context.player, Main, context).some(
+    row =>
+      Number.parseInt(row.finishCondition, 10) === type &&
+      describe(context.player, Main, row, context).state === Accepted,
+  );
+
 /** Those that are not as the client knows them. */
 function changedTasks(context: Context, ofKinds = kinds): net.CmdTaskInfoVO[] {
   const known = told(context.player);

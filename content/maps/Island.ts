@@ -54,6 +54,8 @@ export interface Island {
   /** By the number of their mark on the map. */
   monsters: Readonly<Record<number, Monsters>>;
   people: Readonly<Record<number, readonly [x: number, y: number]>>;
+  /** Where chests may lie. */
+  chests?: readonly (readonly [x: number, y: number])[];
   /** Where one arrives. */
   start: readonly [x: number, y: number];
 }

@@ -33,9 +33,13 @@ export class MapWriter {
       y: (top + start[1]) * tile,
     }));
     this.ways.closeAllBut(starts[0].x, starts[0].y);
-    for (const { file, x, y } of starts)
-      if (this.ways.at(Math.floor(x / cell), Math.floor(y / cell)) === ETileProperty.red)
-        throw new Error(`${file}: nobody can come to its start`);
+    const isOpen = (x: number, y: number) =>
+      this.ways.at(Math.floor(x / cell), Math.floor(y / cell)) !== ETileProperty.red;
+    for (const { file, x, y } of starts) if (!isOpen(x, y)) throw new Error(`${file}: nobody can come to its start`);
+    for (const { island, left, top } of archipelago.islands)
+      for (const [x, y] of island.chests ?? [])
+        if (!isOpen((left + x) * tile, (top + y) * tile))
+          throw new Error(`${island.file}: nobody can come to the chest at ${x}, ${y}`);
   }
 
   write(piece: Piece): TiledMapFile {

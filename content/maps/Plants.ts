@@ -27,9 +27,10 @@ export class Plants {
     private readonly pictures: Readonly<Record<string, Picture>>,
     archipelago: Archipelago,
   ) {
-    const doorsteps = archipelago.islands.flatMap(({ island, left, top }) =>
-      Object.values(island.people).map(([x, y]) => round(x + left, y + top - 0.6, 1.9, 1.7)),
-    );
+    const doorsteps = archipelago.islands.flatMap(({ island: { people, chests = [] }, left, top }) => [
+      ...Object.values(people).map(([x, y]) => round(x + left, y + top - 0.6, 1.9, 1.7)),
+      ...chests.map(([x, y]) => round(x + left, y + top, 1.1, 1)),
+    ]);
     this.clearing = join(ground.all('clearing'), ...doorsteps);
     for (const { island, left, top } of archipelago.islands)
       for (const [prop, x, y] of island.things) this.place(prop, (x + left) * tile, (y + top) * tile);

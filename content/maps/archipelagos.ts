@@ -42,6 +42,17 @@ export function piecesOf({ islands }: Archipelago): Piece[] {
   });
 }
 
+const tile = 64;
+
+/** Where chests may lie on an island, in the pixels of its map: "x_y". */
+export const chestsOf = (sceneId: number): string[] =>
+  archipelagos
+    .flatMap(piecesOf)
+    .filter(({ island }) => island.sceneId === sceneId)
+    .flatMap(({ island: { chests = [] }, insetX, insetY }) =>
+      chests.map(([x, y]) => `${Math.round((x + insetX) * tile)}_${Math.round((y + insetY) * tile)}`),
+    );
+
 /** The picture of a scene's map. */
 export const miniMapPath = (sceneId: number) => `single/miniMap/sjdt_${sceneId}.png`;
 

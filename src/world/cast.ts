@@ -1,6 +1,7 @@
 import type { IOwnSprite, ISprite } from '#combat/ISprite';
 import type { Node } from '#engine/Node';
 import type { net } from '#protocol';
+import type { BoxVO } from './box/BoxVO';
 import type { InsType } from './IScene';
 import type { Scene } from './scene/Scene';
 import type { ScenePos } from './scene/ScenePos';
@@ -15,15 +16,13 @@ export interface General {
 }
 
 /** A chest on the map. */
-export interface ISceneBox {
-  destroyed: boolean;
-  visible: boolean;
+export interface ISceneBox extends Node {
+  readonly sceneId: number;
   destroyOrExpire(): boolean;
   /** It falls out of the boss. */
   bossDropBoxAni(): void;
   tickVisible(): void;
   checkClick(x: number, y: number): boolean;
-  destroy(): void;
 }
 
 /** Somebody on the map who can be spoken to. */
@@ -49,7 +48,7 @@ export const cast = {
   /** Where the table has him, seen from the corner of the scene's map. */
   createNpc: (_ref: NpcRef): ISceneNpc | null => null,
   /** Without a place its own counts from the corner of the scene's map. */
-  newBox2scene: (_scene: Scene, _box: net.BoxVO, _x?: number, _y?: number): ISceneBox | null => null,
+  newBox2scene: (_scene: Scene, _box: BoxVO, _x?: number, _y?: number): ISceneBox | null => null,
 
   // ---- the squad
 

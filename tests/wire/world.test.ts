@@ -22,6 +22,7 @@ import { SceneTransferArg } from '#world/scene/SceneTransferArg';
 import { drawWorld } from '#world/testing';
 import joystick from '../../content/scenes/ui/common/Joystick';
 import mapSceneView from '../../content/scenes/ui/map/MapSceneView';
+import sceneBoxTips from '../../content/scenes/ui/map/SceneBoxTips';
 
 const row = (middle: string) => middle.padStart(25, '.').padEnd(50, '.');
 const open = Array.from({ length: 44 }, () => row(''));
@@ -43,7 +44,11 @@ async function land(files: (made: Record<string, unknown>) => void = () => {}) {
   const made = drawWorld(places);
   files(made);
   serveFiles(new Proxy(made, { get: (all, path: string) => all[path] ?? (/png$/.test(path) ? picture : undefined) }));
-  addScenes({ 'ui/map/MapSceneView': mapSceneView().node, 'ui/common/Joystick': joystick().node });
+  addScenes({
+    'ui/map/MapSceneView': mapSceneView().node,
+    'ui/map/SceneBoxTips': sceneBoxTips().node,
+    'ui/common/Joystick': joystick().node,
+  });
   GameSetting.isEnterGame = true;
   vi.spyOn(logger, 'warn').mockReturnValue(); // figures are not served
   const tips = vi.spyOn(services.tips, 'showTextTips');

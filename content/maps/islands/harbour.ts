@@ -32,8 +32,6 @@ export const harbour: Island = {
   clearing: join(round(26, 23, 5.2, 4.6), way(3, [26, 23], [26, 34])),
   things: [
     ['chest', 42.4, 42.8],
-    ['chest', 38, 35],
-    ['chestSilver', 10.2, 29.4],
     ['fountain', 26, 23.4],
     ['hut1', 20.6, 20.6],
     ['hut2', 22.6, 18],
@@ -105,5 +103,12 @@ export const harbour: Island = {
     8: [35.6, 21.4],
     12: [12.6, 30],
   },
+  chests: [
+    [23, 2.8],
+    [36.5, 35.4],
+    [9.8, 31.2],
+    [30, 11.5],
+    [14, 21.5],
+  ],
   start: [26, 26],
 };

@@ -70,5 +70,12 @@ export const jungle: Island = {
     6: { kind: 'boss/yuanwang/17', at: [33, 34], count: 1, radius: 1 },
   },
   people: { 1: [7.4, 26.4], 2: [21, 27.2] },
+  chests: [
+    [27, 4.4],
+    [7.8, 20.4],
+    [17, 12.6],
+    [37, 28],
+    [35, 17.5],
+  ],
   start: [6, 24.6],
 };

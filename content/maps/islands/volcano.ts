@@ -31,7 +31,6 @@ export const volcano: Island = {
   ),
   things: [
     ['chestRed', 40, 40],
-    ['chest', 21.6, 15.4],
     ['volcano', 24, 20.6],
     ['castle', 24, 14.8],
     ['danger', 27.4, 33],
@@ -70,5 +69,11 @@ export const volcano: Island = {
     6: { kind: 'boss/canglong/50', at: [26, 17], count: 1, radius: 1 },
   },
   people: { 1: [28.4, 36.6], 2: [31.4, 22] },
+  chests: [
+    [3, 19.4],
+    [20, 34.4],
+    [34.6, 31.4],
+    [10.8, 25.4],
+  ],
   start: [26, 37],
 };

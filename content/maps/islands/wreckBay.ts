@@ -23,8 +23,6 @@ export const wreckBay: Island = {
   clearing: join(way(2.6, [20, 48], [20, 40], [14, 33], [13, 27]), way(2, [30, 18], [49, 20])),
   things: [
     ['chestRed', 28, 30.4],
-    ['chestSilver', 25.6, 38.6],
-    ['chest', 33, 18.4],
     ['wreck', 24, 37],
     ['wreck', 31, 19.6],
     ['wreck', 13.4, 36.6],
@@ -64,5 +62,12 @@ export const wreckBay: Island = {
     7: { kind: 'langfei/20', at: [18, 19], count: 3, radius: 2 },
   },
   people: { 1: [21.6, 44], 2: [18.4, 42.4] },
+  chests: [
+    [24, 38.4],
+    [35, 18.4],
+    [12, 30.4],
+    [16, 16.6],
+    [44, 19.4],
+  ],
   start: [20, 44],
 };

@@ -7,7 +7,7 @@ import { firstHour, lengthOf, type MainTask } from '../../balance/firstHour';
 import type { ItemName } from '../ids';
 import { table } from '../table';
 import { reward } from '../values';
-import { herdOf, landingOf, personAt } from './places';
+import { chestOn, herdOf, landingOf, personAt } from './places';
 
 const T = ConditionType;
 type Goods = [item: ItemName, count: number];
@@ -31,7 +31,7 @@ const aims: Readonly<Record<number, Aim>> = {
   100190: { asks: [T.Talent, 2], fn: EFnId.Talent },
   100210: { asks: [T.LoginGift, 1], fn: EFnId.SevenLogin },
   100240: { asks: [T.LineUpPlace, 4], fn: EFnId.AchieveTask },
-  100270: { asks: [T.Box, 1], place: landingOf(2) },
+  100270: { asks: [T.Box, 1], place: chestOn(2) },
   100280: reach(3),
   100300: help(302),
   100330: { asks: [T.Recruit, 3], fn: EFnId.Recruit },
@@ -41,7 +41,7 @@ const aims: Readonly<Record<number, Aim>> = {
   100400: reach(4),
   100450: help(402),
   100480: { asks: [T.Mount, 1], fn: EFnId.Mount },
-  100510: { asks: [T.Box, 3], place: landingOf(4) },
+  100510: { asks: [T.Box, 3], place: chestOn(4) },
   100530: reach(5),
   100550: { asks: [T.Gather, 6], place: landingOf(5) },
   100570: help(502),

@@ -3,7 +3,7 @@ import { hero } from '../../balance/balance';
 import type { ItemName } from '../ids';
 import { table } from '../table';
 import { attrs, reward } from '../values';
-import { herdOf, landingOf } from './places';
+import { chestOn, herdOf, landingOf } from './places';
 import { type Short, taskRow } from './rows';
 
 interface IslandTasks {
@@ -84,7 +84,7 @@ function tasksOf(sceneId: number, { hunts, boxes = 0, gathers = 0 }: IslandTasks
   const landing = landingOf(sceneId);
   return [
     ...chases,
-    ...(boxes ? [[`打开${boxes}个宝箱`, ['Box', boxes], pay, landing] as const] : []),
+    ...(boxes ? [[`打开${boxes}个宝箱`, ['Box', boxes], pay, chestOn(sceneId)] as const] : []),
     ...(gathers ? [[`砍树挖矿${gathers}次`, ['Gather', gathers], pay, landing] as const] : []),
   ];
 }

@@ -1,5 +1,5 @@
 // Where tasks are done, as their `eventData` says it: scene, x and y.
-import { archipelagos, piecesOf } from '../../maps/archipelagos';
+import { archipelagos, chestsOf, piecesOf } from '../../maps/archipelagos';
 import { monster } from '../ids';
 import { bestiary, bosses } from '../monsters/bestiary';
 import { refreshMonsterRef } from '../world/monsters';
@@ -39,3 +39,6 @@ export function landingOf(sceneId: number): string {
   const [posX, posY] = [x + piece.insetX, y + piece.insetY].map(each => Math.round(each * tile));
   return placeText({ sceneId, posX, posY });
 }
+
+/** Where a chest lies on an island. */
+export const chestOn = (sceneId: number): string => `${sceneId}#${chestsOf(sceneId)[0].replace('_', '#')}`;

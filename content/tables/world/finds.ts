@@ -1,5 +1,6 @@
 // What one can gather on the islands, and the chests that the sea washes ashore.
 import '#world/scene/sceneRefs';
+import { chestsOf } from '../../maps/archipelagos';
 import { loot } from '../../maps/loot';
 import { table } from '../table';
 import { reward } from '../values';
@@ -31,18 +32,21 @@ table('SceneLootRef', [
 /** What a chest shows is what it gives. */
 const holds = (goods: string) => ({ showReward: goods, reward: goods });
 
+/** Where the chests of an island may lie. */
+const on = (sceneId: number) => ({ sceneId, places: chestsOf(sceneId).join('#') });
+
 table('BoxConfigRef', [{ refId: 1, initCount: 5 }]);
 
 table(
   'BoxRef',
   [
-    { refId: 201, sceneId: 2, name: '漂流木箱', weight: 100, ...holds(reward(['gold', 500], ['meat', 50])) },
-    { refId: 301, sceneId: 3, name: '藤蔓宝箱', weight: 100, ...holds(reward(['gold', 1000], ['herb', 2])) },
-    { refId: 401, sceneId: 4, name: '沉船宝箱', weight: 100, ...holds(reward(['gold', 2000], ['coral', 1])) },
-    { refId: 501, sceneId: 5, name: '熔岩宝箱', weight: 100, ...holds(reward(['gold', 4000], ['star-stone', 5])) },
+    { refId: 201, ...on(2), name: '漂流木箱', weight: 100, ...holds(reward(['gold', 500], ['meat', 50])) },
+    { refId: 301, ...on(3), name: '藤蔓宝箱', weight: 100, ...holds(reward(['gold', 1000], ['herb', 2])) },
+    { refId: 401, ...on(4), name: '沉船宝箱', weight: 100, ...holds(reward(['gold', 2000], ['coral', 1])) },
+    { refId: 501, ...on(5), name: '熔岩宝箱', weight: 100, ...holds(reward(['gold', 4000], ['star-stone', 5])) },
     { refId: 901, sceneId: 0, name: '首领宝箱', weight: 0, ...holds(reward(['gold', 3000], ['chest-bronze', 1])) },
   ],
-  { defaults: { aliveTime: 1800 } },
+  { defaults: { aliveTime: 1800, places: '' } },
 );
 
 table('BoxCountRef', [

@@ -26,6 +26,7 @@ import { SceneRefMgr } from '#world/scene/SceneRefMgr';
 import { SceneTransferArg } from '#world/scene/SceneTransferArg';
 import { SceneWatch } from '#world/scene/SceneWatch';
 import { LayoutScript } from '../battle/LayoutScript';
+import { SceneBoxTipsScript } from './box/SceneBoxTipsScript';
 import { GuideCamera } from './GuideCamera';
 import { Journey } from './Journey';
 import { JoystickScript } from './JoystickScript';
@@ -190,6 +191,7 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
   private settleIn(sceneId: number) {
     this.sceneId = sceneId;
     this.watch.reset();
+    UIUtil.regScript(this.view.uiBoxTips, SceneBoxTipsScript)?.flush(SceneMgr.it.curSceneObj);
   }
 
   private showJoystick() {
@@ -299,6 +301,8 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
 
   set sptActive(value: boolean) {
     this.isActive = value;
+    const tips = this.view.uiBoxTips.getScript(SceneBoxTipsScript);
+    if (tips) tips.active = value;
   }
 
   /** The world stands still, and is remembered. */

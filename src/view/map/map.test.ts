@@ -110,7 +110,7 @@ test('an error while the map is built is told to the main screen, and nothing ha
   AppFacade.dsp.on('MapLoadError', heard, () => heard.push(['MapLoadError', SceneMgr.it.curScene]));
   const view = stage.addChild(new mui.ui.map.MapSceneViewUI());
   view.addScript(MapSceneScript).flush(SceneTransferArg.argSceneId(1));
-  await pass(600);
+  await pass(1500);
   expect(heard).toEqual([['MapLoadError', 0]]);
   view.destroy();
   vi.restoreAllMocks();

@@ -1,3 +1,7 @@
 import type { WindowSamples } from '#gallery/windows';
+import { BoxVO } from '#world/box/BoxVO';
 
-export const samples: WindowSamples = { MapLoading: null };
+export const samples: WindowSamples = {
+  MapLoading: null,
+  SceneBoxDialog: () => new BoxVO().setData({ uid: 1, refId: 201, expire: 0, x: 0, y: 0, sceneId: 2 }),
+};

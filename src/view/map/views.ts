@@ -2,6 +2,9 @@ import '#engine/controls'; // scenes name them by type
 import type { FeatureViews } from '#frame/Feature';
 import { cast } from '#world/cast';
 import { BigMapScript } from './BigMapScript';
+import { newBox2scene } from './box/newBox2scene';
+import { SceneBoxDialog } from './box/SceneBoxDialog';
+import { SceneBoxTipsScript } from './box/SceneBoxTipsScript';
 import { JoystickScript } from './JoystickScript';
 import { MapDialog } from './MapDialog';
 import { MapHeroListScript } from './MapHeroListScript';
@@ -15,9 +18,10 @@ import { SceneListItem } from './SceneListItem';
 import { SmallMapScript } from './SmallMapScript';
 
 cast.createNpc = SceneNpcFactory.createNpc;
+cast.newBox2scene = newBox2scene;
 
 export default {
-  windows: [MapLoading, MapDialog, SceneList, SceneSailing],
+  windows: [MapLoading, MapDialog, SceneList, SceneSailing, SceneBoxDialog],
   classes: {
     'view/map/MapSceneScript': MapSceneScript,
     'view/map/MapHeroListScript': MapHeroListScript,
@@ -26,5 +30,6 @@ export default {
     'view/map/SmallMapScript': SmallMapScript,
     'view/map/BigMapScript': BigMapScript,
     'view/map/SceneListItem': SceneListItem,
+    'view/map/SceneBoxTipsScript': SceneBoxTipsScript,
   },
 } satisfies FeatureViews;

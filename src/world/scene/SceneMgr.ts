@@ -9,6 +9,7 @@ import { single } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
 import { BoxProxy } from '../box/BoxProxy';
+import type { BoxVO } from '../box/BoxVO';
 import { cast, type General, type ISceneNpc } from '../cast';
 import { MapFacade } from '../facade/MapFacade';
 import type { InsType } from '../IScene';
@@ -274,7 +275,8 @@ export class SceneMgr {
     }
   }
 
-  private onSceneBoxNew(boxes: (net.BoxVO & { boss?: boolean })[]) {
+  private onSceneBoxNew(boxes: BoxVO[]) {
+    if (!this.curSceneObj) return; // the squad is not there yet
     const placed = boxes.flatMap(box => {
       const scene = box.boss ? this.curSceneObj : this.sceneMap.get(box.sceneId);
       if (!scene) return [];

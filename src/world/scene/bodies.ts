@@ -1,5 +1,7 @@
 import type { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
+import type { BoxVO } from '../box/BoxVO';
+import type { ISceneBox } from '../cast';
 import type { SceneTransferArg } from './SceneTransferArg';
 import type { SceneRegionRef } from './sceneRefs';
 
@@ -40,7 +42,11 @@ declare module '#mvc/bodies' {
     MapActorDead: number;
     /** The tile whose picture is there. */
     MapTileLoaded: number;
-    MapSceneBoxNew: (net.BoxVO & { boss?: boolean })[];
+    MapSceneBoxNew: BoxVO[];
+    /** By their own numbers. */
+    MapSceneBoxDel: number[];
+    /** One to be pointed at. */
+    MapSceneBoxTips: ISceneBox;
     /** Asks for another try; the main screen knows which journey it was. */
     MapLoadError: undefined;
     MapDropItem: Drop[];

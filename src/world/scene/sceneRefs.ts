@@ -143,6 +143,8 @@ export interface BoxRef {
   aliveTime: number;
   weight: number;
   reward: string;
+  /** Where it may lie, in the pixels of its map: "x_y#x_y". */
+  places: string;
 }
 
 /** More boxes a day from a level on. */

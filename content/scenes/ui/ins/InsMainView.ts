@@ -1,6 +1,7 @@
 import { box, iconButton, image, label, Piece, page, text } from '../../kit';
 import joystick from '../common/Joystick';
 import { heroList } from '../map/MapHeroList';
+import boxTips from '../map/SceneBoxTips';
 import miniMap from '../miniMap/MiniMap';
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 };
@@ -39,6 +40,6 @@ export default () => {
     .put(later(262, 40).as('uiChat'), { left: 12, bottom: 20 })
     .put(later(156, 200).as('uiPos'), { right: 10, top: 180 })
     .put(later(200, 240).as('uiNearest'), { right: 10, top: 400 })
-    .put(box(0, 0, { mouseThrough: true }).as('uiBoxTips'), { left: 0, top: 0 })
+    .put(boxTips().as('uiBoxTips'), { top: 530 })
     .put(countdown.as('uiCD'), { top: 420 });
 };

@@ -1,5 +1,6 @@
 import { box, Piece, page } from '../../kit';
 import joystick from '../common/Joystick';
+import boxTips from './SceneBoxTips';
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 };
 
@@ -19,5 +20,5 @@ export default () => {
   return page()
     .add(world)
     .add(joystick().set({ x: 360, y: 990, visible: false }).as('joystick'))
-    .add(box(0, 0, { mouseThrough: true }).as('uiBoxTips'));
+    .put(boxTips().as('uiBoxTips'), { top: 320 });
 };
