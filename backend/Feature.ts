@@ -36,6 +36,9 @@ export type Strength = (
   generalId: number,
 ) => string | readonly string[] | null | undefined;
 
+/** What all heroes of a player can do in fights besides their own skills: rows of `SkillRef`. */
+export type Teaching = (player: Player, context: Context) => readonly number[];
+
 export interface HttpCall {
   path: string;
   body: string;
@@ -64,6 +67,7 @@ export class Feature {
   readonly controls = new Map<string, Control>();
   readonly hooks: [Occasion, Hook][] = [];
   readonly strengths: Strength[] = [];
+  readonly teachings: Teaching[] = [];
 
   constructor(readonly name: string) {}
 
@@ -128,5 +132,9 @@ export class Feature {
    */
   strengthens(source: Strength) {
     this.strengths.push(source);
+  }
+  /** Adds skills to all of the player's heroes, with the same timing. */
+  teaches(source: Teaching) {
+    this.teachings.push(source);
   }
 }

@@ -9,6 +9,7 @@ import type {
   Occasion,
   Service,
   Strength,
+  Teaching,
 } from './Feature';
 
 /** All features together: who answers what. */
@@ -18,6 +19,7 @@ export class Registry {
   readonly commands: Map<string, Command>;
   readonly controls: Map<string, Control>;
   readonly strengths: readonly Strength[];
+  readonly teachings: readonly Teaching[];
   /** Requests and commands after which heroes may be stronger or weaker. */
   private readonly growth: ReadonlySet<string>;
   private readonly services: [path: string | RegExp, service: Service][];
@@ -31,7 +33,8 @@ export class Registry {
     this.services = features.flatMap(feature => feature.services);
     this.hooks = features.flatMap(feature => feature.hooks);
     this.strengths = features.flatMap(feature => feature.strengths);
-    const growing = features.filter(feature => feature.strengths.length);
+    this.teachings = features.flatMap(feature => feature.teachings);
+    const growing = features.filter(({ strengths, teachings }) => strengths.length || teachings.length);
     this.growth = new Set(growing.flatMap(({ handlers, commands }) => [...handlers.keys(), ...commands.keys()]));
   }
 

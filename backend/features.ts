@@ -26,6 +26,7 @@ import { mailFeature } from './features/mail';
 import { noticesFeature } from './features/notices';
 import { payFeature } from './features/pay';
 import { peopleFeature } from './features/people';
+import { petsFeature } from './features/pets';
 import { playerFeature } from './features/player';
 import { previewsFeature } from './features/previews';
 import { privilegesFeature } from './features/privileges';
@@ -87,6 +88,7 @@ export const features: readonly Feature[] = [
   noticesFeature,
   payFeature,
   peopleFeature,
+  petsFeature,
   playerFeature,
   previewsFeature,
   privilegesFeature,

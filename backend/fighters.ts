@@ -5,7 +5,7 @@ import type { InsLvRef } from '#instance/ins/insRefs';
 import type { net } from '#protocol';
 import type { Context } from './Context';
 import type { Captain } from './captains/captains';
-import { crewOf, crewOfPlayer, idsOf, lineUpOf } from './features/crew';
+import { crewOf, crewOfPlayer, idsOf, lineUpOf, skillsOf } from './features/crew';
 import type { Player } from './Player';
 
 // Those who fight in instances, as clients know them.
@@ -59,7 +59,8 @@ export function heroesOf(
       const angle = (index * 2 * Math.PI) / Math.max(1, chosen.length - 1);
       const reach = index ? distance : 0;
       const place = { x: at.x + Math.cos(angle) * reach, y: at.y + Math.sin(angle) * reach };
-      const skills = idsOf(context.row('GeneralRef', id).skill);
+      const born = idsOf(context.row('GeneralRef', id).skill);
+      const skills = [...new Set([...born, ...skillsOf(context.for(player), id)])];
       const { attrs } = crew.heroes[id];
       return spriteOf(context, { type: ESpriteType.Actor, id, ...place, attrs, skills, playerId: player.id, camp });
     });

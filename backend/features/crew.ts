@@ -31,9 +31,11 @@ interface Crew {
   /** Open places, as rows of `GeneralFightRef`. */
   places: number[];
   fruits: number[];
+  /** Skills that all of them have learned, as the player was last told. */
+  taught: number[];
 }
 
-const data = crewFeature.data<Crew>({ heroes: {}, places: [], fruits: [] });
+const data = crewFeature.data<Crew>({ heroes: {}, places: [], fruits: [], taught: [] });
 
 export const idsOf = (text: string | undefined): number[] => (text ? text.split('#').map(Number) : []);
 
@@ -60,12 +62,21 @@ export const lineUpOf = ({ heroes }: Pick<Crew, 'heroes'>): number[] =>
 export const placesOf = ({ places }: Crew, { world }: Context): number =>
   world.tables.GeneralFightRef?.filter(({ refId, type }) => type === 1 && places.includes(refId)).length ?? 0;
 
+const taughtBy = (context: Context): number[] =>
+  context.world.registry.teachings.flatMap(source => source(context.player, context));
+
+/** What a hero of the player can do: what his level has brought, and what all have learned. */
+export function skillsOf(context: Context, generalId: number): number[] {
+  const { level } = data(context.player).heroes[generalId];
+  const rows = context.world.tables.GeneralSkillGroupRef ?? [];
+  const own = rows.filter(row => row.generalId === generalId && row.lock <= level).map(({ skillId }) => skillId);
+  return [...own, ...taughtBy(context)];
+}
+
 export function describeHero(context: Context, generalId: number): net.CmdGeneralVO {
   const { attrs, ...hero } = crewOf(context).heroes[generalId];
   const list = Object.entries(attrs).map(([key, doubleValue]) => ({ key, type: 'double', doubleValue }));
-  const skills = context.world.tables.GeneralSkillGroupRef?.filter(row => row.generalId === generalId) ?? [];
-  const skillIds = skills.filter(({ lock }) => lock <= hero.level).map(({ skillId }) => skillId);
-  return { generalId, ...hero, skillIds, attrs: list, displayAttrs: list, attrs2: [] };
+  return { generalId, ...hero, skillIds: skillsOf(context, generalId), attrs: list, displayAttrs: list, attrs2: [] };
 }
 
 // ---- joining
@@ -145,11 +156,14 @@ export function addUp({ tables }: World, strengths: readonly string[]): Values {
 export function refreshHeroes(context: Context) {
   const crew = data(context.player);
   const ids = Object.keys(crew.heroes).map(Number);
+  const taught = taughtBy(context);
+  const haveLearned = taught.join() !== crew.taught.join();
+  crew.taught = taught;
   const changed = ids.filter(id => {
     const hero = crew.heroes[id];
     const lost = Object.fromEntries(Object.keys(hero.attrs).map(key => [key, 0]));
     const now: Values = { ...lost, ...strengthOf(context, id) };
-    if (Object.keys(now).every(key => now[Number(key)] === hero.attrs[Number(key)])) return false;
+    if (Object.keys(now).every(key => now[Number(key)] === hero.attrs[Number(key)])) return haveLearned;
     hero.attrs = now;
     return true;
   });

@@ -5,6 +5,7 @@ import './activities/kinds';
 import './activities/recruiting';
 import './activities/voyage';
 import './companions/mounts';
+import './companions/petBook';
 import './companions/pets';
 import './companions/rare';
 import './heroes/attributes';

@@ -64,5 +64,11 @@ looks('monster', Object.keys(bestiary), { battleScale1: 1.3 });
 looks('boss', Object.keys(bosses), { battleScale: 1, battleScale1: 1.3 });
 // Whoever stands on the map has a node of a size of his own, which his table row gives.
 looks('npc', [...people, ...places], { size: '1' });
-looks('pet', Object.keys(pets));
+const highFlyer = 'yingwu';
+looks('pet', [highFlyer], { transform3: place(4.4, 150, 440) });
+looks(
+  'pet',
+  Object.keys(pets).filter(name => name !== highFlyer),
+  { transform3: place(4.4, 150, 300) },
+);
 looks('mount', Object.keys(mounts));

@@ -3,7 +3,7 @@ import { services } from '#frame/services';
 import type { MonsterRef } from '#frame/tables/MonsterRefMgr';
 import { ObjPool } from '#frame/util/ObjPool';
 import type { GeneralVO } from '#hero/general/GeneralVO';
-import type { PetRef } from '#hero/pet/PetRef';
+import type { PetRef } from '#hero/pet/petRefs';
 import type { net } from '#protocol';
 import type { ScenePos } from '#world/scene/ScenePos';
 import { ActorManager } from './ActorManager';

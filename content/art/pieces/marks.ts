@@ -188,6 +188,17 @@ export const marks: Drawings = inFolder('ui/gg', {
   'stamp-green': stamp('#2c8a1c'),
   seal: seal('#ff6a55', '#b51f2c', '#8a1220', at(0, 1, skull, 0.95)),
   'seal-green': seal('#9ce05a', '#3f9420', '#256b12', outlined('M-11 1L-3 9L12 -8', '#fff', '#256b12', 6, 4)),
+  /** In a medal that waits for a skill, and around one whose skill is in use. */
+  'skill-place': {
+    width: 74,
+    height: 74,
+    body: `<circle cx="37" cy="37" r="36" fill="#0b2a4a" fill-opacity=".55"/>`,
+  },
+  'skill-ring': {
+    width: 112,
+    height: 112,
+    body: `<circle cx="56" cy="56" r="50" fill="none" stroke="#fff3a8" stroke-width="10" stroke-opacity=".55"/><circle cx="56" cy="56" r="50" fill="none" stroke="#ffce45" stroke-width="5"/>`,
+  },
   'medal-1': medal(1),
   'medal-2': medal(2),
   'medal-3': medal(3),

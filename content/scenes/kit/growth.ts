@@ -3,7 +3,7 @@ import { colour, type Quality, screen, space, text } from '../../theme/tokens';
 import { type DockTab, fullScreen, planks } from './fullScreen';
 import { type HeroType, heroTypeIcon, type Rank, rarity } from './heroes';
 import { column, grid, row } from './layout';
-import { box, type Piece } from './Piece';
+import { box, Piece } from './Piece';
 import { button, figure, image, label, panel, picture, powerPill, qualityFrame, sideArrow } from './pieces';
 
 /** Of all rows on the parchment. */
@@ -102,6 +102,18 @@ export const values = (pairs: Parameters<typeof value>[]) =>
     pairs.map(pair => value(...pair)),
     2,
   );
+
+/** A cell of `PetShowAtrItem`, of which two stand side by side. */
+export const attributeRow = { width: (rowWidth - space.small) / 2, height: 58 };
+
+/** What somebody's attributes are and will be: its cells are `PetShowAtrItem`. */
+export const attributeRows = (rows: number): Piece =>
+  new Piece('List', rowWidth, rows * (attributeRow.height + space.small) - space.small, {
+    repeatX: 2,
+    spaceX: space.small,
+    spaceY: space.small,
+    vScrollBarSkin: '',
+  });
 
 /** What growth has brought and will bring; `mark` is the level or the star that brings it. */
 export function milestone(mark: Piece, words: string, state: 'reached' | 'next' | 'locked'): Piece {

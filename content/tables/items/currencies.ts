@@ -145,7 +145,7 @@ items({
   },
   'pet-feed': {
     name: '宠物点心',
-    desc: '喂宠物升级用，没有宠物能拒绝它。',
+    desc: '升宠物图鉴用，没有宠物能拒绝它。',
     quality: Blue,
     icon: 'sweet',
     from: ['DailyShop'],

@@ -74,7 +74,10 @@ const forNext: Readonly<Record<number, Goods[]>> = {
   100150: [['fish', 1]],
   100190: [['talent-leaf', 10]],
   100300: [['herb', 5]],
-  100370: [['pet-shard/yingwu', 10]],
+  100370: [
+    ['pet/yingwu', 2],
+    ['pet-feed', 10],
+  ],
   100420: [['star-stone', 5]],
   100450: [['coral', 3]],
   100480: [['mount-shard/daogui', 10]],

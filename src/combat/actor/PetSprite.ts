@@ -1,5 +1,5 @@
 import { attributesOf, readAttributes } from '#hero/attr/attributes';
-import type { PetRef } from '#hero/pet/PetRef';
+import type { PetRef } from '#hero/pet/petRefs';
 import type { net } from '#protocol';
 import { ScenePos } from '#world/scene/ScenePos';
 import { rejoin } from '../ai/rejoin';

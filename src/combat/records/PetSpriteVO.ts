@@ -1,5 +1,5 @@
-import type { PetRef } from '#hero/pet/PetRef';
 import { PetRefMgr } from '#hero/pet/PetRefMgr';
+import type { PetRef } from '#hero/pet/petRefs';
 import { ESpriteType } from '../enums';
 import { SpineSpriteVO } from './SpineSpriteVO';
 

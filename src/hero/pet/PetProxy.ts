@@ -1,35 +1,43 @@
 import { AppFacade } from '#frame/AppFacade';
 import { BaseProxy, type InitReqFn } from '#frame/BaseProxy';
 import { NotifyName } from '#frame/names/NotifyName';
+import { Lang } from '#frame/texts/Lang';
+import { UIUtil } from '#frame/ui/UIUtil';
+import { ItemFactory } from '#items/item/ItemFactory';
+import type { ItemVO } from '#items/item/ItemVO';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { initData } from '#net/initData';
 import { NetMgr } from '#net/NetMgr';
-import type { net } from '#protocol';
+import type { Replies } from '#protocol';
+import { PetInfoVO } from './PetInfoVO';
+import { PetRefMgr } from './PetRefMgr';
 
-/** What the player has of pets. */
-class PetInfoVO {
-  pets: readonly net.CmdPetVO[] = [];
-  appearId = 0;
-
-  /** The pet that walks with the squad; 0 for none. */
-  getAppearId(): number {
-    return this.appearId;
+declare module '#mvc/bodies' {
+  interface NotificationBodies {
+    [CmdCode.PetInfo]: undefined;
+    [CmdCode.PetStageUp]: undefined;
+    [CmdCode.PetBookStageUp]: undefined;
+    [CmdCode.PetBookGroupActive]: undefined;
+    [CmdCode.PetSkillUp]: undefined;
+    [CmdCode.PetSkillDown]: undefined;
+    /** The pet that walks with the squad now; 0 for none. */
+    [CmdCode.PetSetAppear]: number;
   }
 }
 
-/** Pets. */
+/** Pets: their stages, their handbook, their skills, and the one that walks with the squad. */
 export class PetProxy extends BaseProxy {
   static readonly NAME = 'PetProxy';
 
-  private info = new PetInfoVO();
+  private readonly info = new PetInfoVO();
 
   static get re(): PetProxy {
     return proxyOf(this);
   }
 
   override getInitReqFns(): InitReqFn {
-    return initData(CmdCode.PetInfo, ({ pets, appearId }) => void Object.assign(this.info, { pets, appearId }));
+    return initData(CmdCode.PetInfo, reply => this.onInfo(reply));
   }
 
   override onRegister() {
@@ -41,18 +49,81 @@ export class PetProxy extends BaseProxy {
     return this.info;
   }
 
+  /** The next first data replace all of it. */
+  clear() {}
+
+  // ---- what can be done
+
+  /** Whether a pet can be woken or raised. */
+  getAllRed({ refId }: ItemVO): boolean {
+    const pet = this.info.getPetVO(refId);
+    if (!pet) return ItemFactory.it.refId2Item(refId).getBagCount() > 0;
+    const cost = ItemFactory.it.key2Item(pet.getNextPetStageRef()?.cost);
+    return !!cost && cost.getBagCount() >= cost.count;
+  }
+
+  /** How many skills could be put into a place. */
+  getPetSkillNumRed(): number {
+    const { info } = this;
+    return PetRefMgr.it.getPetSkillStageRefss().filter(skill => {
+      if (!skill || info.getPetSkillIdVo(skill.refId)) return false;
+      const pet = PetRefMgr.it.getStagePetRef(skill.refId);
+      return !!pet && !!info.getPetVO(pet.refId) && info.getBookStage() > skill.order;
+    }).length;
+  }
+
+  // ---- requests: records change with the reply
+
+  async sendPetInfo(): Promise<void> {
+    this.onInfo(await NetMgr.it.send(CmdCode.PetInfo));
+  }
+
+  private onInfo({ pets, bookStage, bookGroupPetIds, petSkills, appearId }: Replies[typeof CmdCode.PetInfo]) {
+    this.info.setPetInfoVO(pets ?? [], bookStage, bookGroupPetIds ?? [], petSkills ?? [], appearId);
+    this.sendNotification(CmdCode.PetInfo);
+  }
+
+  /** Also wakes a pet. */
+  async sendPetStageUp(refId: number): Promise<void> {
+    const { pets } = await NetMgr.it.send(CmdCode.PetStageUp, { refId });
+    this.info.setPetVO(pets);
+    this.sendNotification(CmdCode.PetStageUp);
+  }
+
+  async sendPetBookStageUp(): Promise<void> {
+    const { bookStage } = await NetMgr.it.send(CmdCode.PetBookStageUp);
+    this.info.setBookStage(bookStage);
+    this.sendNotification(CmdCode.PetBookStageUp);
+    UIUtil.showTips(Lang.x93);
+  }
+
+  async sendPetBookGroupActive(petId: number): Promise<void> {
+    const { bookGroupPetIds } = await NetMgr.it.send(CmdCode.PetBookGroupActive, { petId });
+    this.info.setBookGroupPetIds(bookGroupPetIds ?? []);
+    this.sendNotification(CmdCode.PetBookGroupActive);
+  }
+
+  async sendPetSkillUp(index: number, skillId: number): Promise<void> {
+    const { petSkills } = await NetMgr.it.send(CmdCode.PetSkillUp, { index, skillId });
+    this.info.setPetSkills(petSkills ?? []);
+    this.sendNotification(CmdCode.PetSkillUp);
+  }
+
+  async sendPetSkillDown(index: number): Promise<void> {
+    const { petSkills } = await NetMgr.it.send(CmdCode.PetSkillDown, { index });
+    this.info.setPetSkills(petSkills ?? []);
+    this.sendNotification(CmdCode.PetSkillDown);
+  }
+
+  /** 0: none. */
   async sendPetSetAppear(refId: number): Promise<void> {
     const { appearId } = await NetMgr.it.send(CmdCode.PetSetAppear, { refId });
     this.setAppear(appearId);
   }
 
   private setAppear(appearId: number) {
-    if (appearId === this.info.appearId) return;
-    this.info.appearId = appearId;
+    this.info.setAppearId(appearId);
+    this.sendNotification(CmdCode.PetSetAppear, appearId);
     AppFacade.it.eventAll(NotifyName.PetSetAppear);
-  }
-
-  clear() {
-    this.info = new PetInfoVO();
   }
 }

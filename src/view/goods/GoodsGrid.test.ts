@@ -56,6 +56,7 @@ test('a cell that is used again has nothing left of its former life', async () =
   cell.setScale(0.5).setIconGray(true).setSelected(true).setQualityAni(5);
   cell.showLock(true);
   cell.isOpenGoods = false;
+  cell.mouseEnabled = false;
   cell.destroy();
   expect([cell.parent, removeDot.mock.calls.length]).toEqual([null, 1]);
   expect(GoodsGrid.createFromObjPool()).toBe(cell);

@@ -276,6 +276,7 @@ export class GoodsGrid extends mui.ui.goods.GoodsGridUI {
     ResetUIUtil.offEvents(this).reset(this);
     this.setEmpty();
     this.dataSource = null;
+    this.mouseEnabled = true;
     this.propagation = true;
     this.isOpenGoods = true;
   }

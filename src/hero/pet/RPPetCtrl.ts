@@ -1,0 +1,77 @@
+import { EFnId } from '#frame/enums/EFnId';
+import { ItemFactory } from '#items/item/ItemFactory';
+import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
+import { RPBaseFn } from '#player/redpoint/RPBaseFn';
+import { RPCtrlCollectVO } from '#player/redpoint/RPCtrlCollectVO';
+import { RPPathMgr } from '#player/redpoint/RPPathMgr';
+import { PetProxy } from './PetProxy';
+import { PetRefMgr } from './PetRefMgr';
+
+/** A pet can be woken or raised. */
+class PetSubFn extends RPBaseFn {
+  protected onCheck(): boolean {
+    for (const item of PetRefMgr.it.getPetItemVOs())
+      this.toggle(PetProxy.re.getAllRed(item), RPPathMgr.p2(this.prePath, item.refId));
+    return true;
+  }
+}
+
+/** The handbook can be raised. */
+class PetBookFn extends RPBaseFn {
+  protected onCheck(): boolean {
+    const stage = PetProxy.re.getPetInfoVO().getBookStage();
+    const row = PetRefMgr.it.getPetBookStageRef(stage + 1) ?? PetRefMgr.it.getPetBookStageRef(stage);
+    this.toggle(!!ItemFactory.it.key2Item(row?.cost)?.isEnough(false), this.prePath);
+    return true;
+  }
+}
+
+/** A place is free, and there is a skill for it. */
+class PetSkillFn extends RPBaseFn {
+  protected onCheck(): boolean {
+    const info = PetProxy.re.getPetInfoVO();
+    const hasSkill = PetProxy.re.getPetSkillNumRed() > 0;
+    for (const { refId, order } of PetRefMgr.it.getPetSkillIndexRefs()) {
+      const isFree = !info.getPetSkillVO(refId) && info.getBookStage() >= order;
+      this.toggle(hasSkill && isFree, RPPathMgr.p2(this.prePath, refId));
+    }
+    return true;
+  }
+}
+
+/** What can be done with pets, their handbook and their skills. */
+export class RPPetCtrl extends RPBaseCtrl {
+  static readonly NAME = 'RPPetCtrl';
+
+  readonly rpPetSubFn = new PetSubFn(this, EFnId.PetSub);
+  readonly rpPetIllustratedFn = new PetBookFn(this, EFnId.PetIllustrated);
+  readonly rpPetSkillFn = new PetSkillFn(this, EFnId.PetSkill);
+
+  override init() {
+    this.throttle();
+  }
+
+  override collect(): RPCtrlCollectVO {
+    const wiring = new RPCtrlCollectVO(true);
+    for (const checker of this.checkers) wiring.uiFnOpen![checker.fnId] = () => checker.throttle();
+    for (const checker of [this.rpPetSubFn, this.rpPetIllustratedFn])
+      wiring.uiSwitch![checker.fnId] = isOpen => checker.checkByUI(isOpen);
+    return wiring;
+  }
+
+  throttle() {
+    for (const checker of this.checkers) checker.throttle();
+  }
+
+  throttlePetSub() {
+    this.rpPetSubFn.throttle();
+  }
+
+  throttlePetIllustrated() {
+    this.rpPetIllustratedFn.throttle();
+  }
+
+  throttlePetSkill() {
+    this.rpPetSkillFn.throttle();
+  }
+}

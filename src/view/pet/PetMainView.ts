@@ -1,0 +1,40 @@
+import { EFnId } from '#frame/enums/EFnId';
+import type { JumpFnVO } from '#frame/JumpFnVO';
+import type { SubClass } from '#frame/window/TabMediator';
+import { mui } from '#mui';
+import type { FnVO } from '#player/fn/FnVO';
+import { FnTabMediator } from '../fn/FnTabMediator';
+import { PetShowView } from './PetShowView';
+
+declare module '#frame/window/WindowArgs' {
+  interface WindowArgs {
+    PetMainView: JumpFnVO | undefined;
+  }
+}
+
+/** The pages of the pets' window, by function. */
+const pages: Record<number, SubClass> = {
+  [EFnId.PetSub]: PetShowView,
+};
+
+/** The pets, and what belongs to them. */
+export class PetMainView extends FnTabMediator<mui.ui.pet.PetMainViewUI> {
+  static readonly NAME = 'PetMainView';
+  static readonly fnId = EFnId.Pet;
+  protected override _hasRedPoint = true;
+  protected override _isPutOpenTabAtFirst = true;
+  protected override _isAdjustPanelRight = true;
+
+  init() {
+    this.viewComponent = new mui.ui.pet.PetMainViewUI();
+  }
+
+  protected override getSubNameList() {
+    return pages;
+  }
+
+  /** Only what has a page gets a tab. */
+  protected override get subFns(): FnVO[] {
+    return super.subFns.filter(({ fnId }) => pages[fnId]);
+  }
+}

@@ -1,0 +1,66 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import type { List } from '#engine/controls/List';
+import type { Node } from '#engine/Node';
+import { pass, tap } from '#engine/testing';
+import type { Label } from '#engine/text/Label';
+import { addViews } from '#frame/start/registry';
+import { RefLoader } from '#frame/tables/RefLoader';
+import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
+import { openWindow } from '#frame/window/openWindow';
+import { ViewMgr } from '#frame/window/ViewMgr';
+import { GeneralProxy } from '#hero/general/GeneralProxy';
+import { PetProxy } from '#hero/pet/PetProxy';
+import { ItemProxy } from '#items/item/ItemProxy';
+import { CmdCode } from '#net/CmdCode';
+import { NetMgr } from '#net/NetMgr';
+import { FnMgr } from '#player/fn/FnMgr';
+import { allTables } from '../../../content/tables/all';
+import { item } from '../../../content/tables/ids';
+import commonViews from '../common/views';
+import goodsViews from '../goods/views';
+import { openViews } from '../testing';
+import views from './views';
+
+beforeEach(async () => {
+  vi.restoreAllMocks();
+  await openViews(ExpireTimerProxy, ItemProxy, GeneralProxy, PetProxy);
+  RefLoader.it.put(allTables());
+  for (const each of [commonViews, goodsViews, views]) addViews(each);
+  vi.spyOn(FnMgr.it, 'isUse').mockReturnValue(true);
+});
+
+const hold = (refId: number, count: number) =>
+  NetMgr.it.event(CmdCode.ItemBc, { itemList: [{ refId, count, attrs: [] }] });
+const part = <T = Node>(name: string) => ViewMgr.it.getTop()!.view.findNode(name) as T;
+const textOf = (name: string) => part<Label>(name).text;
+const shown = (...names: string[]) => names.filter(name => part(name).visible);
+
+async function openPets() {
+  openWindow('PetMainView');
+  await pass(400);
+}
+
+test('the first pet that can be woken is chosen, and what can be done follows its stage', async () => {
+  const [parrot, cat] = [item('pet/yingwu'), item('pet/mao')];
+  const info = PetProxy.re.getPetInfoVO();
+  info.setPetInfoVO([{ refId: parrot, stage: 1 }], 0, [], [], parrot);
+  hold(parrot, 1);
+  hold(cat, 1);
+  await openPets();
+  const buttons = () => shown('btnAct', 'btnStage', 'btnXd', 'btnQx');
+  expect([textOf('lbName'), buttons(), textOf('lbFight')]).toEqual(['橘子猫', ['btnAct'], '0']);
+  const list = part<List>('listPet');
+  list.scrollTo(0); // it had shown the cat with one pet before it
+  tap(list.getCell(0));
+  await pass(100);
+  expect([textOf('lbName'), buttons()]).toEqual(['彩羽鹦鹉', ['btnStage', 'btnQx']]);
+  const send = vi.spyOn(PetProxy.re, 'sendPetStageUp').mockResolvedValue();
+  tap(part('btnStage'));
+  expect(send.mock.calls).toEqual([[parrot]]);
+
+  info.setPetVO({ refId: parrot, stage: 10 });
+  PetProxy.re.sendNotification(CmdCode.PetStageUp);
+  await pass(100);
+  tap(part('btnStage')); // it has reached the top: no further request
+  expect([send.mock.calls.length, shown('btnStage'), textOf('lbName')]).toEqual([1, ['btnStage'], '彩羽鹦鹉']);
+});

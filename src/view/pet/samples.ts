@@ -1,0 +1,5 @@
+import type { WindowSamples } from '#gallery/windows';
+
+export const samples: WindowSamples = {
+  PetMainView: () => undefined,
+};
