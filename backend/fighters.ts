@@ -60,7 +60,8 @@ export function heroesOf(
       const reach = index ? distance : 0;
       const place = { x: at.x + Math.cos(angle) * reach, y: at.y + Math.sin(angle) * reach };
       const born = idsOf(context.row('GeneralRef', id).skill);
-      const skills = [...new Set([...born, ...skillsOf(context.for(player), id)])];
+      const learned = 'heroes' in player ? [] : skillsOf(context.for(player), id);
+      const skills = [...new Set([...born, ...learned])];
       const { attrs } = crew.heroes[id];
       return spriteOf(context, { type: ESpriteType.Actor, id, ...place, attrs, skills, playerId: player.id, camp });
     });
