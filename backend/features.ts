@@ -29,6 +29,7 @@ import { peopleFeature } from './features/people';
 import { petsFeature } from './features/pets';
 import { playerFeature } from './features/player';
 import { previewsFeature } from './features/previews';
+import { postersFeature } from './features/posters';
 import { privilegesFeature } from './features/privileges';
 import { rareFeature } from './features/rare';
 import { ranksFeature } from './features/ranks';
@@ -91,6 +92,7 @@ export const features: readonly Feature[] = [
   petsFeature,
   playerFeature,
   previewsFeature,
+  postersFeature,
   privilegesFeature,
   rareFeature,
   ranksFeature,

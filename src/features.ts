@@ -27,6 +27,7 @@ import { generalFeature } from './hero/general/feature';
 import { mountFeature } from './hero/mount/feature';
 import { petFeature } from './hero/pet/feature';
 import { rareFeature } from './hero/rare/feature';
+import { pirateReportFeature } from './hero/pirateReport/feature';
 import { talentFeature } from './hero/talent/feature';
 import { treasureFeature } from './hero/treasure/feature';
 import { worldLvFeature } from './hero/worldLv/feature';
@@ -90,6 +91,7 @@ export const features: readonly Feature[] = [
   mountFeature,
   petFeature,
   rareFeature,
+  pirateReportFeature,
   talentFeature,
   treasureFeature,
   worldLvFeature,

@@ -19,6 +19,7 @@ import { loginScreen } from './pieces/loginScreen';
 import { mainScreen } from './pieces/mainScreen';
 import { marks } from './pieces/marks';
 import { mapMarks, talk, talkGrounds, talkMarks } from './pieces/people';
+import { posters } from './pieces/posters';
 import { recruit } from './pieces/recruit';
 import { reins } from './pieces/reins';
 import { stall } from './pieces/stall';
@@ -32,6 +33,7 @@ const drawn: Record<string, Drawings> = {
   'ui/login': loginScreen,
   'ui/main': mainScreen,
   'ui/guide': guide,
+  'ui/pirateReport': posters,
   'ui/talent': talents,
   'ui/tower': tower,
   'ui/arena': arena,

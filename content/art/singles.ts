@@ -5,6 +5,7 @@ import { cave } from './pieces/cave';
 import { frames } from './pieces/frames';
 import { canyon, clearing, meadow, track } from './pieces/grounds';
 import { loginScreen } from './pieces/loginScreen';
+import { campBanners } from './pieces/posters';
 import { stage } from './pieces/recruit';
 import { treeCrown } from './pieces/talents';
 import { towerSky } from './pieces/tower';
@@ -135,6 +136,9 @@ export const singles: Record<string, Single> = {
   'single/bg/talents.jpg': { ...treeCrown, fineness: 1 },
   'single/bg/arena.jpg': { ...arenaStands, fineness: 1.5 },
   'single/bg/cave.jpg': { ...cave, fineness: 1.5 },
+  ...Object.fromEntries(
+    campBanners.map((banner, index) => [`single/bg/camp-${index + 1}.jpg`, { ...banner, fineness: 1.5 }]),
+  ),
   'single/bg/podium.png': { ...podium, fineness: 2 },
   'single/treasure/bw_bg_01.jpg': { ...chamber, fineness: 1 },
   'single/treasure/bw_bg_02.jpg': { ...alcove, fineness: 1.5 },

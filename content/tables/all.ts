@@ -14,6 +14,7 @@ import './heroes/fruits';
 import './heroes/gems';
 import './heroes/heroes';
 import './heroes/lineUp';
+import './heroes/posters';
 import './heroes/talents';
 import './heroes/treasures';
 import './heroes/workshop';

@@ -139,6 +139,7 @@ const tools = fromEmoji({
   megaphone: '📢',
   label: '🏷️',
   puzzle: '🧩',
+  'bounty-scrap': '📜',
   candle: '🕯️',
   soap: '🧼',
   balloon: '🎈',

@@ -106,6 +106,7 @@ sells(EShopId.BindingDiamond, [
   { name: '小钱袋', quality: 2, gives: [['pouch-gold', 5]], price: 25, limit: [10, 'Day'] },
   { name: '白银宝箱', quality: 2, gives: [['chest-silver', 1]], price: 60, limit: [3, 'Day'] },
   { name: '自选令牌', quality: 3, gives: [['pass-violet', 1]], price: 50, limit: [2, 'Day'] },
+  { name: '悬赏残页', quality: 3, gives: [['bounty-scrap', 20]], price: 40, limit: [5, 'Day'], needs: ['Level', 65] },
   {
     name: '自选船员碎片',
     quality: 3,
@@ -124,6 +125,7 @@ sells(EShopId.Area, [
   { name: '星辰石', quality: 3, gives: [['star-stone', 5]], price: 100, limit: [5, 'Day'] },
   { name: '招募令', quality: 3, gives: [['recruit-order', 1]], price: 80, limit: [3, 'Day'] },
   { name: '天赋之叶', quality: 2, gives: [['talent-leaf', 10]], price: 60, limit: [5, 'Day'] },
+  { name: '悬赏残页', quality: 3, gives: [['bounty-scrap', 20]], price: 80, limit: [5, 'Day'], needs: ['Level', 65] },
   { name: '自选船员碎片', quality: 3, gives: [['hero-choice', 5]], price: 300, limit: [2, 'Week'] },
   {
     name: '秘传卷轴',

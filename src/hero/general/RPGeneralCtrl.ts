@@ -4,6 +4,7 @@ import { GoodsUtils } from '#items/item/GoodsUtils';
 import { ItemFactory } from '#items/item/ItemFactory';
 import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '#player/redpoint/RPBaseFn';
+import { RPCheckFn } from '#player/redpoint/RPCheckFn';
 import { RPCtrlCollectVO } from '#player/redpoint/RPCtrlCollectVO';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 import { net } from '#protocol';
@@ -11,6 +12,8 @@ import { EquipProxy } from '../equip/EquipProxy';
 import { EquipRefMgr } from '../equip/EquipRefMgr';
 import { GemProxy } from '../gem/GemProxy';
 import { GemRefMgr, type GemSlotRef, typesOf } from '../gem/GemRefMgr';
+import { PirateReportProxy } from '../pirateReport/PirateReportProxy';
+import { PirateReportRefMgr } from '../pirateReport/PirateReportRefMgr';
 import { GeneralProxy } from './GeneralProxy';
 import type { GeneralVO } from './GeneralVO';
 
@@ -93,8 +96,11 @@ export class RPGeneralCtrl extends RPBaseCtrl {
   readonly generalSkillFn = new HeroFn(this, EFnId.Skill, canWearNewFruit, 'DevilFruit');
   readonly generalGemFn = new GemFn(this, EFnId.Gem);
   readonly generalGemBookStageFn = new GemBookFn(this, EFnId.GemBookStage);
-  // Of posters, as soon as those are there.
-  generalPirateReportFn: RPBaseFn | null = null;
+  readonly generalPirateReportFn = new RPCheckFn(this, EFnId.PirateReport, check => {
+    for (const camp of PirateReportRefMgr.it.getPirateReportTypeRefs())
+      for (const { refId } of PirateReportRefMgr.it.getTypePirateReportRefs(camp.refId))
+        check.toggle(PirateReportProxy.re.isPirateReportRed(refId), RPPathMgr.p2(check.prePath, refId));
+  });
 
   override init() {
     this.throttle();
@@ -138,6 +144,6 @@ export class RPGeneralCtrl extends RPBaseCtrl {
   }
 
   throttlePirateReport() {
-    this.generalPirateReportFn?.throttle();
+    this.generalPirateReportFn.throttle();
   }
 }

@@ -5,6 +5,7 @@ import { mui } from '#mui';
 import type { FnVO } from '#player/fn/FnVO';
 import { FnTabMediator } from '../fn/FnTabMediator';
 import { GeneralGemBookStageSub } from '../gem/GeneralGemBookStageSub';
+import { PirateReportView } from '../pirateReport/PirateReportView';
 import { TreasureSub } from '../treasure/TreasureSub';
 import { GeneralSub } from './GeneralSub';
 
@@ -19,6 +20,7 @@ const pages: Record<number, SubClass> = {
   [EFnId.General]: GeneralSub,
   [EFnId.Treasure]: TreasureSub,
   [EFnId.GemBookStage]: GeneralGemBookStageSub,
+  [EFnId.PirateReport]: PirateReportView,
 };
 
 /** The crew, and what belongs to all of them. */

@@ -16,6 +16,7 @@ import { AttrRefMgr } from '#hero/attr/AttrRefMgr';
 import { EquipProxy } from '#hero/equip/EquipProxy';
 import { GeneralProxy } from '#hero/general/GeneralProxy';
 import { RPGeneralCtrl } from '#hero/general/RPGeneralCtrl';
+import { PirateReportProxy } from '#hero/pirateReport/PirateReportProxy';
 import { ItemProxy } from '#items/item/ItemProxy';
 import { single } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
@@ -45,7 +46,7 @@ const hold = (...items: [refId: number, count: number][]) =>
 
 beforeEach(async () => {
   vi.restoreAllMocks();
-  await openViews(ExpireTimerProxy, ItemProxy, GeneralProxy, EquipProxy);
+  await openViews(ExpireTimerProxy, ItemProxy, GeneralProxy, EquipProxy, PirateReportProxy);
   RefLoader.it.put(allTables());
   for (const each of [commonViews, goodsViews, equipViews, views]) addViews(each);
   vi.spyOn(FnMgr.it, 'isUse').mockReturnValue(true);
