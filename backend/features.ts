@@ -5,7 +5,6 @@ import { captainsFeature } from './features/captains';
 import { chatFeature } from './features/chat';
 import { friendsFeature } from './features/friends';
 import { boxesFeature } from './features/boxes';
-import { companionsFeature } from './features/companions';
 import { crewFeature } from './features/crew';
 import { dailyPacksFeature } from './features/dailyPacks';
 import { deviceValuesFeature } from './features/deviceValues';
@@ -23,6 +22,7 @@ import { loginCheckFeature } from './features/loginCheck';
 import { logsFeature } from './features/logs';
 import { looksFeature } from './features/looks';
 import { mailFeature } from './features/mail';
+import { mountsFeature } from './features/mounts';
 import { noticesFeature } from './features/notices';
 import { payFeature } from './features/pay';
 import { peopleFeature } from './features/people';
@@ -68,7 +68,6 @@ export const features: readonly Feature[] = [
   chatFeature,
   friendsFeature,
   boxesFeature,
-  companionsFeature,
   crewFeature,
   dailyPacksFeature,
   deviceValuesFeature,
@@ -86,6 +85,7 @@ export const features: readonly Feature[] = [
   logsFeature,
   looksFeature,
   mailFeature,
+  mountsFeature,
   noticesFeature,
   payFeature,
   peopleFeature,

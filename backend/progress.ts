@@ -62,6 +62,7 @@ const lasting: ReadonlySet<number> = new Set([
   ConditionType.HeroStar,
   ConditionType.Pet,
   ConditionType.Mount,
+  ConditionType.MountLevel,
   ConditionType.LoginGift,
   ConditionType.VoyageTitle,
   ConditionType.Power,

@@ -4,6 +4,7 @@ import './activities/gifts';
 import './activities/kinds';
 import './activities/recruiting';
 import './activities/voyage';
+import './companions/mountGrowth';
 import './companions/mounts';
 import './companions/petBook';
 import './companions/pets';

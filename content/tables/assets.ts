@@ -64,6 +64,7 @@ const groups = [
   'ui/gg',
   'single/bg',
   'ui/voyage',
+  'ui/mount',
 ];
 
 table(

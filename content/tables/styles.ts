@@ -71,4 +71,5 @@ looks(
   Object.keys(pets).filter(name => name !== highFlyer),
   { transform3: place(4.4, 150, 300) },
 );
-looks('mount', Object.keys(mounts));
+// Their second place is that on their cards.
+looks('mount', Object.keys(mounts), { transform2: place(0.78, 100, 174) });

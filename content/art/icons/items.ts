@@ -31,7 +31,6 @@ const food = fromEmoji({
   pineapple: '🍍',
   mango: '🥭',
   carrot: '🥕',
-  egg: '🥚',
   melon: '🍉',
   grapes: '🍇',
   cherries: '🍒',

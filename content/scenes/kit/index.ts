@@ -8,6 +8,7 @@ export * from './heroPages';
 export * from './hud';
 export * from './layout';
 export * from './looks';
+export * from './mounts';
 export * from './Piece';
 export * from './people';
 export * from './pieces';

@@ -25,6 +25,9 @@ export const mounts: Readonly<Record<string, Mount>> = {
   balong: { name: '小霸龙', order: 5, ridePos: '1_13_-77', about: '手短，但会拥抱。' },
 };
 
+/** Of its three skills. */
+export const skillIds = (name: string): number[] => [1, 2, 3].map(number => 10 * item(`mount/${name}`) + number);
+
 table(
   'MountRef',
   Object.entries(mounts).map(([name, { about: _, ...mount }]) => ({
@@ -32,15 +35,24 @@ table(
     ...mount,
     activeReward: reward(['bound-diamond', 50 * mount.order]),
     cost: reward([`mount/${name}`, 1]),
-    skills: '',
+    skills: skillIds(name).join('#'),
     spineId: style(`mount/${name}`),
   })),
+  { names: { skills: 'MountSkillRef' }, filled: ['cost', 'activeReward'] },
 );
 
 for (const [name, { name: title, order: quality, about }] of Object.entries(mounts)) {
   const icon = `icon/generalIcon/${name}`;
   items({
-    [`mount/${name}`]: { name: title, desc: about, quality, icon, from: ['MountRare'], feature: EItemFnType.Mount },
+    [`mount/${name}`]: {
+      name: title,
+      desc: about,
+      quality,
+      icon,
+      from: ['MountRare'],
+      opens: 'MountList',
+      feature: EItemFnType.Mount,
+    },
   });
   pieces(
     `mount-shard/${name}`,

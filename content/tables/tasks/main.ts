@@ -80,7 +80,7 @@ const forNext: Readonly<Record<number, Goods[]>> = {
   ],
   100420: [['star-stone', 5]],
   100450: [['coral', 3]],
-  100480: [['mount-shard/daogui', 10]],
+  100480: [['mount/daogui', 1]],
   100570: [['wood', 100]],
 };
 

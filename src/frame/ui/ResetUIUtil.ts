@@ -23,6 +23,7 @@ const defaults = {
   gray: false,
   visible: true,
   disabled: false,
+  mouseEnabled: true,
   varName: '',
   x: 0,
   y: 0,

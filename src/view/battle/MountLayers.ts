@@ -4,8 +4,8 @@ import { AniMgr } from '#frame/animation/AniMgr';
 import { getAsset } from '#frame/tables/AssetsRefMgr';
 import { SpineStyleRefMgr } from '#frame/tables/SpineStyleRefMgr';
 import { StrUtil } from '#frame/util/StrUtil';
-import type { MountRef } from '#hero/mount/MountRef';
 import { MountRefMgr } from '#hero/mount/MountRefMgr';
+import type { MountRef } from '#hero/mount/mountRefs';
 import { battleOwner } from './battleOwner';
 
 /** An animal with its rider between two layers. It is seen when both are there; a file that fails leaves him on foot. */

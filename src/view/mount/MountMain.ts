@@ -2,10 +2,12 @@ import { EFnId } from '#frame/enums/EFnId';
 import type { JumpFnVO } from '#frame/JumpFnVO';
 import type { SubClass } from '#frame/window/TabMediator';
 import { mui } from '#mui';
-import type { FnVO } from '#player/fn/FnVO';
 import { FnTabMediator } from '../fn/FnTabMediator';
 import { MountBag } from '../rare/MountBag';
 import { MountRare } from '../rare/MountRare';
+import { MountBook } from './MountBook';
+import { MountList } from './MountList';
+import { MountRein } from './MountRein';
 
 declare module '#frame/window/WindowArgs' {
   interface WindowArgs {
@@ -15,6 +17,9 @@ declare module '#frame/window/WindowArgs' {
 
 const pages: Record<number, SubClass> = {
   [EFnId.MountRare]: MountRare,
+  [EFnId.MountList]: MountList,
+  [EFnId.MountRein]: MountRein,
+  [EFnId.MountBook]: MountBook,
   [EFnId.MountBag]: MountBag,
 };
 
@@ -33,10 +38,5 @@ export class MountMain extends FnTabMediator<mui.ui.common.ComTabViewUI> {
 
   protected override getSubNameList() {
     return pages;
-  }
-
-  /** Only what has a page gets a tab. */
-  protected override get subFns(): FnVO[] {
-    return super.subFns.filter(({ fnId }) => pages[fnId]);
   }
 }

@@ -1,0 +1,9 @@
+import { label, Piece, panel, text } from '../../kit';
+
+/** One group: what it gives to everybody, and who is still missing. */
+export default () =>
+  new Piece('View', 684, 360)
+    .add(panel('plate', 684, 360).set({ left: 0, right: 0, top: 0, bottom: 0 }).as('img'))
+    .put(label('全体攻击+46、生命+310', text.count, { size: 23 }).as('lblDesc'), { left: 30, top: 18 })
+    .put(label('(1/3)', text.count, { size: 23 }).as('lblProg'), { right: 30, top: 18 })
+    .add(new Piece('List', 642, 294, { repeatX: 3, spaceX: 12, spaceY: 12 }).as('list').set({ x: 21, y: 66 }));
