@@ -54,6 +54,7 @@ import { shopFeature } from './shop/shop/feature';
 import { vipFeature } from './shop/vip/feature';
 import { emailFeature } from './social/email/feature';
 import { chatFeature } from './social/chat/feature';
+import { friendFeature } from './social/friend/feature';
 import { rankFeature } from './social/rank/feature';
 import { boxFeature } from './world/box/feature';
 import { sceneFeature } from './world/scene/feature';
@@ -118,6 +119,7 @@ export const features: readonly Feature[] = [
   vipFeature,
   emailFeature,
   chatFeature,
+  friendFeature,
   rankFeature,
   boxFeature,
   sceneFeature,

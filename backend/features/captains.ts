@@ -144,8 +144,8 @@ captainsFeature.command('hear', (player, argument, context) => {
 
 /** Somebody writes to the player alone: "id#话". */
 captainsFeature.command('whisper', (_, argument, context) => {
-  const [id, text] = argument.split('#');
-  write(context, Number(id), text);
+  const [id] = argument.split('#');
+  write(context, Number(id), argument.slice(id.length + 1));
 });
 
 /** Captains ask for friendship: so many. */

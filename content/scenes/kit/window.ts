@@ -85,7 +85,11 @@ export function tabBar(names: string[], width: number, gap: number = space.small
   const each = Math.floor((width - gap * (names.length - 1)) / names.length);
   const bar = new Piece('Tab', width, 70, { space: gap }).as('tab');
   names.forEach((name, index) => {
-    bar.put(tabButton(name, each).named(`item${index}`), { left: index * (each + gap), top: 0 });
+    // A red point on a tab's corner lies over its neighbour.
+    const tab = tabButton(name, each)
+      .named(`item${index}`)
+      .set({ zOrder: names.length - index });
+    bar.put(tab, { left: index * (each + gap), top: 0 });
   });
   return bar;
 }

@@ -1,0 +1,105 @@
+import {
+  box,
+  button,
+  colour,
+  field,
+  innerWidth,
+  label,
+  Piece,
+  panel,
+  picture,
+  row,
+  space,
+  type TextChange,
+  text,
+} from '../../kit';
+
+const width = 656;
+const line = innerWidth(700);
+const everywhere = { left: 0, right: 0, top: 0, bottom: 0 };
+
+/** How many friends there are, and gifts taken today. */
+const counts = (friends: string, gifts: string) => {
+  const count = (words: string, name: string, change: TextChange = {}) => label(words, text.name, change).as(name);
+  return [
+    count('好友:26/50', friends).set({ left: 26, top: 16 }),
+    count('收礼:3/20', gifts).set({ right: 26, top: 16 }),
+  ];
+};
+
+/** What lies over the page and has its buttons at the foot, on the wood. */
+const layer = (name: string, foot: Piece, ...above: Piece[]) =>
+  box(0, 0, { ...everywhere, mouseThrough: true })
+    .as(name)
+    .add(...above, foot.set({ centerX: 0, bottom: 0 }));
+
+function friends() {
+  const foot = box(width, 122).set({ mouseThrough: true });
+  const all = { centerX: 0, top: 20 };
+  foot.put(button('一键清理', { colour: 'blue', width: 186 }).as('btnClean'), { left: 6, top: 20 });
+  foot.add(button('一键收礼', { width: 250 }).set(all).as('btnGetAll'));
+  foot.add(button('一键赠送', { width: 250 }).set(all).as('btnSendAll'));
+  return layer('boxList', foot, ...counts('lblNum', 'lblGiftNum'));
+}
+
+function search() {
+  const foot = box(width, 182).set({ mouseThrough: true });
+  const server = picture('field', 150, 60)
+    .as('imgSeverSelect')
+    .put(label('橘子湾', text.body, { size: 20 }).as('lblServer'), { left: 14, top: 16 })
+    .put(picture('arrow-right', 16, 22).set({ angle: 90 }), { right: 14, top: 18 });
+  foot.put(field('inputName', 320, { height: 60, prompt: '输入玩家名称或ID', maxChars: 20 }), { left: 6, top: 16 });
+  foot.put(server, { left: 334, top: 16 });
+  foot.put(button('搜索', { colour: 'blue', width: 154, size: 'small' }).as('btnSearch'), { right: 6, top: 18 });
+  foot.put(
+    row(
+      [
+        button('刷新', { colour: 'blue', width: 210 }).as('btnChange'),
+        button('一键申请', { width: 250 }).as('btnAddAll'),
+      ],
+      space.huge,
+    ),
+    { top: 92 },
+  );
+  const choice = panel('parchment', 190, 260)
+    .set({ x: 330, bottom: 172, visible: false })
+    .as('imgServer')
+    .put(
+      new Piece('List', 166, 228, { repeatX: 1, vScrollBarSkin: '', selectEnable: true })
+        .add(
+          new Piece('View', 166, 52)
+            .put(label('橘子湾', text.body, { size: 21 }).as('lblName'), { left: 12, top: 12 })
+            .put(picture('tick', 28).as('imgSelect'), { right: 4 }),
+        )
+        .as('listServer'),
+      { top: 14 },
+    );
+  return layer('boxFriend', foot, ...counts('lblNum1', 'lblGiftNum1'), choice);
+}
+
+function applications() {
+  const foot = row(
+    [
+      button('一键拒绝', { colour: 'blue', width: 210 }).as('btnReject'),
+      button('一键同意', { width: 250 }).as('btnAccept'),
+    ],
+    space.huge,
+  );
+  return layer('boxApply', box(width, 122).put(foot, { top: 20 }).set({ mouseThrough: true }));
+}
+
+/** One page for all four tabs; the parchment leaves as much wood free as the buttons below it need. */
+export default () => {
+  const whole = new Piece('View', width, 998);
+  whole.exact = false;
+  const rows = new Piece('List', line + 20, 0, { repeatX: 1, vScrollBarSkin: '' }).loose();
+  return whole
+    .add(
+      panel('parchment', width, 100)
+        .set({ ...everywhere, bottom: 122 })
+        .as('imgBg'),
+    )
+    .add(rows.set({ width: line + 20, centerX: 0, top: 52, bottom: 136 }).as('list'))
+    .add(label('', text.heading, { fill: colour.inkSoft }).set({ centerX: 0, top: 360 }).as('lblNone'))
+    .add(friends(), search(), applications());
+};
