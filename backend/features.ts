@@ -42,6 +42,7 @@ import { shopsFeature } from './features/shops';
 import { talentsFeature } from './features/talents';
 import { tasksFeature } from './features/tasks';
 import { testersFeature } from './features/testers';
+import { suitsFeature } from './features/suits';
 import { treasuresFeature } from './features/treasures';
 import { viewsFeature } from './features/views';
 import { towerFeature } from './features/tower';
@@ -106,6 +107,7 @@ export const features: readonly Feature[] = [
   tasksFeature,
   testersFeature,
   towerFeature,
+  suitsFeature,
   treasuresFeature,
   viewsFeature,
   vipFeature,

@@ -29,6 +29,7 @@ import { petFeature } from './hero/pet/feature';
 import { rareFeature } from './hero/rare/feature';
 import { pirateReportFeature } from './hero/pirateReport/feature';
 import { talentFeature } from './hero/talent/feature';
+import { suitFeature } from './hero/suit/feature';
 import { treasureFeature } from './hero/treasure/feature';
 import { worldLvFeature } from './hero/worldLv/feature';
 import { insFeature } from './instance/ins/feature';
@@ -94,6 +95,7 @@ export const features: readonly Feature[] = [
   rareFeature,
   pirateReportFeature,
   talentFeature,
+  suitFeature,
   treasureFeature,
   worldLvFeature,
   insFeature,

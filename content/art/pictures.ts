@@ -25,6 +25,7 @@ import { reins } from './pieces/reins';
 import { stall } from './pieces/stall';
 import { talents } from './pieces/talents';
 import { tower } from './pieces/tower';
+import { suit } from './pieces/wardrobe';
 
 const drawn: Record<string, Drawings> = {
   'ui/jgg': { ...frames, ...talkGrounds },
@@ -38,6 +39,7 @@ const drawn: Record<string, Drawings> = {
   'ui/tower': tower,
   'ui/arena': arena,
   'ui/stall': stall,
+  'ui/suit': suit,
   'ui/ins': fightPieces,
   'ui/function': functionIcons,
   'ui/effect': effects,

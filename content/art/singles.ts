@@ -10,6 +10,7 @@ import { stage } from './pieces/recruit';
 import { treeCrown } from './pieces/talents';
 import { towerSky } from './pieces/tower';
 import { alcove, chamber, cushion, shine, treasures } from './pieces/treasury';
+import { wardrobes } from './pieces/wardrobe';
 
 const island = (x: number, y: number, scale: number, light: string, dark: string) =>
   at(
@@ -140,6 +141,9 @@ export const singles: Record<string, Single> = {
     campBanners.map((banner, index) => [`single/bg/camp-${index + 1}.jpg`, { ...banner, fineness: 1.5 }]),
   ),
   'single/bg/podium.png': { ...podium, fineness: 2 },
+  ...Object.fromEntries(
+    Object.entries(wardrobes).map(([name, drawing]) => [`single/suit/${name}.jpg`, { ...drawing, fineness: 1 }]),
+  ),
   'single/treasure/bw_bg_01.jpg': { ...chamber, fineness: 1 },
   'single/treasure/bw_bg_02.jpg': { ...alcove, fineness: 1.5 },
   'single/treasure/bw_01.png': { ...cushion, fineness: 2 },

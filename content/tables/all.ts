@@ -17,6 +17,7 @@ import './heroes/heroes';
 import './heroes/lineUp';
 import './heroes/posters';
 import './heroes/talents';
+import './heroes/suits';
 import './heroes/treasures';
 import './heroes/workshop';
 import './instances/arenas';

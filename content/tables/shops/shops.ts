@@ -119,6 +119,7 @@ sells(EShopId.BindingDiamond, [
   { name: '老蜂蜡', quality: 1, gives: [['treasure-wax', 5]], price: 10, limit: [3, 'Day'], needs: ['Level', 50] },
   { name: '软绒布', quality: 1, gives: [['treasure-wool', 5]], price: 10, limit: [3, 'Day'], needs: ['Level', 50] },
   { name: '陈年茶', quality: 2, gives: [['treasure-tea', 5]], price: 15, limit: [3, 'Day'], needs: ['Level', 50] },
+  { name: '金丝线', quality: 3, gives: [['gold-thread', 5]], price: 20, limit: [5, 'Day'], needs: ['Level', 45] },
 ]);
 
 sells(EShopId.Area, [
@@ -152,4 +153,5 @@ sells(EShopId.Team, [
   { name: '宠物点心', quality: 2, gives: [['pet-feed', 10]], price: 40, limit: [5, 'Day'] },
   { name: '天赋之花', quality: 3, gives: [['talent-blossom', 2]], price: 150, limit: [3, 'Week'] },
   { name: '七海礼包', quality: 5, gives: [['gift-orange', 1]], price: 1200, limit: [1, 'Month'] },
+  { name: '金丝线', quality: 3, gives: [['gold-thread', 5]], price: 60, limit: [5, 'Day'] },
 ]);

@@ -1,0 +1,40 @@
+import { EFnId } from '#frame/enums/EFnId';
+import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
+import { RPBaseFn } from '#player/redpoint/RPBaseFn';
+import { RPCtrlCollectVO } from '#player/redpoint/RPCtrlCollectVO';
+import { RPPathMgr } from '#player/redpoint/RPPathMgr';
+import { SuitProxy } from './SuitProxy';
+import { partsOf, SuitRefMgr } from './SuitRefMgr';
+
+class SuitFn extends RPBaseFn {
+  protected onCheck(): boolean {
+    for (const { refId } of SuitRefMgr.it.getTypeRefs())
+      this.toggle(
+        partsOf(refId).some(part => SuitProxy.re.isCanUp(refId, part)),
+        RPPathMgr.p2(this.prePath, refId),
+      );
+    return true;
+  }
+}
+
+/** Suits of which some part can be raised. */
+export class RPSuitCtrl extends RPBaseCtrl {
+  static readonly NAME = 'RPSuitCtrl';
+
+  readonly rpFn = new SuitFn(this, EFnId.Suit);
+
+  override init() {
+    this.throttle();
+  }
+
+  override collect(): RPCtrlCollectVO {
+    const wiring = new RPCtrlCollectVO(true);
+    wiring.uiFnOpen![EFnId.Suit] = () => this.throttle();
+    wiring.uiSwitch![EFnId.Suit] = isOpen => this.rpFn.checkByUI(isOpen);
+    return wiring;
+  }
+
+  throttle() {
+    this.rpFn.throttle();
+  }
+}
