@@ -1,7 +1,7 @@
 // Suits in the wardrobe: four of them with six parts each, worked on stage by stage.
 import '#hero/suit/SuitRefMgr';
 import { EItemFnType } from '#frame/enums/shared';
-import { bonus, critFor, hero, step } from '../../balance/balance';
+import { bonus, critFor, hero, step, topLevel } from '../../balance/balance';
 import { asset } from '../ids';
 import { Blue, Green, items, Orange, Purple, Red, White } from '../items/items';
 import { table } from '../table';
@@ -22,7 +22,7 @@ const suits = [
     word: '潜海',
     character: 'shenshu',
     ground: 'blue',
-    icon: 'gun-3',
+    icon: 'hat-3',
     pieces: ['hat-3', 'coat-3', 'boots-3', 'belt-3'],
   },
   {
@@ -49,7 +49,8 @@ const qualities = [White, Green, Green, Blue, Blue, Purple, Purple, Orange, Oran
 
 /** The parts by themselves give more than half of it, the rest comes when they are at one stage. */
 const shares = { part: 0.6, together: 0.4 };
-const levelOf = (stage: number) => 45 + (55 * (stage - 1)) / (top - 1);
+const whole = bonus('suit', topLevel);
+const strength = (share: number) => ({ attack: whole.attack * share, hp: whole.hp * share });
 
 items({
   'gold-thread': {
@@ -78,8 +79,6 @@ table(
   suits.flatMap(({ word, pieces }, index) =>
     parts.flatMap((part, place) =>
       rowsFor(0, top, stageLv => {
-        const { attack, hp } = bonus('suit', levelOf(stageLv));
-        const share = stageLv ? shares.part / suits.length / parts.length : 0;
         const { cost } = step('suit', Math.max(1, stageLv), top);
         return {
           refId: index + 1,
@@ -88,7 +87,7 @@ table(
           name: word + part,
           icon: asset(`icon/item/${[...pieces, 'glove', 'beads'][place]}.png`),
           quality: qualities[stageLv],
-          attrs: attrs({ attack: attack * share, hp: hp * share }),
+          attrs: attrs(strength((shares.part * stageLv) / top / suits.length / parts.length)),
           cost: stageLv
             ? reward(['gold-thread', stageLv], ['gold', Math.max(1000, cost / suits.length / parts.length)])
             : '',
@@ -104,16 +103,13 @@ table(
   suits.flatMap((_, index) =>
     rowsFor(1, top, stageLv =>
       [2, 4, 6].map(num => {
-        const { attack, hp } = bonus('suit', levelOf(stageLv));
-        const share = ((shares.together / suits.length) * num) / 12;
-        const luck = critFor(0.005, hero(levelOf(stageLv)).attack);
+        const luck = (critFor(0.02, hero(topLevel).attack) * stageLv) / top;
         return {
           refId: index + 1,
           stageLv,
           num,
           attrs: attrs({
-            attack: attack * share,
-            hp: hp * share,
+            ...strength((((shares.together * stageLv) / top / suits.length) * num) / 12),
             ...(num === parts.length && { crit: luck, antCrit: luck }),
           }),
         };

@@ -266,6 +266,7 @@ const tree: readonly Fn[] = [
     at: [LeftBottom, 5],
     subs: [
       { fn: 'Talent', name: '天赋' },
+      { fn: 'Suit', name: '时装', opens: '1_45' },
       worldBoss,
       guild,
       { fn: 5900, name: '密室激斗', opens: '1_15', icon: 'Arena' },
@@ -320,7 +321,6 @@ const tree: readonly Fn[] = [
   },
   { fn: 'EquipWorkshop', name: '铁匠铺', opens: '1_30', desc: '铁匠铺：锻造装备' },
   { fn: 'Tower', name: '云霄塔', opens: '1_25', desc: '云霄塔：每层首通都有奖' },
-  { fn: 'Suit', name: '时装', opens: '1_45' },
   { fn: 'limitTimeGift', name: '限时礼包', paid: true },
   { fn: 'SevenLogin', name: '七日登录', opens: '1_5', at: [LeftTop, 0], desc: '七天登录，天天有礼' },
   { fn: 'LuckyTurn', name: '幸运大转盘', opens: '1_5', at: [LeftTop, 0], shines: true },

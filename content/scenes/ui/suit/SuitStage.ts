@@ -5,6 +5,7 @@ import {
   costs,
   dialog,
   goodsCell,
+  image,
   innerWidth,
   label,
   Piece,
@@ -20,6 +21,7 @@ export default () => {
   const width = innerWidth();
   const each = Math.floor(width / 6);
   const part = new Piece('View', each, 120)
+    .put(image('ui/itemBox/chosen.png', 98).as('imgSelect'), { top: -4 })
     .put(goodsCell(0.68).as('uiItem').named('uiItem'), { top: 0 })
     .put(label('0阶', text.name, { size: 21 }).as('lbl').named('lbl'), { bottom: 0 });
   const value = (name: string, fill: string) => label('攻击+120', text.name, { fill }).as(name);
@@ -46,7 +48,7 @@ export default () => {
         .add(act('重置', 'blue', 'btnReset').set({ centerX: -137, y: 0 }))
         .add(act('升阶', 'gold', 'btnUp').set({ centerX: 137, y: 0 })),
       label('船长礼服修炼:2/6', text.name).as('lblDesc'),
-      new Piece('List', width, 3 * 74 + 2 * space.small, { repeatX: 1, spaceY: space.small, vScrollBarSkin: '' })
+      new Piece('List', width, 2 * 74 + 115 + 2 * space.small, { repeatX: 1, spaceY: space.small, vScrollBarSkin: '' })
         .of('view/common/ExtList')
         .as('listNum'),
     ],

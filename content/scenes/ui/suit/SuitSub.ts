@@ -5,36 +5,36 @@ const [width, height] = [screen.width, 980];
 /** Where the badges of each suit hang: beside what they stand for on the figure that wears it. */
 const anchors: Readonly<Record<number, readonly (readonly [x: number, y: number])[]>> = {
   1: [
-    [518, 96],
-    [580, 436],
-    [536, 704],
-    [30, 566],
-    [26, 400],
-    [92, 190],
+    [530, 190],
+    [584, 520],
+    [524, 760],
+    [40, 640],
+    [24, 470],
+    [88, 262],
   ],
   2: [
-    [530, 130],
-    [584, 470],
-    [526, 716],
-    [34, 610],
-    [24, 330],
-    [96, 158],
+    [520, 210],
+    [584, 560],
+    [530, 780],
+    [48, 690],
+    [24, 420],
+    [96, 230],
   ],
   3: [
-    [516, 60],
-    [586, 420],
-    [540, 700],
-    [40, 640],
-    [22, 400],
-    [84, 180],
+    [500, 200],
+    [584, 500],
+    [540, 750],
+    [56, 720],
+    [24, 500],
+    [84, 250],
   ],
   4: [
-    [506, 66],
-    [584, 360],
-    [540, 700],
-    [52, 650],
-    [20, 470],
-    [70, 230],
+    [540, 180],
+    [588, 450],
+    [530, 770],
+    [48, 720],
+    [20, 560],
+    [76, 290],
   ],
 };
 
@@ -44,7 +44,7 @@ export default () => {
   for (const [type, places] of Object.entries(anchors))
     for (const [index, [x, y]] of places.entries()) points.add(box(1, 1, { x, y }).named(`point${type}_${index + 1}`));
   const stage = box(width, height, { mouseThrough: true })
-    .put(image('', 600, 660).as('img'), { top: 190 })
+    .put(image('', 540, 594).as('img'), { top: 306 })
     .put(points, { top: 0 });
   for (const [index, [left, top]] of anchors[1].entries())
     stage.put(new Piece('View', 104, 112).of('view/suit/SuitPoint').as(`point${index + 1}`), { left, top });
@@ -55,6 +55,6 @@ export default () => {
       top: 108,
     })
     .put(picture('pill', 250, 56).put(powerRow('lblPower')), { bottom: 24 })
-    .put(iconButton('ui/function/GemBookStage.png', 72).as('imgOverview'), { right: 24, bottom: 34 })
+    .put(iconButton('ui/function/Suit.png', 72).as('imgOverview'), { right: 24, bottom: 34 })
     .put(label('总览', text.count, { fill: colour.cream }), { right: 38, bottom: 12 });
 };
