@@ -36,13 +36,6 @@ export function readBody(code: string, data: Uint8Array = nothing): object {
   return body;
 }
 
-/** Of a request that comes along with others, as those for first data do: none of its fields is there. */
-export const blankBody = (code: string): object => {
-  const type = CmdProto[code]?.request;
-  if (!type) throw new Refusal(ErrorCode.NotBuilt);
-  return decodeMessage(type, nothing);
-};
-
 /** A message that was cut between two fields can be read, but lacks some that are always there. */
 function isWhole(layout: Layout, message: object): boolean {
   return layout.fields.every(({ name, required, repeated, type }) => {

@@ -5,7 +5,7 @@ import { timeZone } from '../calendar';
 import { ErrorCode, Refusal } from '../ErrorCode';
 import { Feature } from '../Feature';
 import { type Line, writeReply } from '../Line';
-import { blankBody, writeBody } from '../messages';
+import { readBody, writeBody } from '../messages';
 import type { Player } from '../Player';
 import { refresh } from '../refresh';
 import { Session } from '../Session';
@@ -106,7 +106,7 @@ loginFeature.handle(CmdCode.PlayerAllData, (_, { cmdCode, last }, context) => {
 function readPart(cmdCode: number, context: Context): net.CmdPlayerData[] {
   const code = String(cmdCode);
   try {
-    return [{ cmdCode, data: writeReply(code, blankBody(code), context) }];
+    return [{ cmdCode, data: writeReply(code, readBody(code), context) }];
   } catch (error) {
     if (!(error instanceof Refusal)) context.world.report(error);
     return [];
