@@ -94,11 +94,6 @@ export const others: Record<string, string> = {
   'single/tower/pt_10': 'ui/jgg/row-own',
   'single/market/yxzl_02': 'ui/main/sign',
   'single/market/yxzl_03': 'ui/main/medal',
-  ...series(
-    'single/pet/cw_03_0',
-    1,
-    qualities.map(name => `ui/itemBox/hero-${name}`),
-  ),
   'ui/rank/phb_01_01': 'ui/gg/medal-1',
   'ui/rank/phb_02_01': 'ui/gg/medal-2',
   'ui/rank/phb_03_01': 'ui/gg/medal-3',

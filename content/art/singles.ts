@@ -1,10 +1,12 @@
 // Big pictures that fill a screen. They are painted behind everything, so they have no gaps and no fine lines.
+import { qualities } from '../theme/tokens';
 import { at, type Drawing, repeat, round, sign, vertical, within } from './drawing';
 import { arenaStands } from './pieces/arena';
 import { cave } from './pieces/cave';
 import { frames } from './pieces/frames';
 import { canyon, clearing, meadow, track } from './pieces/grounds';
 import { loginScreen } from './pieces/loginScreen';
+import { petBanner } from './pieces/petBanner';
 import { campBanners } from './pieces/posters';
 import { stage } from './pieces/recruit';
 import { treeCrown } from './pieces/talents';
@@ -148,6 +150,9 @@ export const singles: Record<string, Single> = {
   'single/treasure/bw_bg_02.jpg': { ...alcove, fineness: 1.5 },
   'single/treasure/bw_01.png': { ...cushion, fineness: 2 },
   'single/treasure/bw_02.png': { ...shine, fineness: 1 },
+  ...Object.fromEntries(
+    qualities.map((name, index) => [`single/pet/cw_03_0${index + 1}.png`, { ...petBanner(name), fineness: 1 }]),
+  ),
   ...Object.fromEntries(
     Object.entries(treasures).map(([name, drawing]) => [`single/treasure/${name}.png`, { ...drawing, fineness: 1 }]),
   ),

@@ -117,5 +117,6 @@ export const cells: Drawings = inFolder('ui/itemBox', {
     width: cellSize,
     height: cellSize,
     body: box(3, cellSize, cellSize - 2, 19, '#1d0d04', 'fill-opacity=".55"'),
+    slice: [24, 24, 24, 24],
   },
 });

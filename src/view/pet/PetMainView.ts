@@ -4,7 +4,9 @@ import type { SubClass } from '#frame/window/TabMediator';
 import { mui } from '#mui';
 import type { FnVO } from '#player/fn/FnVO';
 import { FnTabMediator } from '../fn/FnTabMediator';
+import { PetIllustratedMainView } from './PetIllustratedMainView';
 import { PetShowView } from './PetShowView';
+import { PetSkillMainView } from './PetSkillMainView';
 
 declare module '#frame/window/WindowArgs' {
   interface WindowArgs {
@@ -15,6 +17,8 @@ declare module '#frame/window/WindowArgs' {
 /** The pages of the pets' window, by function. */
 const pages: Record<number, SubClass> = {
   [EFnId.PetSub]: PetShowView,
+  [EFnId.PetSkill]: PetSkillMainView,
+  [EFnId.PetIllustrated]: PetIllustratedMainView,
 };
 
 /** The pets, and what belongs to them. */

@@ -43,6 +43,8 @@ export class PetSkillIconItem extends mui.ui.pet.skill.item.PetSkillIconItemUI {
     this.imgBgSkill.visible = !row;
     this.imgPetAdd.visible = isFree;
     this.boxUnlock.visible = isLocked;
+    this.boxUnlock.position.set(row ? 44 : 15, row ? 46 : 15); // so that one can see which skill it is
+    this.boxUnlock.scale.set(row ? 0.8 : 1);
   }
 
   setSelect(flag: boolean) {

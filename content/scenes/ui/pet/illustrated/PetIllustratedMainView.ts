@@ -1,0 +1,53 @@
+import {
+  attributeRows,
+  box,
+  button,
+  colour,
+  image,
+  itemIcon,
+  label,
+  page,
+  panel,
+  picture,
+  planks,
+  row,
+  rowWidth,
+  screen,
+  space,
+  spread,
+  text,
+} from '../../../kit';
+
+/** Where the picture ends and the parchment begins. */
+const edge = 618;
+
+/** The handbook lies open on the meadow; below is what it brings. */
+export default () => {
+  const stage = box(screen.width, edge)
+    .put(image('single/bg/meadow.jpg', screen.width, 700), { left: 0, top: 0 })
+    .put(image('ui/effect/glow.png', 520).set({ alpha: 0.5, blendMode: 'add' }), { top: 110 })
+    .put(image('ui/function/PetIllustrated.png', 300), { top: 190 })
+    .put(button('翻开图鉴', { colour: 'blue', width: 200 }).as('btnIllustrated'), { top: 506 });
+  const title = row(
+    [
+      label('图鉴', text.onWood, { size: 30 }),
+      label('0', text.count, { size: 34, fill: colour.gold }).as('lbStage'),
+      label('阶', text.onWood, { size: 30 }),
+    ],
+    space.small,
+  );
+  const cost = row([itemIcon('sweet', 64).as('imgLevel'), label('0/0', text.name, { size: 28 }).as('lbLevel')]);
+  const parchment = panel('parchment', 696, 512);
+  parchment.exact = false; // on tall screens it is longer
+  parchment
+    .put(label('图鉴升阶，全体船员都会变强', text.body, { fill: colour.inkSoft }), { top: 48 })
+    .put(attributeRows(2).as('listAtr'), { top: 96 })
+    .put(label('每升几阶，多一个宠物技能孔位', text.body, { fill: colour.inkSoft }), { top: 180 })
+    .put(spread([cost, button('升阶', { size: 'large', width: 300 }).as('btnLevel')], rowWidth), { bottom: 34 });
+  return page()
+    .add(planks().set({ left: 0, right: 0, top: 0, bottom: 0 }))
+    .put(stage, { top: 0 })
+    .add(panel('gold-line', screen.width, 12).set({ left: 0, right: 0, y: edge - 6 }))
+    .add(parchment.set({ centerX: 0, top: edge + 16, bottom: 12 }))
+    .put(picture('pill', 240, 56).put(title), { top: edge - 28 });
+};

@@ -1,0 +1,66 @@
+import { Skeleton } from '#engine/animation/Skeleton';
+import { AniMgr } from '#frame/animation/AniMgr';
+import { getAsset } from '#frame/tables/AssetsRefMgr';
+import { SpineStyleRefMgr } from '#frame/tables/SpineStyleRefMgr';
+import { openWindow } from '#frame/window/openWindow';
+import { PetProxy } from '#hero/pet/PetProxy';
+import { PetRefMgr } from '#hero/pet/PetRefMgr';
+import { ItemFactory } from '#items/item/ItemFactory';
+import { mui } from '#mui';
+import { spend } from '#net/spend';
+
+const ground = 164;
+
+/** A pet on a card of the handbook. A tap tells about it, or registers one that waits in the bag. */
+export class PetIllustratedDetailsItem extends mui.ui.pet.illustrated.item.PetIllustratedDetailsItemUI {
+  private petId = 0;
+  private readonly skeleton = this.box.addChild(new Skeleton());
+
+  constructor() {
+    super();
+    this.on('click', this.onClick, this);
+  }
+
+  private get isOwned(): boolean {
+    return !!PetProxy.re.getPetInfoVO().getPetVO(this.petId);
+  }
+
+  private get isInBag(): boolean {
+    return ItemFactory.it.refId2Item(this.petId).getBagCount() > 0;
+  }
+
+  setData(petId: number) {
+    this.show(petId);
+    this.lbIsjh.visible = !this.isOwned && this.isInBag;
+    this.imgMsk.visible = !this.isOwned && !this.isInBag;
+  }
+
+  /** Without marks. */
+  setData1(petId: number) {
+    this.show(petId);
+    this.lbIsjh.visible = this.imgMsk.visible = false;
+  }
+
+  private show(petId: number) {
+    this.petId = petId;
+    const ref = PetRefMgr.it.getPetRef(petId);
+    if (!ref) return;
+    this.lbName.text = ref.name;
+    this.imgBg.skin = `ui/itemBox/jsk_0${ref.quality + 1}.png`;
+    const style = SpineStyleRefMgr.it.getRef(ref.spineId);
+    if (style)
+      AniMgr.it.changeSpine(this.skeleton, getAsset(style.name), 'PetIllustratedDetailsItem', () => this.onFigure());
+  }
+
+  /** Whoever flies does not leave the card. */
+  private onFigure() {
+    this.box.y = Math.max(ground, 14 - this.skeleton.bodyBounds.y * this.box.scaleY);
+    this.skeleton.play('idle');
+  }
+
+  private onClick() {
+    const { petId } = this;
+    if (this.isOwned || !this.isInBag) openWindow('PetIllustratedSeeDialog', petId);
+    else void spend(this, () => PetProxy.re.sendPetBookGroupActive(petId));
+  }
+}
