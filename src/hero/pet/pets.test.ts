@@ -29,6 +29,7 @@ beforeEach(() => {
     ItemRef: [1, 2].map(refId => ({ refId }) as ItemRef),
     PetBookStageRef: [],
     PetBookGroupRef: [],
+    ...{ RewardGroupRef: [], RewardGroupIconRef: [], ItemCompoundRef: [], ItemRewardRef: [] },
   });
 });
 
