@@ -52,6 +52,13 @@ looksFeature.handle(CmdCode.PersonalityActive, (player, { refId }, context) => {
   return { info: describe(player, refId) };
 });
 
+/** Whatever he owns gives strength, worn or not. */
+looksFeature.strengthens((player, context) =>
+  rowsOf(context)
+    .filter(row => row.attrs && isOwned(player, row))
+    .map(({ attrs }) => attrs),
+);
+
 /** What has ended is taken off; everybody has a first face and frame to go back to. */
 looksFeature.on('hourly', (player, context) => {
   const { ends } = data(player);
@@ -60,6 +67,7 @@ looksFeature.on('hourly', (player, context) => {
     if (!(ends[row.refId] <= context.now())) continue;
     const info = describe(player, row.refId, false);
     delete ends[row.refId];
+    if (row.attrs) context.refreshHeroes();
     const field = wornIn[row.type];
     const isWorn = !!field && personality[field] === row.refId;
     if (isWorn) personality[field] = rowsOf(context).find(({ type, init }) => type === row.type && init)?.refId ?? 0;

@@ -20,7 +20,24 @@ export class Personalities {
   /** The same, when it has just changed. */
   change(info: Info) {
     this.set(info);
-    this.marking = this.marking.then(() => mark(info)).catch(() => {});
+    this.saveMarks(marked => {
+      const rest = marked.filter(id => id !== info.refId);
+      return info.activeFlag ? [...rest, info.refId] : rest;
+    });
+  }
+
+  /** The player has looked at it. */
+  see(refId: number) {
+    this.saveMarks(marked => marked.filter(id => id !== refId));
+  }
+
+  /** What has ended need not be looked at any more. */
+  dropEndedMarks() {
+    this.saveMarks(marked => marked.filter(id => this.isActive(id)));
+  }
+
+  private saveMarks(change: (marked: number[]) => number[]) {
+    this.marking = this.marking.then(() => save(change)).catch(() => {});
   }
 
   get(refId: number): Info | null {
@@ -37,9 +54,9 @@ export class Personalities {
   }
 }
 
-async function mark({ refId, activeFlag }: Info) {
+async function save(change: (marked: number[]) => number[]) {
   const marked = CommonProxy.re.getJson<number[]>(CommonName.PersonalityActive, []);
-  if (marked.includes(refId) === activeFlag) return;
-  const next = activeFlag ? [...marked, refId] : marked.filter(id => id !== refId);
-  await CommonProxy.re.sendPlayerAppendInfoSave(CommonName.PersonalityActive, JSON.stringify(next), true);
+  const next = change(marked);
+  if (next.length !== marked.length)
+    await CommonProxy.re.sendPlayerAppendInfoSave(CommonName.PersonalityActive, JSON.stringify(next), true);
 }

@@ -2,6 +2,7 @@ import { EFnId } from '#frame/enums/EFnId';
 import { NotifyName } from '#frame/names/NotifyName';
 import { getOpenName } from '#frame/names/openNames';
 import { openWindow } from '#frame/window/openWindow';
+import type { WindowArgs } from '#frame/window/WindowArgs';
 import { SimpleCommand } from '#mvc/Command';
 import type { Reactions } from '#mvc/Reactions';
 
@@ -9,6 +10,8 @@ import type { Reactions } from '#mvc/Reactions';
 export class PlayerCmd extends SimpleCommand {
   static readonly hears: Reactions = {
     [getOpenName(EFnId.Player)]: () => openWindow('PlayerMain'),
+    [getOpenName(EFnId.Personality)]: ({ data }) =>
+      openWindow('PlayerPersonality', data as WindowArgs['PlayerPersonality']),
     [getOpenName(EFnId.Wx2App)]: () => openWindow('Wx2AppView'),
     [NotifyName.PlayerUpLevel]: level => openWindow('PlayerLevelDialog', level),
   };

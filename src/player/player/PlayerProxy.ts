@@ -91,6 +91,15 @@ export class PlayerProxy extends BaseProxy {
     return this.personalities.isActive(refId);
   }
 
+  /** A new one is marked until then. */
+  seePersonality(refId: number) {
+    this.personalities.see(refId);
+  }
+
+  dropEndedMarks() {
+    this.personalities.dropEndedMarks();
+  }
+
   getOtherPlayerDescVO(): PlayerDescVO | null {
     return this.otherPlayer;
   }

@@ -12,6 +12,7 @@ import { CmdCode } from '#net/CmdCode';
 import { spend } from '#net/spend';
 import { PlayerProxy } from '#player/player/PlayerProxy';
 import { C_Player } from '#player/player/PlayerVO';
+import { ShieldWordUtil } from '#social/shield/ShieldWordUtil';
 
 declare module '#frame/window/WindowArgs' {
   interface WindowArgs {
@@ -58,6 +59,7 @@ export class PlayerChangeName extends BaseMediator<mui.ui.player.PlayerChangeNam
     if (!name) return UIUtil.showTips('角色名不能为空');
     if (name.length > most) return UIUtil.showTips(StrUtil.format('名字最长{0}个字符', most));
     if (C_Player.changeNameCount && !GoodsUtils.goodsCheck(costOf())) return;
+    if (await ShieldWordUtil.isHaveShieldWordAndTips(name)) return;
     BeMgr.it.bindCode(this.view.btnModify, CmdCode.PlayerChangeName);
     await PlayerProxy.re.sendPlayerChangeName(name);
   }

@@ -1,5 +1,6 @@
 import type { FeatureViews } from '#frame/Feature';
 import { RPMiniGameCtrl } from '#player/player/RPMiniGameCtrl';
+import { RPPersonalityCtrl } from '#player/player/RPPersonalityCtrl';
 import { PlayerHead } from '../common/PlayerHead';
 import { PlayerTitle } from '../common/PlayerTitle';
 import { AppDownView } from './AppDownView';
@@ -7,10 +8,19 @@ import { PlayerChangeName } from './PlayerChangeName';
 import { PlayerExitDialog } from './PlayerExitDialog';
 import { PlayerLevelDialog } from './PlayerLevelDialog';
 import { PlayerMain } from './PlayerMain';
+import { PlayerPersonality } from './PlayerPersonality';
 import { Wx2AppView } from './Wx2AppView';
 
 export default {
-  windows: [PlayerMain, PlayerChangeName, PlayerExitDialog, PlayerLevelDialog, Wx2AppView, AppDownView],
+  windows: [
+    PlayerMain,
+    PlayerPersonality,
+    PlayerChangeName,
+    PlayerExitDialog,
+    PlayerLevelDialog,
+    Wx2AppView,
+    AppDownView,
+  ],
   classes: { 'view/common/PlayerHead': PlayerHead, 'view/common/PlayerTitle': PlayerTitle },
-  redPoints: [RPMiniGameCtrl],
+  redPoints: [RPMiniGameCtrl, RPPersonalityCtrl],
 } satisfies FeatureViews;

@@ -1,0 +1,56 @@
+import { clock } from '#engine/clock';
+import { EFnId } from '#frame/enums/EFnId';
+import type { EPersonalityType } from '#frame/enums/shared';
+import { PersonalityRefMgr } from '#frame/tables/PersonalityRefMgr';
+import { CommonName } from '#frame/values/CommonName';
+import { CommonProxy } from '#frame/values/CommonProxy';
+import { ItemFactory } from '#items/item/ItemFactory';
+import { RPBaseCtrl } from '../redpoint/RPBaseCtrl';
+import { RPBaseFn } from '../redpoint/RPBaseFn';
+import { RPCtrlCollectVO } from '../redpoint/RPCtrlCollectVO';
+import { RPPathMgr } from '../redpoint/RPPathMgr';
+import { PlayerProxy } from './PlayerProxy';
+
+/** Where a kind of looks shines, or one of them. */
+export function looksOf(type: EPersonalityType, refId?: number): string {
+  const path = RPPathMgr.p2(RPPathMgr.fnId2(EFnId.Player, EFnId.Personality), type);
+  return refId === undefined ? path : RPPathMgr.p2(path, refId);
+}
+
+const saveDelay = 5000;
+
+/** Looks that are new, and those that the bag can open. */
+class NewLooks extends RPBaseFn {
+  protected onCheck(): boolean {
+    const marked = CommonProxy.re.getJson<number[]>(CommonName.PersonalityActive, []);
+    const { re } = PlayerProxy;
+    for (const { refId, type, cost } of PersonalityRefMgr.it.getPersonalityRefs()) {
+      const isActive = re.isAction(refId);
+      const canOpen = !isActive && !marked.includes(refId) && !!ItemFactory.it.key2Item(cost)?.isEnough();
+      this.toggle((isActive && marked.includes(refId)) || canOpen, looksOf(type, refId));
+    }
+    if (marked.some(refId => !re.isAction(refId))) clock.once(saveDelay, re, re.dropEndedMarks);
+    return true;
+  }
+}
+
+/** Red points of what the player shows of himself. */
+export class RPPersonalityCtrl extends RPBaseCtrl {
+  static readonly NAME = 'RPPersonalityCtrl';
+  private readonly rpFn = new NewLooks(this, EFnId.Personality);
+
+  override init() {
+    this.throttle();
+  }
+
+  override collect(): RPCtrlCollectVO {
+    const wiring = new RPCtrlCollectVO(true);
+    wiring.uiFnOpen![EFnId.Personality] = () => this.throttle();
+    wiring.uiSwitch![EFnId.Personality] = isOpen => this.rpFn.checkByUI(isOpen);
+    return wiring;
+  }
+
+  throttle() {
+    this.rpFn.throttle();
+  }
+}
