@@ -3,6 +3,7 @@ import { provide } from '#frame/services';
 import { ItemRefMgr } from '#frame/tables/ItemRefMgr';
 import { openWindow } from '#frame/window/openWindow';
 import { EquipProxy } from '#hero/equip/EquipProxy';
+import { net } from '#protocol';
 import { ItemCmd } from './ItemCmd';
 import { ItemFactory } from './ItemFactory';
 import { ItemProxy } from './ItemProxy';
@@ -18,6 +19,7 @@ export const itemFeature: Feature = {
       openGoodsTip(tip) {
         const piece = tip.goods.id ? EquipProxy.re?.getEquipVO(tip.goods.id) : null;
         if (piece) openWindow('EquipDecDialog', piece);
+        else if (tip.goods.isBag && tip.goods.isType(net.CmdItemType.gem)) openWindow('GoodsGemTip', tip);
         else openWindow('GoodsTipMediator', tip);
       },
       openCompound(tip) {

@@ -64,18 +64,20 @@ export class BagMainView extends BaseMediator<mui.ui.bag.BagMainViewUI, number[]
       this.fill();
     };
     btnEquipDec.on('click', () => openWindow('EquipOkeDecDialog'));
+    this.view.btnGemDec.on('click', () => openWindow('GemOkeDecDialog'));
     RPMgr.setNode(tab.items[0], usableThings());
     this.fill();
     void this.askForRoom();
   }
 
   private fill() {
-    const { tab, list, lblCount, btnEquipDec } = this.view;
+    const { tab, list, lblCount, btnEquipDec, btnGemDec } = this.view;
     const { kinds, bag } = tabs[tab.selectedIndex];
     const room = ItemProxy.re.getBagCapa(bag);
     const isGear = bag === Bag.BagEquip;
     const items = isGear ? equipmentInBag() : kinds.flatMap(kind => ItemProxy.re.getBagItems(kind));
     btnEquipDec.visible = isGear;
+    btnGemDec.visible = bag === Bag.BagGem;
     const free = Math.max(0, (room?.max ?? 0) - items.length);
     list.array = room ? [...items, ...Array(free).fill(null)] : [];
     lblCount.text = room ? `${room.cur}/${room.max}` : '';

@@ -21,9 +21,17 @@ export class EquipBtnItem extends mui.ui.bag.EquipBtnItemUI {
   constructor() {
     super();
     this.on('click', () => {
-      BagProxy.re.getEquipDecVO()?.toggle(this.kind, this.value);
+      this.toggle();
       this.showChoice();
     });
+  }
+
+  protected toggle() {
+    BagProxy.re.getEquipDecVO()?.toggle(this.kind, this.value);
+  }
+
+  protected get isChosen(): boolean {
+    return !!BagProxy.re.getEquipDecVO()?.has(this.kind, this.value);
   }
 
   setData(kind: EEquipDecType, value: number) {
@@ -34,7 +42,7 @@ export class EquipBtnItem extends mui.ui.bag.EquipBtnItemUI {
     this.showChoice();
   }
 
-  private showChoice() {
-    this.imgSelect.visible = !!BagProxy.re.getEquipDecVO()?.has(this.kind, this.value);
+  protected showChoice() {
+    this.imgSelect.visible = this.isChosen;
   }
 }

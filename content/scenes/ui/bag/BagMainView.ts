@@ -1,5 +1,9 @@
 import { box, button, dialog, goodsSize, innerWidth, label, Piece, row, space, text } from '../../kit';
 
+/** For what is taken apart by its kind; shown on its own tab. */
+const decompose = (words: string, name: string) =>
+  button(words, { size: 'small', colour: 'blue', width: 150 }).set({ visible: false }).as(name);
+
 /** The bag: cells that scroll, and how much room there is. */
 export default () => {
   const list = new Piece('List', 4 * goodsSize.width, 760, { repeatX: 4, spaceY: -22, vScrollBarSkin: '' }).as('list');
@@ -13,13 +17,8 @@ export default () => {
       list,
       box(innerWidth(), 50)
         .put(row(room), { left: 210, top: 10 })
-        .put(
-          button('装备分解', { size: 'small', colour: 'blue', width: 150 }).set({ visible: false }).as('btnEquipDec'),
-          {
-            right: 6,
-            top: 0,
-          },
-        ),
+        .put(decompose('装备分解', 'btnEquipDec'), { right: 6, top: 0 })
+        .put(decompose('宝石分解', 'btnGemDec'), { right: 6, top: 0 }),
     ],
   });
 };

@@ -1,0 +1,12 @@
+import { button, dialog } from '../../kit';
+import { gemAbout } from '../../kit/gems';
+
+/** A gem in the bag. */
+export default () =>
+  dialog({
+    title: '宝石',
+    titleWidth: 200,
+    width: 560,
+    rows: gemAbout('item'),
+    buttons: [button('分解', { colour: 'blue', width: 230 }).as('btnBreak')],
+  });
