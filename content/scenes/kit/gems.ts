@@ -24,6 +24,6 @@ export function gemAbout(cell: string): Piece[] {
       .put(label('攻击', text.body).named('lblName'), { left: 60, top: 13 })
       .put(label('+120', text.name, { fill: colour.good }).named('lblAttr'), { right: 20, top: 10 }),
   );
-  const list = new Piece('List', width, 2 * 54 + space.small, { repeatX: 1, spaceY: space.small, vScrollBarSkin: '' });
+  const list = new Piece('List', width, 54, { repeatX: 1, spaceY: space.small, vScrollBarSkin: '' });
   return [about, list.as('listBaseAttr').add(line)];
 }
