@@ -14,6 +14,7 @@ import { openWindow } from '#frame/window/openWindow';
 import { ViewMgr } from '#frame/window/ViewMgr';
 import { AttrRefMgr } from '#hero/attr/AttrRefMgr';
 import { EquipProxy } from '#hero/equip/EquipProxy';
+import { GemProxy } from '#hero/gem/GemProxy';
 import { GeneralProxy } from '#hero/general/GeneralProxy';
 import { RPGeneralCtrl } from '#hero/general/RPGeneralCtrl';
 import { PirateReportProxy } from '#hero/pirateReport/PirateReportProxy';
@@ -46,7 +47,7 @@ const hold = (...items: [refId: number, count: number][]) =>
 
 beforeEach(async () => {
   vi.restoreAllMocks();
-  await openViews(ExpireTimerProxy, ItemProxy, GeneralProxy, EquipProxy, PirateReportProxy);
+  await openViews(ExpireTimerProxy, ItemProxy, GeneralProxy, EquipProxy, GemProxy, PirateReportProxy);
   RefLoader.it.put(allTables());
   for (const each of [commonViews, goodsViews, equipViews, views]) addViews(each);
   vi.spyOn(FnMgr.it, 'isUse').mockReturnValue(true);
