@@ -9,5 +9,5 @@ export default () =>
       picture('band', 300, 58)
         .put(box(0, 0))
         .put(label('橘帆老友', text.title, { size: 32, stroke: '#5c0a10' }).as('lbName'), { top: 3 }),
-      { left: 24, top: 88 },
+      { left: 24, top: 160 },
     );
