@@ -1,4 +1,5 @@
 import type { Container } from 'pixi.js';
+import { isClippedAway } from './isClippedAway';
 import { Node } from './Node';
 import { stage } from './Stage';
 
@@ -39,18 +40,6 @@ function* shown(item: Container): Generator<Container> {
   const children = item instanceof Node ? item.drawingOrder : item.children;
   for (let index = children.length - 1; index >= 0; index--) yield* shown(children[index]);
   if (!isClippedAway(item)) yield item; // a long bar may be cut off in its middle, and still show its first part
-}
-
-/** The node's middle, where a tap would go, lies outside what a node above it shows. */
-function isClippedAway(item: Container): boolean {
-  if (!(item instanceof Node)) return false;
-  const middle = { x: item.width / 2, y: item.height / 2 };
-  for (let above = item.parent; above; above = above.parent) {
-    if (!(above instanceof Node) || !above.clips) continue;
-    const { x, y } = above.toLocal(middle, item);
-    if (!above.showsAt(x, y)) return true;
-  }
-  return false;
 }
 
 function textOf(item: Container): string {

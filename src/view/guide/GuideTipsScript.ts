@@ -39,6 +39,16 @@ export class GuideTipsScript extends Script {
     if (!dialog) return;
     const { tipLayout } = step.getRef();
     Object.assign(dialog, still, onScreen[tipLayout] ?? beside(tipLayout, rect));
+    if (!onScreen[tipLayout]) this.keepInSight(dialog);
+  }
+
+  /** Beside a target at the edge there is no room for all words. */
+  private keepInSight(dialog: Node) {
+    const { width, height } = this.node as Node;
+    const inside = (at: number, before: number, own: number, room: number) =>
+      Math.max(before, Math.min(at, room - own + before));
+    dialog.x = inside(dialog.x, dialog.pivotX, dialog.width, width);
+    dialog.y = inside(dialog.y, dialog.pivotY, dialog.height, height);
   }
 
   private drop() {

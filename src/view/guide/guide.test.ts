@@ -118,6 +118,7 @@ test('while the target is away the game can be played, and the step goes on when
     [() => (target.visible = false), () => (target.visible = true)],
     [() => GuideUIMgr.remove(11), () => GuideUIMgr.set(11, target, true)],
     [() => void target.removeSelf(), () => void around.addChild(target)],
+    [() => void (target.x = -100), () => void (target.x = 100)],
   ]) {
     expect(isFree()).toBe(false);
     leave();
@@ -139,6 +140,27 @@ test('a group that takes over and cannot start leaves the map running', async ()
   GuideRefMgr.it.getGroup(2)!.steps[0].done(); // the next one waits for a person who was never named
   GuideMgr.it.triggerAndStart(GuideRefMgr.it.getGroup(2)!);
   expect([GuideMgr.it.isActive(), isShown(), halts]).toEqual([false, false, [true, false]]);
+});
+
+test('who was helped without the hint holds up no other group', async () => {
+  control(11);
+  const near = { triggerType: EGuideTrigger.NearNpc, exeInfo: JSON.stringify({ npcId: 5, npcDist: 100 }) };
+  await begin(step(11), step(21, near));
+  AppFacade.it.eventAll(NotifyName.GuideNearNpc, 5);
+  await pass(200);
+  expect([GuideMgr.it.getCurGroup()?.groupId, isShown()]).toEqual([2, false]); // his sign is not there
+  vi.spyOn(NetMgr.it, 'send').mockResolvedValue({ npcId: [5] } as never);
+  vi.spyOn(GuideProxy.re, 'sendFinishSave').mockResolvedValue();
+  await SceneProxy.re.sendNpcUnlock(5);
+  await pass(200);
+  expect([GuideMgr.it.getCurGroup()?.groupId, isShown(), saved()]).toEqual([1, true, [[2, 21]]]);
+});
+
+test('words beside a target at the edge stay on the screen', async () => {
+  control(11).x = 4;
+  await begin(step(11, { tipLayout: 3 }));
+  const words = overlay()!.nodes.at(-1)!;
+  expect(words.x - words.pivotX).toBeGreaterThanOrEqual(0);
 });
 
 test('who has done a task by himself needs no help with it; who comes back goes on behind the last key step', async () => {

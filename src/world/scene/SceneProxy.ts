@@ -201,7 +201,7 @@ export class SceneProxy extends BaseProxy {
   async sendNpcUnlock(npcId: number): Promise<void> {
     const reply = await NetMgr.it.send(CmdCode.SceneNpcUnlock, { npcId });
     this.unlockedNpcs.push(...reply.npcId);
-    this.sendNotification(CmdCode.SceneNpcUnlock);
+    AppFacade.it.eventAll(CmdCode.SceneNpcUnlock);
   }
 
   async sendSceneNpcEnterIns(npcId: number, x: number, y: number): Promise<void> {
