@@ -63,5 +63,7 @@ export interface Island {
 /** Islands that one can walk between, side by side. */
 export interface Archipelago {
   group: number;
+  /** Open water for ships, in tiles of all the islands together. Nobody can walk there from the land. */
+  lanes?: Shape;
   islands: readonly { island: Island; left: number; top: number }[];
 }

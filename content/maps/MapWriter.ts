@@ -33,6 +33,7 @@ export class MapWriter {
       y: (top + start[1]) * tile,
     }));
     this.ways.closeAllBut(starts[0].x, starts[0].y);
+    if (archipelago.lanes) this.ways.openLanes(archipelago.lanes);
     const isOpen = (x: number, y: number) =>
       this.ways.at(Math.floor(x / cell), Math.floor(y / cell)) !== ETileProperty.red;
     for (const { file, x, y } of starts) if (!isOpen(x, y)) throw new Error(`${file}: nobody can come to its start`);

@@ -2,7 +2,7 @@ import { chance, hills } from '../figures/ground/noise';
 import type { Ground } from './Ground';
 import type { Archipelago, Growth, Soil } from './Island';
 import type { Picture } from './props';
-import { join, round, type Shape } from './shapes';
+import { join, nowhere, round, type Shape } from './shapes';
 
 /** A thing on the ground; its foot in pixels of the whole archipelago. */
 export interface Placed {
@@ -31,7 +31,7 @@ export class Plants {
       ...Object.values(people).map(([x, y]) => round(x + left, y + top - 0.6, 1.9, 1.7)),
       ...chests.map(([x, y]) => round(x + left, y + top, 1.1, 1)),
     ]);
-    this.clearing = join(ground.all('clearing'), ...doorsteps);
+    this.clearing = join(ground.all('clearing'), archipelago.lanes ?? nowhere, ...doorsteps);
     for (const { island, left, top } of archipelago.islands)
       for (const [prop, x, y] of island.things) this.place(prop, (x + left) * tile, (y + top) * tile);
     for (const [number, { island, left, top }] of archipelago.islands.entries())

@@ -2,6 +2,7 @@ import { ETileProperty } from '../../src/world/map/mapEnums';
 import type { Ground } from './Ground';
 import { cell, type Placed, tile } from './Plants';
 import type { Picture } from './props';
+import type { Shape } from './shapes';
 
 /** So much of a figure may be covered, from the feet up: chest and face can still be seen. Pixels. */
 const coveredLegs = 125;
@@ -69,6 +70,20 @@ export class Ways {
         if (this.cells[next] && this.cells[next] !== ETileProperty.red) reached.add(next);
     for (let index = 0; index < this.cells.length; index++)
       if (!reached.has(index)) this.cells[index] = ETileProperty.red;
+  }
+
+  /** For ships. Between them and the land some water stays closed. */
+  openLanes(lanes: Shape) {
+    const isLane = (x: number, y: number) => lanes(x / tile, y / tile) > 0;
+    const open: number[] = [];
+    this.eachCell(0, 0, this.columns * cell, this.rows * cell, (x, y, index) => {
+      if (isLane(x, y)) open.push(index);
+    });
+    const around = [0, 1, -1].flatMap(across => [0, 1, -1].map(down => across + down * this.columns));
+    for (const index of open)
+      if (around.some(step => (this.cells[index + step] ?? ETileProperty.red) !== ETileProperty.red))
+        throw new Error(`A ship would run aground at ${index % this.columns}, ${Math.floor(index / this.columns)}`);
+    for (const index of open) this.cells[index] = ETileProperty.green;
   }
 
   /** The nearest cell to a place, in pixels, on which one can stand with room around. */

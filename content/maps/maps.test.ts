@@ -110,3 +110,15 @@ test('an island that cannot be reached is a fault', () => {
   };
   expect(() => new MapWriter(apart, pictures, new TileSets(pictures))).toThrow('isle2: nobody can come to its start');
 });
+
+test('ships have water of their own, which nobody can reach from the land', () => {
+  const [one, other] = two.islands;
+  const at = (lanes: Archipelago['lanes']) => {
+    const { ways } = new MapWriter({ ...two, islands: [one, other], lanes }, pictures, new TileSets(pictures));
+    return (x: number, y: number) => ways.at(Math.floor(x * 2), Math.floor(y * 2));
+  };
+  const { green, red } = ETileProperty;
+  const lane = at(box(0, 0, 32, 1));
+  expect([lane(16, 0.5), lane(16, 1.5)]).toEqual([green, red]);
+  expect(() => at(box(0, 4, 32, 1))).toThrow('A ship would run aground');
+});

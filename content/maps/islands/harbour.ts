@@ -15,7 +15,7 @@ export const harbour: Island = {
     round(37, 33, 5, 4),
     way(4, [33, 28], [37, 33]),
     way(3.4, [22, 12], [21, 4], [20, -2]), // the sandbank to the north
-    round(8, 14, 3.5, 3.1),
+    round(3.4, 13, 2.4, 2.2),
     round(13, 40, 3.1, 2.7),
     round(42, 43, 3.3, 2.9),
   ),
@@ -27,7 +27,7 @@ export const harbour: Island = {
     way(1.6, [26, 23], [35, 24], [39, 24]),
     way(1.6, [26, 23], [24, 16], [22, 11]),
   ),
-  piers: join(box(27.5, 33.5, 3, 9), box(24.5, 40.5, 9, 2), box(39.5, 22.5, 12, 2)),
+  piers: join(box(27.5, 33.5, 3, 9), box(24.5, 40.5, 9, 2), box(39.5, 22.5, 12, 2), box(9.8, 23.8, 3.4, 1.4)),
   safe: round(26, 23, 9, 8),
   clearing: join(round(26, 23, 5.2, 4.6), way(3, [26, 23], [26, 34])),
   things: [
@@ -65,7 +65,7 @@ export const harbour: Island = {
     ['umbrella', 37.2, 33.4],
     ['umbrella', 35.4, 34.6],
     ['canoe', 39.6, 36.6],
-    ['idol', 8, 14.4],
+    ['idol', 3.4, 13.4],
     ['tent', 37.8, 31.6],
     ['whale', 6.4, 22],
     ['sailboat', 9, 36.6],
@@ -86,7 +86,7 @@ export const harbour: Island = {
   monsters: {
     1: { kind: 'xie/3', at: [37, 34], count: 3, radius: 3 },
     2: { kind: 'xie/3', at: [14, 33], count: 3, radius: 2.5 },
-    3: { kind: 'houzi/5', at: [36, 19], count: 3, radius: 2.5 },
+    3: { kind: 'houzi/5', at: [15.6, 27], count: 3, radius: 2 },
     4: { kind: 'gui/7', at: [22, 10], count: 3, radius: 2 },
     5: { kind: 'gui/8', at: [27, 10], count: 3, radius: 2 },
     6: { kind: 'boss/xiewang/10', at: [21, 5], count: 1, radius: 1 },
@@ -101,6 +101,7 @@ export const harbour: Island = {
     6: [28, 17],
     7: [32.6, 31],
     8: [35.6, 21.4],
+    9: [10.9, 24.8],
     12: [12.6, 30],
   },
   chests: [

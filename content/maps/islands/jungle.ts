@@ -62,9 +62,9 @@ export const jungle: Island = {
     ...waterLife,
   ],
   monsters: {
-    1: { kind: 'houzi/12', at: [11, 28], count: 3, radius: 2.5 },
-    2: { kind: 'she/11', at: [17, 28], count: 4, radius: 2.5 },
-    3: { kind: 'wamao/13', at: [24, 27], count: 4, radius: 2.5 },
+    1: { kind: 'houzi/12', at: [13, 20.6], count: 3, radius: 2.5 },
+    2: { kind: 'she/11', at: [13.4, 28.8], count: 4, radius: 2.5 },
+    3: { kind: 'wamao/13', at: [27.6, 30.8], count: 4, radius: 2.5 },
     4: { kind: 'yezhu/15', at: [34, 33], count: 4, radius: 2.5 },
     5: { kind: 'she/11', at: [24, 12], count: 4, radius: 2.5 },
     6: { kind: 'boss/yuanwang/17', at: [33, 34], count: 1, radius: 1 },

@@ -55,13 +55,13 @@ export const wreckBay: Island = {
   monsters: {
     1: { kind: 'zhangyu/18', at: [13, 34], count: 4, radius: 2.5 },
     2: { kind: 'langfei/19', at: [11, 28], count: 4, radius: 2.5 },
-    3: { kind: 'kulou/21', at: [17, 23], count: 4, radius: 2.5 },
+    3: { kind: 'kulou/21', at: [16, 23.6], count: 4, radius: 2.5 },
     4: { kind: 'shuibing/21', at: [28, 18], count: 4, radius: 2.5 },
     5: { kind: 'longxia/24', at: [36, 20], count: 3, radius: 2 },
     6: { kind: 'boss/wuzei/24', at: [26, 37], count: 1, radius: 1 },
     7: { kind: 'langfei/20', at: [18, 19], count: 3, radius: 2 },
   },
-  people: { 1: [21.6, 44], 2: [18.4, 42.4] },
+  people: { 1: [21.6, 44], 2: [18.4, 42.4], 3: [22.6, 21.4] },
   chests: [
     [24, 38.4],
     [35, 18.4],

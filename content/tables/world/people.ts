@@ -2,6 +2,7 @@
 import { EFnId } from '#frame/enums/EFnId';
 import type { NpcRef } from '#world/scene/sceneRefs';
 import { archipelagos, piecesOf } from '../../maps/archipelagos';
+import { ferry } from '../../maps/islands/orange';
 import { style } from '../ids';
 import { table } from '../table';
 import { reward } from '../values';
@@ -9,7 +10,7 @@ import { reward } from '../values';
 const tile = 64;
 
 /** `ENpcType` */
-const [Transfer, Bonfire, GeneralGet, FuncOpen, , TransferNh] = [1, 2, 3, 4, 5, 6];
+const [Transfer, Bonfire, GeneralGet, FuncOpen, DirectTrans, TransferNh] = [1, 2, 3, 4, 5, 6];
 
 type Person = Pick<NpcRef, 'type' | 'name' | 'ani'> & Partial<NpcRef>;
 
@@ -21,7 +22,9 @@ const screen = (name: string, look: string, fnId: EFnId): Person => ({
   size: '180_150',
 });
 
-const circle = (name: string, cost: string): Person => ({
+/** Whoever has helped somebody on the island may mend its circle. */
+const circle = (name: string, cost: string, miwuUnlockCon = 0): Person => ({
+  miwuUnlockCon,
   type: Transfer,
   name,
   showName: name,
@@ -29,6 +32,12 @@ const circle = (name: string, cost: string): Person => ({
   size: '200_90',
   cost,
 });
+
+/** A place at sea, in the pixels of a scene's map: "x#y". */
+function seaAt(sceneId: number, [x, y]: readonly [x: number, y: number]): string {
+  const { left, top } = archipelagos.flatMap(piecesOf).find(({ island }) => island.sceneId === sceneId)!;
+  return `${Math.round((x - left) * tile)}#${Math.round((y - top) * tile)}`;
+}
 
 /** By scene and by the number of the mark on its map. */
 const people: Readonly<Record<number, Readonly<Record<number, Person>>>> = {
@@ -60,19 +69,42 @@ const people: Readonly<Record<number, Readonly<Record<number, Person>>>> = {
     5: screen('铁匠铺', 'tiejiangpu', EFnId.EquipWorkshop),
     6: screen('竞技场', 'jingjichang', EFnId.Arena),
     7: screen('商城', 'shangdian', EFnId.Shop),
-    8: screen('宠物屋', 'chongwuwu', EFnId.Pet),
+    8: { ...screen('宠物屋', 'chongwuwu', EFnId.Pet), refId: 8, cost: reward(['egg', 1]) },
+    9: {
+      type: DirectTrans,
+      name: '老船夫',
+      showName: '渡船',
+      ani: style('npc/yufu'),
+      action: 'idle_1',
+      data: '4',
+      mainTaskId: 100400,
+      activeTips: '船底还漏着水，补好了我喊你。',
+      shipStart: seaAt(2, ferry[0]),
+      shipEnd: seaAt(4, ferry[ferry.length - 1]),
+    },
     12: screen('云霄塔', 'dengta', EFnId.Tower),
   },
   3: {
-    1: circle('传送点', reward(['wood', 100])),
+    1: circle('传送点', reward(['wood', 100]), 302),
     2: { type: GeneralGet, name: '采药人', ani: style('npc/yisheng'), action: 'idle_1', cost: reward(['herb', 5]) },
   },
   4: {
-    1: circle('传送点', reward(['wood', 200])),
+    1: circle('传送点', reward(['wood', 200]), 402),
     2: { type: GeneralGet, name: '拾荒商人', ani: style('npc/shangren'), action: 'idle_1', cost: reward(['coral', 3]) },
+    3: {
+      refId: 10,
+      type: FuncOpen,
+      name: '驮岛龟',
+      ani: style('mount/daogui'),
+      action: 'idle_1',
+      size: '180_160',
+      data: String(EFnId.Mount),
+      cost: reward(['carrot', 1]),
+      cmpHide: 1, // it comes along
+    },
   },
   5: {
-    1: circle('传送点', reward(['wood', 300])),
+    1: circle('传送点', reward(['wood', 300]), 502),
     2: {
       type: Bonfire,
       name: '篝火',
@@ -80,6 +112,16 @@ const people: Readonly<Record<number, Readonly<Record<number, Person>>>> = {
       size: '130_120',
       cost: reward(['wood', 100]),
       cmpHide: 1,
+    },
+    3: {
+      refId: 9,
+      type: FuncOpen,
+      name: '瞭望员',
+      ani: style('npc/weibing'),
+      action: 'idle_1',
+      data: String(EFnId.WorldBossMain),
+      finishCondition: '1_30',
+      cost: reward(['wood', 300]),
     },
   },
 };

@@ -18,6 +18,8 @@ import { SceneMgr } from '#world/scene/SceneMgr';
 import { SmallMapScript } from './SmallMapScript';
 
 const mapDialog = 'MapDialog';
+/** So much of the window lies under the scene's name. */
+const plaque = 12;
 
 /** The window onto a small picture of the scene, with the squad in its middle. A tap opens the whole map. */
 export class MiniMapScript extends SMediator<mui.ui.miniMap.MiniMapUI> {
@@ -77,6 +79,16 @@ export class MiniMapScript extends SMediator<mui.ui.miniMap.MiniMapUI> {
     const { width, height } = mapView.mapData;
     imgMy.position.set((place.x / width) * imgMap.width, (place.y / height) * imgMap.height);
     imgMap.position.set(panel.width / 2 - imgMy.x, panel.height / 2 - imgMy.y);
+    this.showNames();
+  }
+
+  /** A name that the window's edge would cut is left out. */
+  private showNames() {
+    const { imgMap, panel } = this.view;
+    for (const name of imgMap.nodes.flatMap(mark => mark.nodes)) {
+      const { x, y } = panel.toLocal({ x: 0, y: 0 }, name);
+      name.visible = x >= 0 && y >= 0 && x + name.width <= panel.width && y + name.height <= panel.height - plaque;
+    }
   }
 
   private openMap() {

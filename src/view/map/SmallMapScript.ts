@@ -64,7 +64,8 @@ export class SmallMapScript extends SMediator<mui.ui.miniMap.scene.SmallMapUI> {
       if (!npc.showName) continue;
       const name = nameLabel(npc.showName);
       mark.addChild(name);
-      name.position.set(mark.width, name.height / 2);
+      const isAtEdge = mark.x + mark.width / 2 + name.width > this.view.imgMap.width;
+      name.position.set(isAtEdge ? -name.width : mark.width, name.height / 2);
     }
   }
 

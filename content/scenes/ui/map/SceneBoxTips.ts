@@ -11,6 +11,6 @@ export default () => {
     .add(image('ui/ins/way-loot.png', 54, 40).set({ x: 75, y: 75, pivotX: 27, pivotY: 78, angle: 64 }).as('imgDir'))
     .as('img2');
   return new Piece('View', 300, 150, { mouseEnabled: false, visible: false })
-    .put(news, { top: 0 })
+    .put(news, { top: 74 })
     .put(way, { top: 0 });
 };

@@ -1,4 +1,4 @@
-import { box, image, label, Piece, text } from '../../kit';
+import { box, image, label, Piece, panel, text } from '../../kit';
 
 /**
  * Somebody on the map: his figure stands on the page's lower edge, his name under his feet. What can be done with him
@@ -12,9 +12,10 @@ export default () => {
   const detail = box(132, 82).add(call).loose().set({ visible: false }).as('boxDetail');
   const name = label('', text.count, { size: 22, strokeWidth: 5 }).set({ centerX: 0, bottom: -30, visible: false });
   const place = image('', 72).as('imgDestIcon');
-  const ways = box(180, 108, { mouseEnabled: false })
-    .put(place, { top: 0 })
-    .put(label('前往', text.count, { size: 22, strokeWidth: 5 }).as('lblDestName'), { top: 76 })
+  const ways = box(180, 124, { mouseEnabled: false })
+    .put(panel('card', 86, 86), { top: 0 })
+    .put(place, { top: 6 })
+    .put(label('前往', text.count, { size: 22, strokeWidth: 5 }).as('lblDestName'), { top: 90 })
     .loose()
     .set({ visible: false })
     .as('imgDest');

@@ -107,7 +107,7 @@ export class SceneBoxTipsScript extends SMediator<mui.ui.map.SceneBoxTipsUI> {
     const { box, view } = this;
     if (!box || box.destroyOrExpire()) return this.lookAgain();
     clock.once(arrowInterval, this, this.point);
-    if (!this.isActive || MapFacade.it.mapMoving || this.isInView(box)) return;
+    if (!this.isActive || MapFacade.it.mapMoving || MapFacade.it.ship || this.isInView(box)) return;
     view.img2.visible = true;
     view.imgDir.angle = calcAngular(MapFacade.it.actorPoint, box) + 90;
     this.blink();

@@ -362,7 +362,7 @@ export class SceneNpc extends mui.ui.map.SceneNpcUI implements ISceneNpc {
     this.playing = false;
     if (!this.ske) return;
     this.ske.visible = true;
-    this.ske.play(open);
+    this.showState();
   }
 
   protected override onDestroy() {
