@@ -14,6 +14,7 @@ const pair = (name: string, second: string): Drawing => ({
 
 const signs: Record<string, string | [string, string]> = {
   MainCity: '🏝️',
+  OnHook: '⏳',
   Chat: '💬',
   More: '🧰',
   GeneralMain: '⚔️',

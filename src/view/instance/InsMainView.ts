@@ -176,6 +176,10 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
     this.top = ctrl.getExtUI(scene);
     if (this.top) view.addChildAt(this.top, view.getChildIndex(view.panel) + 1).position.set(102, 14);
     if (this.mode.hasHeads) this.join(view.uiHero, 'view/map/MapHeroListScript', scene);
+    if (this.mode.hasChat) {
+      view.uiChat.visible = true;
+      UIUtil.regScript(view.uiChat, registeredClass('view/main/widgets/MainChatBar') as ScriptClass);
+    }
     SceneMgr.it.sendSceneEnter();
     SceneMgr.it.syncPosTimer(true);
     clock.once(longestLoad, this, this.completeLoad);

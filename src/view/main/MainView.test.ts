@@ -24,6 +24,7 @@ import { UrlConfig } from '#login/account/UrlConfig';
 import { ErrorMgr } from '#login/errors/ErrorMgr';
 import type { NotificationName } from '#mvc/bodies';
 import { CmdCode } from '#net/CmdCode';
+import { RemoteProxy } from '#net/RemoteProxy';
 import { FnProxy } from '#player/fn/FnProxy';
 import { MainCmd } from '#player/main/MainCmd';
 import { NoticeProxy } from '#player/notice/NoticeProxy';
@@ -31,6 +32,7 @@ import { PlayerProxy } from '#player/player/PlayerProxy';
 import { GuildChallengeProxy } from '#pvp/guildChallenge/GuildChallengeProxy';
 import { VarazizazuProxy } from '#pvp/varazizazu/VarazizazuProxy';
 import { VuzOzozuzProxy } from '#pvp/vuzOzozuz/VuzOzozuzProxy';
+import { ChatProxy } from '#social/chat/ChatProxy';
 import { MapFacade } from '#world/facade/MapFacade';
 import { SceneProxy } from '#world/scene/SceneProxy';
 import { SceneTransferArg } from '#world/scene/SceneTransferArg';
@@ -75,6 +77,8 @@ const driver = {
 
 beforeEach(async () => {
   await openViews(
+    ChatProxy,
+    RemoteProxy,
     CommonProxy,
     ExpireTimerProxy,
     LoginProxy,

@@ -5,6 +5,7 @@ import { MainTScript } from './MainTScript';
 import { MainUP } from './MainUP';
 import { MainUpperRTScript } from './MainUpperRTScript';
 import { MainView } from './MainView';
+import { MainChatBar } from './widgets/MainChatBar';
 import { MainCombine } from './widgets/MainCombine';
 import { MainFnPreview } from './widgets/MainFnPreview';
 import { MainLevelLimitTips } from './widgets/MainLevelLimitTips';
@@ -17,6 +18,7 @@ export default {
   windows: [MainView],
   mainWidgets: { MainTask, MainCombine, MainFnPreview, MainLevelLimitTips, MainQuickOpen, MainQuickUse },
   classes: {
+    'view/main/widgets/MainChatBar': MainChatBar,
     'view/main/ResLimitTips': ResLimitTips,
     'view/main/MainTScript': MainTScript,
     'view/main/MainUP': MainUP,

@@ -1,5 +1,6 @@
 import { box, iconButton, image, label, Piece, page, text } from '../../kit';
 import joystick from '../common/Joystick';
+import mainChatBar from '../main/MainChatBar';
 import { heroList } from '../map/MapHeroList';
 import boxTips from '../map/SceneBoxTips';
 import miniMap from '../miniMap/MiniMap';
@@ -37,7 +38,7 @@ export default () => {
     .put(joystick().as('joystick').set({ x: 360, y: 1140 }), { left: 360, top: 1140 })
     .put(auto.as('btnAuto'), { right: 20, bottom: 80 })
     .put(later(90, 110).as('boxDetail'), { right: 30, bottom: 230 })
-    .put(later(262, 40).as('uiChat'), { left: 12, bottom: 20 })
+    .put(mainChatBar().set({ visible: false }).as('uiChat'), { left: 12, bottom: 20 })
     .put(later(156, 200).as('uiPos'), { right: 10, top: 180 })
     .put(later(200, 240).as('uiNearest'), { right: 10, top: 400 })
     .put(boxTips().as('uiBoxTips'), { top: 530 })

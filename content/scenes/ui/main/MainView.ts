@@ -2,6 +2,7 @@ import { atTop, box, holding, iconButton, label, type Piece, page, panel, pictur
 import mapHeroList from '../map/MapHeroList';
 import mapSceneView from '../map/MapSceneView';
 import miniMap from '../miniMap/MiniMap';
+import mainChatBar from './MainChatBar';
 import mainTop from './MainT';
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 };
@@ -27,7 +28,7 @@ export default () =>
     .put(atTop(iconButton('ui/gg/help.png', 30).as('imgResTips')), { right: 362, top: 72 })
     .put(sign('Home', '回港').as('btnBackCity'), { right: 14, bottom: 290 })
     .put(iconButton('ui/function/Settings.png', 44).as('btnGm'), { right: 16, bottom: 204 })
-    .put(box(262, 40, { mouseThrough: true }).as('uiChat'), { left: 12, bottom: 204 })
+    .put(mainChatBar().script('view/main/widgets/MainChatBar').as('uiChat'), { left: 12, bottom: 204 })
     .put(miniMap(), { left: 12, bottom: 252 })
     .put(mapHeroList().script('view/map/MapHeroListScript').as('uiHeroes'), { left: 12, bottom: 414 })
     .put(box(80, 80, { visible: false }).as('uiWorldBoss'), { right: 14, top: 420 })

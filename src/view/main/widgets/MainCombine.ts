@@ -2,6 +2,7 @@ import { tween } from '#engine/tween/Tween';
 import { EFnId } from '#frame/enums/EFnId';
 import { EFnPos } from '#frame/enums/shared';
 import { NotifyName } from '#frame/names/NotifyName';
+import { openWindow } from '#frame/window/openWindow';
 import { SMediator } from '#frame/window/SMediator';
 import type { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
@@ -31,6 +32,7 @@ export class MainCombine extends SMediator<mui.ui.main.widgets.MainCombineUI> {
     view.list.renderHandler = (cell: FnCell) => this.renderCell(cell);
     view.img.on('click', this.fold, this);
     view.boxRP.on('click', this.fold, this);
+    view.btnOnHook.on('click', () => openWindow('OnHookPreviewDialog'));
     RPMgr.setNode(view.boxRP, ownPath());
     this.build();
   }

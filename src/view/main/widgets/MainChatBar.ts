@@ -1,0 +1,117 @@
+import { clock } from '#engine/clock';
+import { AppFacade } from '#frame/AppFacade';
+import { AssetsMgr } from '#frame/assets/AssetsMgr';
+import { EFnId } from '#frame/enums/EFnId';
+import { NotifyName } from '#frame/names/NotifyName';
+import { ChatTypeName } from '#frame/texts/captions';
+import { Lang } from '#frame/texts/Lang';
+import { HtmlUtil } from '#frame/ui/HtmlUtil';
+import { UIUtil } from '#frame/ui/UIUtil';
+import { StrUtil } from '#frame/util/StrUtil';
+import { SMediator } from '#frame/window/SMediator';
+import type { mui } from '#mui';
+import type { Reactions } from '#mvc/Reactions';
+import { CmdCode } from '#net/CmdCode';
+import { net } from '#protocol';
+import { ChatMsgUtil } from '#social/chat/ChatMsgUtil';
+import { ChatProxy } from '#social/chat/ChatProxy';
+import type { ChatVO } from '#social/chat/ChatVO';
+import { ChatNotReadScript } from '../../chat/ChatNotReadScript';
+
+const { ChatChannel } = net;
+type Channels = readonly net.ChatChannel[];
+
+const faces = 'res/atlas/ui/chatFace.atlas';
+const faceScale = 0.4;
+/** Between two requests: entering the game is busy enough. */
+const pause = 1000;
+
+const firstChannels = (): Channels => [
+  ChatChannel.System,
+  ...(ChatProxy.re.isKFChat ? [ChatChannel.KuaFuChat] : []),
+  ...[ChatChannel.World, ChatChannel.Guild, ChatChannel.Team],
+];
+
+/** The newest line of the chat. A tap opens the chat, which stands in its place until it closes. */
+export class MainChatBar extends SMediator<mui.ui.main.MainChatBarUI> {
+  static override readonly NAME = '#MainChatBar';
+
+  private _channels: Channels | null = null;
+  private _privateChat = true;
+  /** The message that is shown, and whether it has been withdrawn. */
+  private shown = '';
+
+  protected override reactions(): Reactions {
+    const refresh = () => this.refresh();
+    return {
+      [CmdCode.GetChat]: refresh,
+      [CmdCode.ChatBc]: refresh,
+      [CmdCode.GetPrivateChatTab]: refresh,
+      [CmdCode.ChatRevocationBc]: refresh,
+      [NotifyName.ChatViewClose]: () => void (this.view.visible = true),
+    };
+  }
+
+  override onRegister() {
+    const { view } = this;
+    view.on('click', this.open, this);
+    AssetsMgr.it.add([faces], this.mediatorName);
+    UIUtil.regScript(view.notRead, ChatNotReadScript)?.flush();
+    this.ask([...(this._channels ?? firstChannels())]);
+    if (!this._channels) clock.once(pause, this, this.followAll);
+    this.refresh();
+  }
+
+  override onRemove() {
+    clock.clearAll(this);
+    AssetsMgr.it.remove(this.mediatorName);
+    this.view.off('click', this.open, this);
+  }
+
+  /** Follows these channels alone. */
+  flush(channels: Channels, privateChat = false) {
+    this._channels = channels;
+    this._privateChat = privateChat;
+    this.refresh();
+  }
+
+  private followAll() {
+    this._channels ??= ChatProxy.re.channels;
+  }
+
+  // ---- the first messages, one channel after the other
+
+  private ask([channel, ...others]: Channels) {
+    if (channel !== undefined) {
+      ChatProxy.re.sendGetChat(channel).catch(() => {});
+      clock.once(pause, this, this.ask, others);
+    } else if (this._privateChat) ChatProxy.re.sendGetPrivateChatTab().catch(() => {});
+  }
+
+  // ---- the newest
+
+  private refresh() {
+    const chat = ChatProxy.re.getLastChat();
+    if (!chat) this.view.html.innerHTML = '';
+    if (!chat || (this._channels && !this._channels.includes(chat.channel))) return;
+    const state = `${chat.uuid} ${chat.revocation}`;
+    if (state === this.shown) return;
+    this.shown = state;
+    this.view.html.innerHTML = lineOf(chat);
+    this.view.html.y = /<img/.test(this.view.html.innerHTML) ? 0 : 3;
+  }
+
+  private open() {
+    const channel = ChatProxy.re.getLastChat()?.channel;
+    AppFacade.it.sendJumpByFnId(EFnId.Chat, [channel, this._channels ?? undefined]);
+    this.view.visible = false;
+  }
+}
+
+/** Names are written by players: they are shown letter by letter. */
+function lineOf(chat: ChatVO): string {
+  const { sender, channel } = chat;
+  const name = channel === ChatChannel.System ? '' : sender?.playerName;
+  const caption = StrUtil.format(Lang.w122, ChatTypeName[channel]);
+  return `${caption}${name ? `${HtmlUtil.escape(name)}:` : ''}${ChatMsgUtil.getHtml(chat, faceScale)}`;
+}
