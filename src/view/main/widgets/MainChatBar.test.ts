@@ -70,7 +70,7 @@ test('the newest line stands there, and no name or word of a player is taken for
   expect(shown()).not.toContain('有人吗');
 
   const jump = vi.spyOn(AppFacade.it, 'sendJumpByFnId').mockReturnValue();
-  tap(view.notRead);
+  tap(view);
   expect([jump.mock.lastCall, view.visible]).toEqual([[EFnId.Chat, [World, [World]]], false]);
   AppFacade.it.sendNotification(NotifyName.ChatViewClose);
   expect(view.visible).toBe(true);
