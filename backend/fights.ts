@@ -26,6 +26,8 @@ export interface FightPlan {
   hit?(context: Context, hit: net.CmdDmgVO, damage: number, fight: Fight): void;
   /** Once for each fight, before the client hears of it. What is given by `fight.reward` is in the result. */
   verdict?(context: Context, won: boolean, fight: Fight): void;
+  /** On the islands, where heroes stand up by themselves after a while. */
+  onIslands?: boolean;
   /** The mode tells the verdict with a message of its own. */
   isSilent?: boolean;
 }
@@ -141,6 +143,7 @@ export class Fight {
 
   /** In some places they come back at the start, for nothing. */
   moved(context: Context, vos: readonly net.SpriteLabileVO[]) {
+    if (this.plan.onIslands) for (const { uid, hp } of vos) if (this.own.has(uid) && hp?.cur) this.dead.delete(uid);
     if (!this.downSince || !this.group(context).rebirthPosCurr) return;
     if (vos.some(({ uid, hp }) => this.own.has(uid) && hp?.cur)) this.revive(context);
   }

@@ -5,7 +5,8 @@ import type { net } from '#protocol';
 import type { Context } from '../Context';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
-import { fightOf, leaveFight } from '../fights';
+import { monsterOf } from '../fighters';
+import { fightOf, leaveFight, openFight } from '../fights';
 import type { Player } from '../Player';
 import { progress, reach } from '../progress';
 import { livesAgain, rebirthOf, spoilsOf } from '../spoils';
@@ -53,6 +54,8 @@ sceneFeature.handle(CmdCode.SceneLeave, (player, _, context) => {
 
 // A client whose line broke goes on where it was, and tells nothing again.
 sceneFeature.on('entered', (player, context) => {
+  const fight = fightOf(player);
+  if (fight?.plan.onIslands) fight.end(context, false);
   leave(player);
   leaveFight(context);
 });
@@ -123,6 +126,7 @@ sceneFeature.handle(CmdCode.DeadSync, (player, { vos, centerPos }, context) => {
   const ops = vos.flatMap((labile): net.OutputVO[] => {
     const { uid } = labile;
     const sprite = sprites.get(uid);
+    if (sprite?.type === ESpriteType.Actor) return []; // he stands up again
     const rebirth = sprite && rebirthOf(context, sprite, sceneId);
     if (!sprite || (rebirth && !livesAgain(dead.get(uid), rebirth, now))) return [];
     dead.set(uid, now);
@@ -185,4 +189,32 @@ sceneFeature.command('whereabouts', player => {
   const { isInside, moves, sprites, dead } = surroundings(player);
   const { sceneId, centerPos } = data(player);
   return { sceneId, ...centerPos, isInside, moves, sprites: [...sprites.values()], dead: [...dead.keys()] };
+});
+
+// ---- who guards them
+
+/** The instance whose levels are the people that somebody guards. */
+const guardIns = 20;
+
+sceneFeature.handle(CmdCode.SceneNpcEnterIns, (player, { npcId, x, y }, context) => {
+  const { bossId, sceneId } = context.row('NpcRef', npcId);
+  const own = data(player);
+  if (!bossId || sceneId !== own.sceneId || ![x, y].every(Number.isFinite)) return context.fail(ErrorCode.NotFound);
+  if (own.bossIds.includes(bossId)) return context.fail(ErrorCode.AlreadyTaken);
+  const heroes = [...surroundings(player).sprites.values()].filter(({ type }) => type === ESpriteType.Actor);
+  const fight = openFight(context, {
+    insId: guardIns,
+    lv: npcId,
+    heroes,
+    foes: [monsterOf(context, bossId, { x, y })],
+    onIslands: true,
+    verdict(inside, isWon, { level }) {
+      if (!isWon) return;
+      fight.reward(inside, level.reward);
+      const { npcIds, bossIds } = data(inside.player);
+      bossIds.push(bossId);
+      inside.push(CmdCode.SceneNpcUnlockBc, { npcIds, bossIds });
+    },
+  });
+  return { ins: fight.describe() };
 });

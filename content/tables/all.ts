@@ -22,6 +22,7 @@ import './heroes/treasures';
 import './heroes/workshop';
 import './instances/arenas';
 import './instances/daily';
+import './instances/guards';
 import './instances/tower';
 import './instances/trials';
 import './items/currencies';

@@ -13,7 +13,7 @@ import { SceneRefMgr } from '#world/scene/SceneRefMgr';
 import type { RefreshMonsterRef } from '#world/scene/sceneRefs';
 import type { Sprite } from './actor/Sprite';
 import { EActorState, ESpriteType } from './enums';
-import { createInsSprite } from './insSprites';
+import { createInsMonster, createInsSprite } from './insSprites';
 import { RpgUtil } from './RpgUtil';
 import { SpriteFactory } from './SpriteFactory';
 
@@ -61,6 +61,15 @@ export class SceneFactory {
     }
     context.setMonsterNum(monsters, bosses);
     return scene;
+  }
+
+  /** One more, in a scene of whatever kind. */
+  static addInsMonster(scene: Scene, record: net.SpriteVO): Sprite | null {
+    const monster = createInsMonster(record);
+    if (!monster) return null;
+    if (record.campId) monster.camp = record.campId;
+    put(monster, scene);
+    return monster;
   }
 }
 

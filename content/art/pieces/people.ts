@@ -94,7 +94,15 @@ const here: Drawing = {
   body: '<ellipse cx="60" cy="30" rx="57" ry="27" fill="#ffd23f" fill-opacity=".28"/><ellipse cx="60" cy="30" rx="56" ry="26" fill="none" stroke="#fff6c4" stroke-width="3"/><ellipse cx="60" cy="30" rx="32" ry="14" fill="none" stroke="#fff6c4" stroke-opacity=".8" stroke-width="3"/>',
 };
 
+/** Shown six times as large: round a fight that nobody may leave. */
+const focus: Drawing = {
+  width: 212,
+  height: 212,
+  body: '<circle cx="106" cy="106" r="101" fill="none" stroke="#e0282f" stroke-opacity=".3" stroke-width="7"/><circle cx="106" cy="106" r="100" fill="none" stroke="#7a1313" stroke-width="2.600"/><circle cx="106" cy="106" r="100" fill="none" stroke="#ffd23f" stroke-width="1.600" stroke-dasharray="6.283 6.283"/>',
+};
+
 export const mapMarks: Drawings = inFolder('ui/map', {
+  focus,
   'need-enough': callout(116, 134, '#7be03c', '#1c5a10', '#fffef4', '#eefbd6', countPlate),
   'need-more': callout(116, 134, '#ff7a5c', '#7a1313', '#fffaf0', '#ffe3d6', countPlate),
   call: callout(132, 82, '#fff3a8', '#8f4706', '#ffe27a', '#f5a124'),

@@ -3,7 +3,7 @@ import { EFnId } from '#frame/enums/EFnId';
 import type { NpcRef } from '#world/scene/sceneRefs';
 import { archipelagos, piecesOf } from '../../maps/archipelagos';
 import { ferry } from '../../maps/islands/orange';
-import { style } from '../ids';
+import { monster, style } from '../ids';
 import { table } from '../table';
 import { reward } from '../values';
 
@@ -121,6 +121,7 @@ const people: Readonly<Record<number, Readonly<Record<number, Person>>>> = {
       action: 'idle_1',
       data: String(EFnId.WorldBossMain),
       finishCondition: '1_30',
+      bossId: monster('boss/xiewang/30'),
       cost: reward(['wood', 300]),
     },
   },

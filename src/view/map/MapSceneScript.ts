@@ -17,6 +17,7 @@ import { ViewMgr } from '#frame/window/ViewMgr';
 import type { mui } from '#mui';
 import type { AnyNotification } from '#mvc/Notification';
 import type { Reactions } from '#mvc/Reactions';
+import { CmdCode } from '#net/CmdCode';
 import { cast } from '#world/cast';
 import { MapFacade } from '#world/facade/MapFacade';
 import { AutoPathMgr } from '#world/path/AutoPathMgr';
@@ -26,6 +27,7 @@ import { SceneRefMgr } from '#world/scene/SceneRefMgr';
 import { SceneTransferArg } from '#world/scene/SceneTransferArg';
 import { SceneWatch } from '#world/scene/SceneWatch';
 import { LayoutScript } from '../battle/LayoutScript';
+import { BossFight } from './BossFight';
 import { SceneBoxTipsScript } from './box/SceneBoxTipsScript';
 import { GuideCamera } from './GuideCamera';
 import { Journey } from './Journey';
@@ -63,6 +65,7 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
   private readonly watch = new SceneWatch();
   private journey: Journey | null = null;
   private readonly guide = new GuideCamera(() => this.view.panel);
+  private readonly bossFight = new BossFight(() => this.view);
   /** Covers the world while the squad travels farther than one can see. */
   cover = () => {};
   private record: { sceneId: number; mapId: number; x: number; y: number } | null = null;
@@ -76,6 +79,7 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
     clock.clearAll(this);
     this.journey?.stop();
     this.guide.finish();
+    this.bossFight.stop();
     if (AutoPathMgr.it.isAutoPath) AutoPathMgr.it.stop();
     SceneMgr.it.onDestroy();
     MapFacade.it.destroy();
@@ -92,6 +96,8 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
       [NotifyName.MapActorRebirthBackCity]: () => this.goHome(),
       [NotifyName.MapGuideStart]: body => body && this.guide.start(this.sceneId, ...body),
       [NotifyName.MapGuideClose]: () => this.guide.close(),
+      [CmdCode.SceneNpcEnterIns]: ins => this.bossFight.start(ins),
+      [NotifyName.MapNpcBossSettle]: push => this.bossFight.end(push),
       // A fresh function each time: every entry has a check of its own.
       [NotifyName.MapEnterSafe]: () => clock.once(Second, this, () => this.onEnterSafe()),
       [NotifyName.GuideStopMapTick]: () => {
@@ -254,8 +260,8 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
   // ---- from scene to scene
 
   private checkSceneChange() {
-    if (!this.isActive || !this.transfer || MapFacade.it.mapMoving || MapFacade.it.ship || !SceneMgr.it.curScene)
-      return;
+    const isBusy = MapFacade.it.mapMoving || MapFacade.it.ship || this.bossFight.isOn;
+    if (!this.isActive || !this.transfer || isBusy || !SceneMgr.it.curScene) return;
     const change = this.watch.look(this.sceneId, this.transfer.sameGroupScenes);
     if (change?.enter) this.enterOtherScene(change.enter);
     else if (change?.load) SceneMgr.it.loadScene(change.load);

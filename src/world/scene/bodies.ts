@@ -35,7 +35,7 @@ declare module '#mvc/bodies' {
     [CmdCode.SceneNpcUnlock]: undefined;
     [CmdCode.SceneNpcUnlockBc]: undefined;
     /** The instance that somebody on the map leads to. */
-    [CmdCode.SceneNpcEnterIns]: unknown;
+    [CmdCode.SceneNpcEnterIns]: net.CmdInsData;
 
     MapTransfer: SceneTransferArg;
     /** Who has died, by his id in the scene. */

@@ -1,0 +1,45 @@
+// Fights on the islands against those who guard somebody: a level for each of the guarded, by his own number.
+import { EInsType } from '#combat/enums';
+import { EFinishType } from '#instance/ins/insRefs';
+import { asset } from '../ids';
+import { table } from '../table';
+import { reward } from '../values';
+import { npcRef } from '../world/people';
+
+const refId = 20;
+
+table('InsRef', [
+  {
+    refId,
+    name: '挑战首领',
+    type: EInsType.NpcUnlockBoss,
+    timeType: 0,
+    fnId: 0,
+    time: 180,
+    finishType: EFinishType.Monsters,
+    res: '',
+    show: 0,
+    order: 0,
+    openConfig: '',
+    cost: '',
+    img: asset('icon/generalIcon/xiewang.png'),
+    imgName: 0,
+  },
+]);
+
+table(
+  'InsLvRef',
+  npcRef
+    .filter(({ bossId }) => bossId)
+    .map(({ refId: lv, sceneId }) => ({
+      insId: refId,
+      lv,
+      sceneId,
+      preReward: '',
+      refreshConfig: '',
+      reward: reward(['chest-gold', 1], ['star-stone', 10], ['bound-diamond', 50]),
+      switchReward: '',
+      lootConfig: '',
+    })),
+  { key: ['insId', 'lv'] },
+);
