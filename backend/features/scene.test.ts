@@ -24,7 +24,7 @@ test('the back end follows the squad and those around it, and forgets them with 
   const squad = () => game.backend.command('whereabouts') as { sprites: net.SpriteVO[] };
   expect(player.refusal(CmdCode.SceneEnter, { refId: 999 })).toBe(ErrorCode.NotFound);
   player.ask(CmdCode.SceneEnter, { refId: 2 });
-  player.ask(CmdCode.CreateSync, { generals: [sprite(1)], monsters: [sprite(2)] });
+  player.ask(CmdCode.CreateSync, { generals: [sprite(1)], monsters: [{ ...sprite(2), type: 2 }] });
   player.ask(CmdCode.MoveSync, { centerPos: at(50, -7), vos: [{ uid: 1, pos: at(9, 9) }, { uid: 77 }] });
   player.ask(CmdCode.DeadSync, { vos: [{ uid: 2 }], centerPos: at(51, -7) });
   expect(squad()).toMatchObject({ sceneId: 2, x: 51, y: -7, isInside: true, dead: [2] });

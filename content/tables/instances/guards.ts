@@ -7,6 +7,7 @@ import { reward } from '../values';
 import { npcRef } from '../world/people';
 
 const refId = 20;
+const guardReward = reward(['chest-gold', 1], ['star-stone', 10], ['bound-diamond', 50]);
 
 table('InsRef', [
   {
@@ -31,13 +32,13 @@ table(
   'InsLvRef',
   npcRef
     .filter(({ bossId }) => bossId)
-    .map(({ refId: lv, sceneId }) => ({
+    .map(({ refId: lv, sceneId, bossId }) => ({
       insId: refId,
       lv,
       sceneId,
-      preReward: '',
-      refreshConfig: '',
-      reward: reward(['chest-gold', 1], ['star-stone', 10], ['bound-diamond', 50]),
+      preReward: guardReward,
+      refreshConfig: `${bossId}_0_0`, // he comes where the fight begins
+      reward: guardReward,
       switchReward: '',
       lootConfig: '',
     })),
