@@ -20,6 +20,7 @@ import { spend } from '#net/spend';
 import { RPMgr } from '#player/redpoint/RPMgr';
 import { net } from '#protocol';
 import { countDown } from '../common/countDown';
+import { followBag } from '../common/followBag';
 import { pay } from '../common/pay';
 import { GoodsAddScript } from '../goods/GoodsAddScript';
 
@@ -80,6 +81,7 @@ export abstract class RareMain extends SubMediator<mui.ui.rare.RareMainUI> {
     imgReward.on('click', () => this.takeReward());
     this.showPrizes();
     this.update();
+    followBag(this.view, () => this.updateCost());
   }
 
   private get info() {
@@ -91,7 +93,6 @@ export abstract class RareMain extends SubMediator<mui.ui.rare.RareMainUI> {
   }
 
   private update() {
-    this.updateCost();
     this.updateFree();
     this.updateProg();
   }
