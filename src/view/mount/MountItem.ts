@@ -21,6 +21,7 @@ export class MountItem extends mui.ui.mount.MountItemUI {
   update() {
     const { refId, name, order } = this.dataSource as MountRef;
     const mount = MountProxy.re.getMountVO(refId);
+    this.varName = `mount#${refId}`;
     this.imgQuality.skin = PathUtil.getGeneralQuality(order);
     this.imgFight.skin = `ui/jgg/jgg_46_0${order + 1}.png`;
     const model = UIUtil.regScript(this.imgIcon, MountModelScript)!;
