@@ -71,7 +71,8 @@ test('one draw a day is free; tickets pay before diamonds, and only for the whol
 test('rewards for many draws come once each, when there have been enough', async () => {
   const { player, tables } = await start(`1_${item('egg')}_10`);
   const [first, second] = tables.RareCountRewardRef!.filter(({ configId }) => configId === Pet);
-  const take = (refId: number, rareType = Pet) => player.refusal(CmdCode.RareCountReward, { rareType, refId });
+  const take = (refId: number, rareType: net.CmdRareType = Pet) =>
+    player.refusal(CmdCode.RareCountReward, { rareType, refId });
   expect(take(first.refId)).toBe(ErrorCode.NotAllowed);
   player.ask(CmdCode.RareDigs, { buyType: Ten, rareType: Pet });
   expect([take(first.refId, Mount), take(first.refId), take(first.refId), take(second.refId)]).toEqual([

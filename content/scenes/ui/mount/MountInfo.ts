@@ -34,7 +34,7 @@ function attributes(name: string, fill: string): Piece {
   const cell = new Piece('View', half, 44)
     .put(panel('well', half, 42))
     .put(image('ui/gg/attribute-attack.png', 32).as('imgIcon'), { left: 10, top: 5 })
-    .put(label('攻击+820', text.name, { fill, size: 23 }).as('lblName'), { left: 52, top: 8 });
+    .put(label('攻击+820', text.name, { fill, size: 23 }).as('lblName'), { left: 52, top: 10 });
   return new Piece('List', half, 4 * 46, { repeatX: 1, spaceY: 2 }).add(cell).as(name);
 }
 
