@@ -1,10 +1,8 @@
-import { EAttrType } from '#frame/enums/EAttrType';
 import type { net } from '#protocol';
 import type { Context } from './Context';
 import { type Captain, captainsOf } from './captains/captains';
-import { describeCaptain, rankRow } from './captains/describe';
-import { crewOfPlayer } from './features/crew';
-import { describeOther, profile } from './features/player';
+import { describeCaptain, describePlayer, rankRow } from './captains/describe';
+import { profile } from './features/player';
 import type { Player } from './Player';
 import type { World } from './World';
 
@@ -27,20 +25,11 @@ export function listRanks(world: World, type: net.CmdRankType, serverId?: number
   const players = world.everybody().filter(player => profile(player).nickname && isHere(profile(player).serverId));
   const captains = captainsOf(world).all.filter(captain => isHere(captain.serverId));
   return [
-    ...players.map(player => rankRow(describeRanked(player), ranking.ofPlayer(player, world))),
+    ...players.map(player => rankRow(describePlayer(player), ranking.ofPlayer(player, world))),
     ...captains.map(captain => rankRow(describeCaptain(captain), ranking.ofCaptain(captain, world))),
   ]
     .filter(({ playerScore }) => playerScore > 0)
     .sort((one, other) => other.playerScore - one.playerScore || other.power - one.power);
-}
-
-function describeRanked(player: Player): net.CmdPlayerDescVO {
-  const { heroes } = crewOfPlayer(player);
-  const powerOf = (id: number) => heroes[id].attrs[EAttrType.power] ?? 0;
-  const [strongest = 0] = Object.keys(heroes)
-    .map(Number)
-    .sort((one, other) => powerOf(other) - powerOf(one));
-  return { ...describeOther(player), maxPowerGeneral: strongest };
 }
 
 /** From 1; 0 for somebody who is not in the list. */

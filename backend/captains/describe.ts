@@ -1,5 +1,8 @@
+import { EAttrType } from '#frame/enums/EAttrType';
 import type { net } from '#protocol';
+import { crewOfPlayer, lineUpOf } from '../features/crew';
 import { describeOther } from '../features/player';
+import type { Player } from '../Player';
 import type { World } from '../World';
 import { type Captain, captainsOf } from './captains';
 
@@ -17,12 +20,21 @@ export function describeCaptain(captain: Captain): net.CmdPlayerDescVO {
   };
 }
 
+/** With his line-up, the strongest first. */
+export function describePlayer(player: Player): net.CmdPlayerDescVO {
+  const crew = crewOfPlayer(player);
+  const powerOf = (id: number) => crew.heroes[id].attrs[EAttrType.power] ?? 0;
+  const byPower = (ids: number[]) => ids.sort((one, other) => powerOf(other) - powerOf(one));
+  const [strongest = 0] = byPower(Object.keys(crew.heroes).map(Number));
+  return { ...describeOther(player), generals: byPower(lineUpOf(crew)), maxPowerGeneral: strongest };
+}
+
 /** A player or a captain by his number. */
 export function describeAnybody(world: World, id: number): net.CmdPlayerDescVO | null {
   const captain = captainsOf(world).byId(id);
   if (captain) return describeCaptain(captain);
   const player = world.player(id);
-  return player && describeOther(player);
+  return player && describePlayer(player);
 }
 
 /** His row in a list of ranks. */

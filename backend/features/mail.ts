@@ -2,6 +2,7 @@ import { ConditionType } from '#frame/enums/ConditionType';
 import { EItemRefId } from '#frame/enums/EItemRefId';
 import { CmdCode } from '#net/CmdCode';
 import type { Context } from '../Context';
+import { captainsOf } from '../captains/captains';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
 import { gearIn, roomForGear } from '../gear';
@@ -76,11 +77,11 @@ mailFeature.on('progressed', (player, context, type) => {
   const step = Math.floor(level / 10);
   if (type !== ConditionType.Level || !own.isWelcomed || step <= own.lastGift) return;
   own.lastGift = step;
-  const others = context.world.everybody().filter(each => each !== player && profile(each).serverId === serverId);
-  const giver = others[Math.floor(context.random() * others.length)];
+  const here = captainsOf(context.world).here(serverId);
+  const giver = here[Math.floor(context.random() * here.length)];
   if (!giver) return;
   const attachment = `1_${EItemRefId.Meat}_${level * 20}`;
-  sendLetter(context, { refId: Text.Gift, text: [profile(giver).nickname], attachment });
+  sendLetter(context, { refId: Text.Gift, text: [giver.nickname], attachment });
 });
 
 /** A letter to himself: with goods, or with some words. */

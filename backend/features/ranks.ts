@@ -4,6 +4,7 @@ import { net } from '#protocol';
 import type { Context } from '../Context';
 import { describeAnybody } from '../captains/describe';
 import { Feature } from '../Feature';
+import type { Player } from '../Player';
 import { listRanks, ranksBy } from '../ranks';
 import { profile } from './player';
 
@@ -25,15 +26,31 @@ ranksBy(net.CmdRankType.rank_lv, {
   ofCaptain: ({ level }) => level,
 });
 
-ranksFeature.handle(CmdCode.RankInfo, (player, { type, index }, { world }) => {
-  const rows = listRanks(world, type, profile(player).serverId);
+function pageOf(player: Player, rows: readonly net.CmdRankDataVO[], page: number) {
   const place = rows.findIndex(({ playerId }) => playerId === player.id);
-  const first = pageLength * (Math.max(1, index) - 1);
+  const first = pageLength * (Math.max(1, page) - 1);
   return {
-    type,
     myRank: { myRank: place + 1, myScore: rows[place]?.playerScore ?? 0 },
     totalSize: rows.length,
     rankInfos: rows.slice(first, first + pageLength),
+  };
+}
+
+ranksFeature.handle(CmdCode.RankInfo, (player, { type, index }, { world }) => ({
+  type,
+  ...pageOf(player, listRanks(world, type, profile(player).serverId), index),
+}));
+
+/** Across all servers. */
+ranksFeature.handle(CmdCode.RemoteSystemRankInfo, (player, { type, index }, { world }) => {
+  const { rankInfos, ...page } = pageOf(player, listRanks(world, type), index);
+  return {
+    type,
+    ...page,
+    rankInfos: rankInfos.flatMap(({ playerId, playerScore, reportTime }) => {
+      const desc = describeAnybody(world, playerId);
+      return desc ? { desc, playerScore, recordTime: reportTime } : [];
+    }),
   };
 });
 

@@ -270,6 +270,16 @@ export const own: Drawings = {
   'ui/daily/rw_zc_05': card('#7fb8e0', '#3f78a8', '#f4fbff', '#d5ecfa'),
   'ui/daily/rw_cj_05': card('#b99be0', '#7450a8', '#fbf6ff', '#e9dafa'),
   'ui/chat/lt_bq_01': { width: 56, height: 56, body: sign('😀', 2, 2, 52) },
+  ...Object.fromEntries(
+    Object.entries({
+      power: '战力榜',
+      level: '等级榜',
+      tower: '高塔榜',
+      arena: '竞技榜',
+      seas: '七海战力榜',
+      skies: '七海高塔榜',
+    }).map(([name, title]) => [`ui/rank/title-${name}`, headline(title, 46, golden, '#6b2c02')]),
+  ),
   'ui/arena/dnjjc_04': headline('预赛', 30, golden, '#6b2c02'),
   'ui/arena/dnjjc_05': headline('决赛', 30, golden, '#6b2c02'),
   'ui/signln/lxcz_04_01': headline('1天', 28, golden, '#7a1313'),

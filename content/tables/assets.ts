@@ -65,6 +65,7 @@ const groups = [
   'single/bg',
   'ui/voyage',
   'ui/mount',
+  'ui/rank',
 ];
 
 table(

@@ -90,3 +90,21 @@ export function foldPanel(content: Piece, side: 'left' | 'right' = 'left'): Piec
 
 /** How far something is, with its numbers on the bar. */
 export const countBar = (width: number): Piece => progress(width, 'green', 0, barText('0/0').as('lblProg')).as('prog');
+
+/** Which servers share something: the first names, and all of them by a tap. */
+export function joinServer(): Piece {
+  const name = new Piece('Box', 220, 36).put(label('', text.caption).named('lbl'), { left: 0, top: 6 });
+  const names = panel('parchment', 270, 230)
+    .set({ visible: false })
+    .put(new Piece('List', 220, 190, { repeatX: 1, vScrollBarSkin: '' }).named('list').add(name));
+  return box(420, 36)
+    .put(
+      row([
+        label('', text.caption).named('lblServer'),
+        label('详情', text.caption, { fill: colour.good }).named('lblDetail'),
+      ]),
+    )
+    .put(names.named('boxServer'), { top: 40 })
+    .named('joinServer')
+    .as('joinServer');
+}

@@ -30,25 +30,47 @@ table(
   { filled: ['reward'] },
 );
 
-const { Rank } = ERankShowType;
-const pages: readonly [type: number, name: string, reward: string, desc: string][] = [
-  [rank_power, '战力', '首通奖励', '全体上阵船员的战力'],
-  [rank_tower, '云霄塔', '首通奖励', '登上的最高层'],
-  [rank_lv, '等级', '', '船长等级'],
-  [rank_arena, '竞技场', '', '本赛季的竞技积分'],
+interface Page {
+  type: net.CmdRankType;
+  name: string;
+  fn: 'Rank' | 'Tower' | 'Arena';
+  icon: string;
+  title: string;
+  desc: string;
+  /** On the button for what there is for the first ones. */
+  reward?: string;
+  remote?: true;
+}
+
+const firsts = '首通奖励';
+const pages: readonly Page[] = [
+  {
+    type: rank_power,
+    name: '战力',
+    fn: 'Rank',
+    icon: 'Rank',
+    title: 'power',
+    desc: '比的是全体上阵船员的战力',
+    reward: firsts,
+  },
+  { type: rank_lv, name: '等级', fn: 'Rank', icon: 'Level', title: 'level', desc: '比的是船长的等级' },
+  { type: rank_tower, name: '云霄塔', fn: 'Tower', icon: 'Tower', title: 'tower', desc: '比谁登得高', reward: firsts },
+  { type: rank_arena, name: '竞技场', fn: 'Arena', icon: 'Arena', title: 'arena', desc: '比的是本赛季的竞技积分' },
+  { type: rank_power, name: '跨服战力', fn: 'Rank', icon: 'BusterRankPower', title: 'seas', desc: '', remote: true },
+  { type: rank_tower, name: '跨服高塔', fn: 'Tower', icon: 'BusterRankTower', title: 'skies', desc: '', remote: true },
 ];
 
 table(
   'RankTypeRef',
-  pages.map(([type, name, btnDesc, desc], index) => ({
+  pages.map(({ type, name, fn, icon, title, desc, reward: btnDesc = '', remote }, index) => ({
     refId: index + 1,
     type,
-    remote: 0,
-    showType: Rank,
-    fnId: EFnId.Rank,
+    remote: Number(remote ?? false),
+    showType: ERankShowType.Rank,
+    fnId: EFnId[fn],
     order: index + 1,
-    icon: asset('ui/function/Rank.png'),
-    title: 0,
+    icon: asset(`ui/function/${icon}.png`),
+    title: asset(`ui/rank/title-${title}.png`),
     name,
     btnDesc,
     desc,

@@ -5,6 +5,7 @@ import { openWindow } from '#frame/window/openWindow';
 import type { WindowArgs } from '#frame/window/WindowArgs';
 import { SimpleCommand } from '#mvc/Command';
 import type { Reactions } from '#mvc/Reactions';
+import { openPlayerMenu } from './playerMenu';
 
 /** Opens what players see of themselves and of each other. */
 export class PlayerCmd extends SimpleCommand {
@@ -13,6 +14,8 @@ export class PlayerCmd extends SimpleCommand {
     [getOpenName(EFnId.Personality)]: ({ data }) =>
       openWindow('PlayerPersonality', data as WindowArgs['PlayerPersonality']),
     [getOpenName(EFnId.Wx2App)]: () => openWindow('Wx2AppView'),
+    [NotifyName.OtherPlayerInfo]: who => openWindow('PlayerOtherInfoDialog', who),
+    [NotifyName.PlayerBtns]: openPlayerMenu,
     [NotifyName.PlayerUpLevel]: level => openWindow('PlayerLevelDialog', level),
   };
 }

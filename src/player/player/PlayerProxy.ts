@@ -24,6 +24,7 @@ import { type LevelProgress, levelProgress } from './levelProgress';
 import { Personalities } from './Personalities';
 import { PlayerDescVO } from './PlayerDescVO';
 import { C_Player } from './PlayerVO';
+import { closePlayerMenu } from './playerMenu';
 
 /** The field of the player's record that a kind of personality is worn in. */
 const wornIn: Partial<Record<EPersonalityType, keyof net.CmdPersonalityVO>> = {
@@ -75,6 +76,7 @@ export class PlayerProxy extends BaseProxy {
   }
 
   clear() {
+    closePlayerMenu();
     C_Player.clear();
     this.personalities.clear();
     this.otherPlayer = null;
