@@ -1,0 +1,33 @@
+import '#engine/headless';
+import { expect, test, vi } from 'vitest';
+import { shownTexts } from '#engine/inspect';
+import { addViews } from '#frame/start/registry';
+import { RefLoader } from '#frame/tables/RefLoader';
+import { openWindow } from '#frame/window/openWindow';
+import { CmdCode } from '#net/CmdCode';
+import { NetMgr } from '#net/NetMgr';
+import { EmailProxy } from '#social/email/EmailProxy';
+import { EEmailType } from '#social/email/EmailVO';
+import { allTables } from '../../../content/tables/all';
+import goodsViews from '../goods/views';
+import { opened, openViews } from '../testing';
+import type { EmailDetails } from './EmailDetails';
+import views from './views';
+
+test('a letter is read by opening it, once, and what others have written in it stays text', async () => {
+  await openViews(EmailProxy);
+  RefLoader.it.put(allTables());
+  for (const each of [goodsViews, views]) addViews(each);
+  const text = (params: string[]) => ({ refId: 10, content: '', params });
+  const times = { sendTime: 0, expireTime: 9e12 };
+  const i18n = { title: text([]), content: text(['<b>坏</b>{0}']) };
+  NetMgr.it.event(CmdCode.EmailAddBc, { email: { emailId: '1', state: 0, attachment: '', i18n, ...times } });
+  const [letter] = EmailProxy.re.getEmails(EEmailType.none);
+  const send = vi.spyOn(NetMgr.it, 'send').mockResolvedValue({});
+  openWindow('EmailDetails', letter);
+  const { view } = await opened<EmailDetails>('EmailDetails');
+  expect(shownTexts().some(each => each.includes('<b>坏</b>{0}'))).toBe(true);
+  NetMgr.it.event(CmdCode.EmailAddBc, { email: { emailId: '2', state: 0, attachment: '', i18n, ...times } });
+  expect(send.mock.calls).toEqual([[CmdCode.EmailRead, { emailId: '1' }]]);
+  expect([letter.needRP(), view.btnReward.visible, view.boxGoods.visible]).toEqual([false, false, false]);
+});
