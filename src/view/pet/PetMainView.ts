@@ -2,8 +2,10 @@ import { EFnId } from '#frame/enums/EFnId';
 import type { JumpFnVO } from '#frame/JumpFnVO';
 import type { SubClass } from '#frame/window/TabMediator';
 import { mui } from '#mui';
-import type { FnVO } from '#player/fn/FnVO';
 import { FnTabMediator } from '../fn/FnTabMediator';
+import type { TabFnItem } from '../fn/TabFnItem';
+import { PetBag } from '../rare/PetBag';
+import { PetRare } from '../rare/PetRare';
 import { PetIllustratedMainView } from './PetIllustratedMainView';
 import { PetShowView } from './PetShowView';
 import { PetSkillMainView } from './PetSkillMainView';
@@ -19,6 +21,8 @@ const pages: Record<number, SubClass> = {
   [EFnId.PetSub]: PetShowView,
   [EFnId.PetSkill]: PetSkillMainView,
   [EFnId.PetIllustrated]: PetIllustratedMainView,
+  [EFnId.PetRare]: PetRare,
+  [EFnId.PetBag]: PetBag,
 };
 
 /** The pets, and what belongs to them. */
@@ -33,12 +37,13 @@ export class PetMainView extends FnTabMediator<mui.ui.pet.PetMainViewUI> {
     this.viewComponent = new mui.ui.pet.PetMainViewUI();
   }
 
-  protected override getSubNameList() {
-    return pages;
+  /** All five are in sight. */
+  protected override addTabItem(item: TabFnItem) {
+    item.room = 107;
+    super.addTabItem(item);
   }
 
-  /** Only what has a page gets a tab. */
-  protected override get subFns(): FnVO[] {
-    return super.subFns.filter(({ fnId }) => pages[fnId]);
+  protected override getSubNameList() {
+    return pages;
   }
 }
