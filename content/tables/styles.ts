@@ -65,11 +65,11 @@ looks('boss', Object.keys(bosses), { battleScale: 1, battleScale1: 1.3 });
 // Whoever stands on the map has a node of a size of his own, which his table row gives.
 looks('npc', [...people, ...places], { size: '1' });
 const highFlyer = 'yingwu';
-looks('pet', [highFlyer], { transform3: place(4.4, 150, 440) });
+looks('pet', [highFlyer], { battleScale: 1.2, transform3: place(4.4, 150, 440) });
 looks(
   'pet',
   Object.keys(pets).filter(name => name !== highFlyer),
-  { transform3: place(4.4, 150, 300) },
+  { battleScale: 1.2, transform3: place(4.4, 150, 300) },
 );
 // Their second place is that on their cards.
 looks('mount', Object.keys(mounts), { transform2: place(0.78, 100, 174) });

@@ -47,7 +47,7 @@ export function nameTagOf(hero: ActorSprite): NameTag | null {
       return { text: known.teamName(camp), colour: selfActor ? green : others };
     }
     default:
-      return playerId === known.attackTarget()
+      return playerId && playerId === known.attackTarget() // a pet belongs to nobody
         ? { text: whoseName(hero), colour: SceneProxy.re.getPlayerColor(playerId) }
         : null;
   }

@@ -231,6 +231,7 @@ const pet: Fn = {
   fn: 'Pet',
   name: '宠物',
   opens: '31_1_8',
+  at: [RightBottom, 5],
   subs: [
     { fn: 'PetSub', name: '宠物', opens: '31_1_8' },
     { fn: 'PetSkill', name: '宠物技能', opens: '31_1_8' },
