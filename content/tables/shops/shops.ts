@@ -120,6 +120,8 @@ sells(EShopId.BindingDiamond, [
   { name: '软绒布', quality: 1, gives: [['treasure-wool', 5]], price: 10, limit: [3, 'Day'], needs: ['Level', 50] },
   { name: '陈年茶', quality: 2, gives: [['treasure-tea', 5]], price: 15, limit: [3, 'Day'], needs: ['Level', 50] },
   { name: '金丝线', quality: 3, gives: [['gold-thread', 5]], price: 20, limit: [5, 'Day'], needs: ['Level', 45] },
+  { name: '彩羽鹦鹉', quality: 2, gives: [['pet/yingwu', 1]], price: 150, limit: [2, 'Week'], needs: ['Level', 17] },
+  { name: '小企鹅', quality: 2, gives: [['pet/qie', 1]], price: 150, limit: [2, 'Week'], needs: ['Level', 17] },
 ]);
 
 sells(EShopId.Area, [
