@@ -4,14 +4,16 @@ import type { View } from '#engine/scene/View';
 import { tween } from '#engine/tween/Tween';
 import { EFnId } from '#frame/enums/EFnId';
 import { NotifyName } from '#frame/names/NotifyName';
-import { services } from '#frame/services';
-import { hasWindow } from '#frame/start/registry';
 import { AssetsRefMgr } from '#frame/tables/AssetsRefMgr';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { openWindow } from '#frame/window/openWindow';
 import { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
+import { CmdCode } from '#net/CmdCode';
+import { RPMgr } from '#player/redpoint/RPMgr';
+import { RPPathMgr } from '#player/redpoint/RPPathMgr';
+import { net } from '#protocol';
 import { MapFacade } from '#world/facade/MapFacade';
 import { mapTasks } from '#world/scene/mapTasks';
 import { SceneMgr } from '#world/scene/SceneMgr';
@@ -25,8 +27,6 @@ declare module '#frame/window/WindowArgs' {
     MapDialog: undefined;
   }
 }
-
-const tasks = 'MapTask';
 
 /** One island's map with the squad on it, or all islands to choose from. */
 export class MapDialog extends BaseMediator<mui.ui.miniMap.MapDialogUI> {
@@ -43,25 +43,44 @@ export class MapDialog extends BaseMediator<mui.ui.miniMap.MapDialogUI> {
     const { boxClose, imgBack, btnTask, boxBackRP } = this.view;
     boxClose.on('click', this.destroy, this);
     imgBack.on('click', this.showAll, this);
-    btnTask.on('click', () => openWindow(tasks, this.sceneId));
-    btnTask.visible = hasWindow(tasks);
-    boxBackRP.visible = false;
+    btnTask.on('click', () => openWindow('MapTask', this.sceneId));
+    RPMgr.setNode(boxBackRP, this.otherPath);
     this.showIsland(SceneMgr.it.curScene);
   }
 
   override onClose() {
-    services.redPoints.removeNode(this.taskPath);
+    RPMgr.removeNode(this.taskPath, false, this.view.btnTask);
+    RPMgr.removeNode(this.otherPath, false, this.view.boxBackRP);
   }
 
   protected override reactions(): Reactions {
     return {
       [NotifyName.MiniMapOpenBuild]: sceneId => this.showIsland(sceneId),
       [NotifyName.MiniMapLocationScene]: place => this.look(place),
+      [CmdCode.TaskInfoVobc]: tasks =>
+        tasks.some(({ type }) => type === net.CmdTaskType.MapSmall) && this.showProgress(),
+      [CmdCode.TaskReward]: () => this.showOthers(),
+      [CmdCode.TaskMapBigReward]: () => this.showOthers(),
     };
   }
 
+  private pathOf(sceneId: number): string {
+    return RPPathMgr.p3(RPPathMgr.prePath(EFnId.MiniMap), sceneId, 'Task');
+  }
+
   private get taskPath(): string {
-    return `${services.redPoints.prePath(EFnId.MiniMap)}.${this.sceneId}.Task`;
+    return this.pathOf(this.sceneId);
+  }
+
+  private get otherPath(): string {
+    return RPPathMgr.p2(RPPathMgr.prePath(EFnId.MiniMap), RPPathMgr.Other);
+  }
+
+  /** Whether something waits on an island that is not shown. */
+  private showOthers() {
+    this.view.boxBackRP.visible = SceneRefMgr.it
+      .getSceneRefByType(1)
+      .some(({ refId }) => refId !== this.sceneId && RPMgr.isShow(this.pathOf(refId)));
   }
 
   private change(page: View | null, isIsland: boolean) {
@@ -75,8 +94,9 @@ export class MapDialog extends BaseMediator<mui.ui.miniMap.MapDialogUI> {
   // ---- one island
 
   private showIsland(sceneId: number) {
-    services.redPoints.removeNode(this.taskPath);
+    RPMgr.removeNode(this.taskPath, false, this.view.btnTask);
     this.sceneId = sceneId;
+    this.showOthers();
     const ref = SceneRefMgr.it.getSceneRef(sceneId);
     if (!ref?.mapId || !ref.miniMap) {
       this.change(null, false);
@@ -91,7 +111,7 @@ export class MapDialog extends BaseMediator<mui.ui.miniMap.MapDialogUI> {
     page.imgMap.once('loaded', () => this.fit(page, ref));
     page.imgMap.skin = AssetsRefMgr.it.getAsset(ref.miniMap);
     this.showProgress();
-    services.redPoints.setNode(this.view.btnTask, this.taskPath);
+    RPMgr.setNode(this.view.btnTask, this.taskPath);
   }
 
   /** An island that is smaller than the window fills it. */

@@ -10,6 +10,7 @@ import { MapDialog } from './MapDialog';
 import { MapHeroListScript } from './MapHeroListScript';
 import { MapLoading } from './MapLoading';
 import { MapSceneScript } from './MapSceneScript';
+import { MapTask } from './MapTask';
 import { MiniMapScript } from './MiniMapScript';
 import { SceneNpcFactory } from './npc/SceneNpcFactory';
 import { SceneSailing } from './npc/SceneSailing';
@@ -21,7 +22,7 @@ cast.createNpc = SceneNpcFactory.createNpc;
 cast.newBox2scene = newBox2scene;
 
 export default {
-  windows: [MapLoading, MapDialog, SceneList, SceneSailing, SceneBoxDialog],
+  windows: [MapLoading, MapDialog, MapTask, SceneList, SceneSailing, SceneBoxDialog],
   classes: {
     'view/map/MapSceneScript': MapSceneScript,
     'view/map/MapHeroListScript': MapHeroListScript,

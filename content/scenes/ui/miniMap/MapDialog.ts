@@ -1,4 +1,4 @@
-import { box, button, closeButton, dialog, iconButton, label, Piece, progress, redDot, text } from '../../kit';
+import { box, button, closeButton, dialog, iconButton, label, Piece, progress, text } from '../../kit';
 
 const [width, height] = [612, 800];
 
@@ -7,7 +7,7 @@ export default () => {
   const view = new Piece('Panel', width, height, { hScrollBarSkin: '', vScrollBarSkin: '', bgColor: '#2391cf' });
   const back = iconButton('ui/function/Map.png', 76)
     .as('imgBack')
-    .put(redDot().as('boxBackRP').set({ mouseEnabled: false }), { right: -4, top: -4 });
+    .put(box(28, 28, { mouseEnabled: false }).as('boxBackRP'), { right: -4, top: -4 });
   const bar = progress(230, 'gold')
     .as('prog')
     .put(label('0%', text.count, { size: 20 }).as('lblProg'), { top: 1 });
