@@ -16,4 +16,6 @@ export function monthOf(time: number): number {
   const wall = wallOf(time);
   return wall.getUTCFullYear() * 12 + wall.getUTCMonth();
 }
-export const dayStart = (time: number): number => (dayOf(time) * 24 - offset) * hourLength;
+/** When a day, as `dayOf` counts them, begins. */
+export const midnightOf = (day: number): number => (day * 24 - offset) * hourLength;
+export const dayStart = (time: number): number => midnightOf(dayOf(time));

@@ -48,6 +48,8 @@ import { viewsFeature } from './features/views';
 import { towerFeature } from './features/tower';
 import { vipFeature } from './features/vip';
 import { worldLevelFeature } from './features/worldLevel';
+import { arenaFeature } from './features/arena';
+import { arenaFinalsFeature } from './features/arenaFinals';
 import { carnivalFeature } from './features/carnival';
 import { daySignInFeature } from './features/daySignIn';
 import { lotteryFeature } from './features/lottery';
@@ -58,6 +60,8 @@ import { voyageFeature } from './features/voyage';
 /** All that the back end can do. */
 export const features: readonly Feature[] = [
   accountsFeature,
+  arenaFeature,
+  arenaFinalsFeature,
   carnivalFeature,
   daySignInFeature,
   lotteryFeature,

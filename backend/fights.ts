@@ -43,6 +43,8 @@ export class Fight {
   /** Null while it goes on. */
   won: boolean | null = null;
   startTime = 0;
+  /** The player has come to its place. */
+  isEntered = false;
   /** Since when all heroes lie there; the clock stands still meanwhile. */
   private downSince = 0;
   private readonly own: ReadonlySet<number>;
@@ -70,6 +72,10 @@ export class Fight {
   /** Gives something that the result tells of. */
   reward(context: Context, goods: Goods) {
     this.gained.push(...context.earn(goods));
+  }
+
+  enter(sceneId: number) {
+    this.isEntered ||= sceneId === this.level.sceneId;
   }
 
   start(context: Context) {
@@ -141,9 +147,19 @@ export class Fight {
     this.watchTime(context);
   }
 
+  /** Somebody comes into a fight that is already on. */
+  join(context: Context, sprites: readonly net.SpriteVO[]) {
+    for (const sprite of sprites) this.sprites.set(sprite.uid, sprite);
+    context.push(CmdCode.SceneAoiBc, { pos: [], addSprites: [...sprites], updateLabile: [], remove: [] });
+  }
+
   /** In some places they come back at the start, for nothing. */
   moved(context: Context, vos: readonly net.SpriteLabileVO[]) {
     if (this.plan.onIslands) for (const { uid, hp } of vos) if (this.own.has(uid) && hp?.cur) this.dead.delete(uid);
+    for (const { uid, pos } of vos) {
+      const sprite = this.sprites.get(uid);
+      if (sprite && pos) sprite.labile.pos = pos;
+    }
     if (!this.downSince || !this.group(context).rebirthPosCurr) return;
     if (vos.some(({ uid, hp }) => this.own.has(uid) && hp?.cur)) this.revive(context);
   }

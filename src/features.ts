@@ -40,6 +40,7 @@ import { gmFeature } from './player/gm/feature';
 import { guideFeature } from './player/guide/feature';
 import { mainFeature } from './player/main/feature';
 import { redPointFeature } from './player/redpoint/feature';
+import { arenaFeature } from './pvp/arena/feature';
 import { guildChallengeFeature } from './pvp/guildChallenge/feature';
 import { towerFeature } from './pvp/tower/feature';
 import { varazizazuFeature } from './pvp/varazizazu/feature';
@@ -105,6 +106,7 @@ export const features: readonly Feature[] = [
   gmFeature,
   guideFeature,
   mainFeature,
+  arenaFeature,
   guildChallengeFeature,
   towerFeature,
   varazizazuFeature,

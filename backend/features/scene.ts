@@ -44,12 +44,14 @@ sceneFeature.handle(CmdCode.SceneEnter, (player, { refId }, context) => {
   if (!sceneOf(context, refId)) return context.fail(ErrorCode.NotFound);
   data(player).sceneId = refId;
   surroundings(player).isInside = true;
+  fightOf(player)?.enter(refId);
   reach(context, ConditionType.Place, refId, 1);
 });
 
 sceneFeature.handle(CmdCode.SceneLeave, (player, _, context) => {
   leave(player);
-  leaveFight(context);
+  // Whoever has an opponent already only comes from the islands.
+  if (fightOf(player)?.isEntered) leaveFight(context);
 });
 
 // A client whose line broke goes on where it was, and tells nothing again.

@@ -1,5 +1,6 @@
 // Names that the game's code and tables ask for themselves, and which of our pictures each shows. A picture's other
 // looks ("-on", "-fill") come along. A new name of this kind needs one line here.
+import { arenaStages } from '../arenaStages';
 import { qualities, quality } from '../theme/tokens';
 import { at, box, type Drawing, type Drawings, even, horizontal, sign, stops, vertical, words } from './drawing';
 import { attributeIds } from './icons/attributes';
@@ -281,6 +282,12 @@ export const own: Drawings = {
     }).map(([name, title]) => [`ui/rank/title-${name}`, headline(title, 46, golden, '#6b2c02')]),
   ),
   'ui/arena/dnjjc_04': headline('预赛', 30, golden, '#6b2c02'),
+  ...Object.fromEntries(
+    arenaStages.map(([crest, name]) => [
+      `ui/arena/name-${crest}`,
+      headline(name, 32, ['#ffffff', '#fff3d0'], '#5c0a10'),
+    ]),
+  ),
   'ui/arena/dnjjc_05': headline('决赛', 30, golden, '#6b2c02'),
   'ui/signln/lxcz_04_01': headline('1天', 28, golden, '#7a1313'),
   'ui/signln/lxcz_04_02': headline('3天', 28, golden, '#7a1313'),

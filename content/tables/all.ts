@@ -20,6 +20,7 @@ import './heroes/talents';
 import './heroes/suits';
 import './heroes/treasures';
 import './heroes/workshop';
+import './instances/arena';
 import './instances/arenas';
 import './instances/daily';
 import './instances/guards';

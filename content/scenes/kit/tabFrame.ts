@@ -45,15 +45,16 @@ export function itemTop(slot: 'res4' | 'res5' = 'res5'): Piece {
 
 /**
  * Head, pages, and tabs that hang from a beam below. Pages reach from edge to edge, and begin 100 below the upper one
- * unless they bring a picture that covers the head. Tabs are made by the window.
+ * unless they bring a picture that covers the head. Tabs are made by the window. What is common to all pages may lie on
+ * the ground behind them.
  */
-export function tabFrame(slot?: 'res4' | 'res5'): Piece {
+export function tabFrame(slot?: 'res4' | 'res5', ground: Piece = planks()): Piece {
   const everywhere = { left: 0, right: 0, top: 0 };
   const bar = new Piece('Panel', 570, 104, { hScrollBarSkin: '' }).add(
     new Piece('Tab', 570, 104, { space: 8 }).as('tab'),
   );
   return page()
-    .add(planks().set({ ...everywhere, bottom: 0 }))
+    .add(ground.set({ ...everywhere, bottom: 0 }))
     .add(panel('header', screen.width, 92).set(everywhere))
     .put(atTop(label('标题', text.title, { stroke: colour.outline }).as('lblTitle')), { left: 98, top: 18 })
     .add(box(0, 0, { ...everywhere, bottom: 122 }).as('boxView'))

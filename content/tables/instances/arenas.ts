@@ -1,4 +1,5 @@
 // The places in which instances are fought. They belong to no archipelago: one only enters them to fight.
+import { EAtkStrategy } from '#combat/enums';
 import { arenas } from '../../maps/islands/arenas';
 import '#world/scene/sceneRefs';
 import { table } from '../table';
@@ -6,11 +7,11 @@ import { table } from '../table';
 const tile = 64;
 
 /** In some the crew may go on where it fell, for a price. */
-const places: Readonly<Record<number, { name: string; bgm: string; revives: boolean }>> = {
+const places: Readonly<Record<number, { name: string; bgm: string; revives: boolean; strategy?: EAtkStrategy }>> = {
   91: { name: '海心小岛', bgm: 'conglin', revives: true },
   92: { name: '火山口', bgm: 'huoshan', revives: true },
   93: { name: '云霄塔', bgm: 'huoshan', revives: false },
-  94: { name: '竞技场', bgm: 'conglin', revives: false },
+  94: { name: '竞技场', bgm: 'conglin', revives: false, strategy: EAtkStrategy.All },
 };
 
 const islands = arenas.flatMap(({ islands: [{ island }] }) => island);
@@ -31,7 +32,7 @@ table(
     scale: 1,
     canRebirthCurr: Number(places[sceneId].revives),
     rebirthPosCurr: 0,
-    tipsType: 1,
+    tipsType: Number(!places[sceneId].strategy), // captains can be seen without an arrow
   })),
 );
 
@@ -51,6 +52,6 @@ table(
     monsterPosition: 1,
     canStop: 1,
     recHpRate: 0,
-    strategy: 0,
+    strategy: places[sceneId].strategy ?? EAtkStrategy.Peace,
   })),
 );

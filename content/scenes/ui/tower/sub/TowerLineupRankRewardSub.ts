@@ -11,7 +11,7 @@ export default () => {
     .add(row);
   const own = ownRow(110)
     .put(label('第12名', text.heading).as('lbDesc'), { left: 24, top: 36 })
-    .put(rewards(4, 0.62).as('listItem'), { right: 12, top: 12 });
+    .put(rewards(3, 0.62).as('listItem'), { right: 12, top: 12 });
   const none = panel('well', width, 110).put(label('还没有名次，继续加油', text.heading, { fill: colour.inkSoft }));
   return new Piece('View', width, height)
     .put(list, { left: 0, top: 0 })

@@ -1,0 +1,12 @@
+import { dialog, innerWidth, Piece, space } from '../../kit';
+
+/** What the season's score brings. */
+export default () =>
+  dialog({
+    title: '进度奖励',
+    rows: [
+      new Piece('List', innerWidth(), 5 * 140, { repeatX: 1, spaceY: space.small, vScrollBarSkin: '' })
+        .as('list')
+        .add(new Piece('View', innerWidth(), 132).of('view/arena/item/ArenaScoreItem')),
+    ],
+  });

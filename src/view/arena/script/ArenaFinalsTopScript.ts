@@ -1,0 +1,65 @@
+import type { ActorSprite } from '#combat/actor/ActorSprite';
+import { clock } from '#engine/clock';
+import type { Node } from '#engine/Node';
+import { AppFacade } from '#frame/AppFacade';
+import { NotifyName } from '#frame/names/NotifyName';
+import { UIUtil } from '#frame/ui/UIUtil';
+import { TimeUtil } from '#frame/util/TimeUtil';
+import { SMediator } from '#frame/window/SMediator';
+import type { mui } from '#mui';
+import type { Reactions } from '#mvc/Reactions';
+import { CmdCode } from '#net/CmdCode';
+import { ArenaProxy } from '#pvp/arena/ArenaProxy';
+import type { Scene } from '#world/scene/Scene';
+import type { HeroHeadAnger } from '../../map/HeroHeadAnger';
+
+const interval = 500;
+
+/** The own crew in the finals, the time, and how many crews still stand. */
+export class ArenaFinalsTopScript extends SMediator<mui.ui.arena.ArenaFinalsTopUI & Node> {
+  static override readonly NAME = '#ArenaFinalsTopScript';
+  private scene: Scene | null = null;
+
+  protected override reactions(): Reactions {
+    const end = () => {
+      this.update();
+      clock.clear(this, this.update);
+    };
+    return { [CmdCode.ArenaLeave]: end, [CmdCode.ArenaFinalEndBc]: end, [CmdCode.ArenaFinalLeave]: end };
+  }
+
+  override onRemove() {
+    clock.clearAll(this);
+    this.scene = null;
+  }
+
+  flush(scene: Scene) {
+    const { list } = this.view;
+    this.scene = scene;
+    list.repeatX = scene.myActors.length;
+    list.array = [...scene.myActors];
+    UIUtil.setListSize(list);
+    clock.loop(interval, this, this.update);
+    clock.loop(interval, this, this.count);
+    this.update();
+    this.count();
+    const start = ArenaProxy.re.arenaVO?.state?.startBattleTime;
+    if (start) AppFacade.it.eventAll(NotifyName.MapInsCDStart, start);
+  }
+
+  private update() {
+    const { lblTime, lblDesc, list } = this.view;
+    const { startBattleTime = 0, endBattleTime = 0 } = ArenaProxy.re.arenaVO?.state ?? {};
+    const now = TimeUtil.serverTime;
+    if (now >= startBattleTime) {
+      lblTime.text = TimeUtil.leftTime1(endBattleTime - now, 'mm:ss');
+      lblDesc.text = '';
+    } else lblDesc.text = `${TimeUtil.leftTime1(startBattleTime - now)} 后开始决赛`;
+    for (const head of list.cells as HeroHeadAnger[]) head.updateHero(now);
+  }
+
+  private count() {
+    const standing = ((this.scene?.actors.values ?? []) as ActorSprite[]).filter(hero => !hero.isDead());
+    this.view.lblCount.text = new Set(standing.map(({ camp }) => camp)).size;
+  }
+}
