@@ -12,7 +12,7 @@ const side = (end: 'L' | 'R'): Piece => {
   const fill = picture(isOwn ? 'bar-green-fill' : 'bar-red-fill', length, 22);
   bar.put(fill.as(`imgHp${end}`), { left: 0, top: 0 });
   const whole = new Piece('Box', 212, 104)
-    .put(label('海风船长', text.name, { size: 20, fill: '#ffffff' }).as(`lblName${end}`), { ...at(8), top: 0 })
+    .put(label('海风船长', text.onWood, { size: 20 }).as(`lblName${end}`), { ...at(8), top: 0 })
     .put(label('12.8万', text.count, { size: 19, fill: colour.gold }).as(`lblPower${end}`), { ...at(8), top: 28 })
     .put(bar, { left: 8, top: 58 });
   if (!isOwn) whole.put(image('ui/gg/bar-red-fill.png', 6, 22).as('imgHpR2'), { left: 8, top: 58 });
