@@ -68,7 +68,8 @@ const scoreOfCaptain = (captain: Captain, world: World): number => {
 };
 
 ranksBy(rank_arena, {
-  ofPlayer: (player, world) => (isIn(player) && data(player).season === seasonOf(world).number ? data(player).score : 0),
+  ofPlayer: (player, world) =>
+    isIn(player) && data(player).season === seasonOf(world).number ? data(player).score : 0,
   ofCaptain: scoreOfCaptain,
 });
 arenaRank.of = context => placeOf(context, rank_arena);

@@ -107,7 +107,7 @@ table(
       lootConfig: '',
     };
   }),
-  { key: ['insId', 'lv'], filled: ['refreshConfig', 'reward'] },
+  { key: ['insId', 'lv'], filled: ['sceneId'] }, // in the arena nobody waits who has a row
 );
 
 table(
