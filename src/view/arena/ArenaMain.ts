@@ -14,10 +14,11 @@ import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';
 import { ArenaProxy } from '#pvp/arena/ArenaProxy';
-import type { ArenaVO } from '#pvp/arena/ArenaVO';
+import { ArenaVO } from '#pvp/arena/ArenaVO';
 import { EShopId } from '#shop/shop/EShop';
 import { ShopRefMgr } from '#shop/shop/ShopRefMgr';
 import { RankProxy } from '#social/rank/RankProxy';
+import { CRankDefaultPageNum } from '#social/rank/RankVO';
 import { FnTabMediator } from '../fn/FnTabMediator';
 import { GoodsAddScript } from '../goods/GoodsAddScript';
 import { ArenaFinalsSubView } from './ArenaFinalsSubView';
@@ -110,7 +111,7 @@ export class ArenaMain extends FnTabMediator<mui.ui.arena.ArenaMainUI> {
     this.view.imgTime.skin = 'ui/arena/dnjjc_05.png';
     clock.loop(Second, this, this.tick);
     this.tick();
-    if (!this.hasAskedRanks) RankProxy.re.sendRankInfo(net.CmdRankType.rank_arena, 1).catch(() => {});
+    if (!this.hasAskedRanks) askFinalists().catch(() => {});
     this.hasAskedRanks = true;
     ArenaProxy.re.sendArenaFinalRank().catch(() => {});
   }
@@ -141,6 +142,12 @@ export class ArenaMain extends FnTabMediator<mui.ui.arena.ArenaMainUI> {
     ViewMgr.it.popByName('LoginDialog');
     super.onClose();
   }
+}
+
+/** They fill more than one page. */
+async function askFinalists() {
+  for (let page = 1; page <= Math.ceil(ArenaVO.FINALS_RANK / CRankDefaultPageNum); page++)
+    await RankProxy.re.sendRankInfo(net.CmdRankType.rank_arena, page);
 }
 
 function phaseText({ startBattleTime, endBattleTime }: net.CmdArenaStatue): string {

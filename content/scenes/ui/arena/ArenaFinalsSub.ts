@@ -7,10 +7,10 @@ export default () => {
   const name = new Piece('View', 154, 36)
     .put(panel('well', 154, 36))
     .put(label('海风船长', text.body, { size: 19, fill: '#8c4a2f' }).as('lblName'), { top: 5 });
-  const list = new Piece('List', 4 * 160 - 6, 7 * 40 - 4, { repeatX: 4, spaceX: 6, spaceY: 4, vScrollBarSkin: '' })
+  const list = new Piece('List', 4 * 160 - 6, 8 * 38 - 4, { repeatX: 4, spaceX: 6, spaceY: 2, vScrollBarSkin: '' })
     .as('list')
     .add(name);
-  const paper = panel('parchment', 690, 350).put(list, { top: 54 });
+  const paper = panel('parchment', 690, 366).put(list, { top: 48 });
   whole.add(paper.set({ centerX: 0, top: 190 }));
   whole.add(plaque('决赛名单').set({ centerX: 0, top: 152, scaleX: 0.8, scaleY: 0.8, anchorX: 0.5 }));
   const own = fact('决赛排名', label('未上榜', text.count, { size: 24 }).as('lblRank'));

@@ -13,10 +13,5 @@ export default () => {
     .put(time, { left: 0, top: 0 })
     .put(panel('smoke', 210, 46).put(count, { top: 8 }), { left: 196, top: 0 })
     .put(label('00:05:00 后开始决赛', text.count, { size: 23 }).as('lblDesc'), { left: 0, top: 54 })
-    .put(
-      new Piece('List', 420, 98, { repeatY: 1, spaceX: 6 })
-        .as('list')
-        .add(new Piece('View', 78, 98).of('view/map/HeroHeadAnger')),
-      { left: 0, top: 88 },
-    );
+    .put(new Piece('List', 420, 98, { repeatY: 1, spaceX: 6 }).as('list'), { left: 0, top: 88 });
 };

@@ -31,6 +31,7 @@ export class ArenaFinalsScript extends SMediator<mui.ui.arena.ArenaFinalsSubUI &
       [CmdCode.ArenaLeave]: update,
       [CmdCode.ArenaFinalRank]: update,
       [CmdCode.ArenaStatueBc]: update,
+      [CmdCode.ArenaFinalEndBc]: () => void ArenaProxy.re.sendArenaFinalRank().catch(() => {}),
       [CmdCode.RankInfo]: () => this.showNames(),
       [CmdCode.ArenaEnter]: () => this.fight(),
     };

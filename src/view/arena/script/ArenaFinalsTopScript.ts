@@ -11,7 +11,7 @@ import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
 import { ArenaProxy } from '#pvp/arena/ArenaProxy';
 import type { Scene } from '#world/scene/Scene';
-import type { HeroHeadAnger } from '../../map/HeroHeadAnger';
+import { HeroHeadAnger } from '../../map/HeroHeadAnger';
 
 const interval = 500;
 
@@ -36,6 +36,7 @@ export class ArenaFinalsTopScript extends SMediator<mui.ui.arena.ArenaFinalsTopU
   flush(scene: Scene) {
     const { list } = this.view;
     this.scene = scene;
+    list.itemRender = HeroHeadAnger;
     list.repeatX = scene.myActors.length;
     list.array = [...scene.myActors];
     UIUtil.setListSize(list);
