@@ -92,8 +92,17 @@ function addMonsters(scene: Scene, refresh: RefreshMonsterRef, { mapRoot, mapDat
   for (let count = 0; count < refresh.count; count++) {
     const place = RpgUtil.generateRandomPoint(scene.ref.refId, x, y, refresh.radius);
     if (!place) continue;
-    put(SpriteFactory.createMonster(ref, new ScenePos(place.x, place.y)), scene);
+    const monster = SpriteFactory.createMonster(ref, new ScenePos(place.x, place.y));
+    const fell = SceneProxy.re.fallenBosses.get(`${scene.ref.refId}_${ref.refId}`) ?? 0;
+    if (fell + monster.rebirthInterval > TimeUtil.serverTime) waitForRebirth(monster, scene, fell);
+    else put(monster, scene);
   }
+}
+
+/** He fell before this scene was loaded. */
+function waitForRebirth(monster: Sprite, scene: Scene, lastDeadTime: number) {
+  if (monster.context) Object.assign(monster.context, { canTimeRebirth: scene.canTimeRebirth, lastDeadTime });
+  scene.enterRebirth(monster);
 }
 
 function addPeople(scene: Scene, { mapRoot, mapData }: MapView) {

@@ -7,6 +7,7 @@ import { attributesOf, readAttributes } from '#hero/attr/attributes';
 import type { net } from '#protocol';
 import type { IScene } from '#world/IScene';
 import { ScenePos } from '#world/scene/ScenePos';
+import { SceneProxy } from '#world/scene/SceneProxy';
 import { SceneRefMgr } from '#world/scene/SceneRefMgr';
 import { ParamMonsterDead } from '../ai/params';
 import { EActorState, EMonsterType, ESpriteType } from '../enums';
@@ -112,6 +113,8 @@ export class MonsterSprite extends Sprite {
     const { scene } = this;
     scene?.context.addMonsterDeadNum(this.getID(), this.isBoss);
     if (scene) for (const hero of heroesIn(scene)) hero.spriteAiComponent.addInputParam(new ParamMonsterDead(this));
+    if (scene && this.isBoss && !scene.context.isFb)
+      SceneProxy.re.fallenBosses.set(`${scene.ref.refId}_${this.id}`, TimeUtil.serverTime);
     super.onDead(attacker);
   }
 

@@ -44,6 +44,9 @@ export class SceneProxy extends BaseProxy {
   /** How often the squad was sent home without standing anywhere. */
   timesLost = 0;
 
+  /** When the islands' bosses fell, by scene and row: they stay dead for their time, also while the squad is away. */
+  readonly fallenBosses = new Dictionary<number>();
+
   private readonly dead = new Dictionary<net.SpriteLabileVO>();
   private readonly hits = new HitQueue();
   private unlockedNpcs: number[] = [];
@@ -78,6 +81,7 @@ export class SceneProxy extends BaseProxy {
 
   clear() {
     this.dead.clear();
+    this.fallenBosses.clear();
     this.unlockedNpcs = [];
     this.unlockedBosses = [];
     this.transfer = null;

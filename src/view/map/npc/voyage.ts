@@ -26,6 +26,8 @@ export const voyage = {
     const { x, y } = SceneTransferArg.mapPos2worldPos(ref.sceneId, ref.shipStart);
     const target = SceneTransferArg.mapPos2worldPos(Number(ref.data), ref.shipEnd);
     if (AutoPathMgr.it.isAutoPath) AutoPathMgr.it.stop();
+    const path = facade.findPathPos({ x, y }, target, false);
+    if (!path.length) return arrive(ref);
     showSquad(false);
     const ship = new SceneShip();
     facade.ship = ship;
@@ -34,8 +36,6 @@ export const voyage = {
     GameSetting.isGameStop = true;
     SceneMgr.it.curSceneObj?.whenSceneChange();
     ViewMgr.it.enableLock(true);
-    const path = facade.findPathPos(facade.actorPoint, target, false);
-    if (!path.length) return voyage.clearShip(ref);
     AutoPathMgr.it.findPathMoveTo(Number(ref.data), target, () => voyage.clearShip(ref), false, path);
     clock.loop(lookInterval, voyage, voyage.look, ref);
   },
@@ -56,11 +56,15 @@ export const voyage = {
     GameSetting.isGameStop = false;
     if (!facade.objLayer) return; // the whole map has gone
     showSquad(true);
-    const transfer = SceneTransferArg.argSceneId(Number(ref.data));
-    transfer.isAni = false;
-    AppFacade.it.sendNotification(NotifyName.MapTransfer, transfer);
+    arrive(ref);
   },
 };
+
+function arrive(ref: NpcRef) {
+  const transfer = SceneTransferArg.argSceneId(Number(ref.data));
+  transfer.isAni = false;
+  AppFacade.it.sendNotification(NotifyName.MapTransfer, transfer);
+}
 
 function showSquad(visible: boolean) {
   ActorManager.it.showOrHiddenPlay(visible);

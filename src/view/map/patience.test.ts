@@ -1,0 +1,236 @@
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { ActorManager } from '#combat/ActorManager';
+import type { Sprite } from '#combat/actor/Sprite';
+import { ENpcType, ESpriteType } from '#combat/enums';
+import { joinCast } from '#combat/joinCast';
+import { RpgUtil } from '#combat/RpgUtil';
+import { SceneFactory } from '#combat/SceneFactory';
+import { files } from '#engine/load/files';
+import type { Node } from '#engine/Node';
+import { stage } from '#engine/Stage';
+import { pass } from '#engine/testing';
+import { AppFacade } from '#frame/AppFacade';
+import { NotifyName } from '#frame/names/NotifyName';
+import { GameSetting } from '#frame/settings/GameSetting';
+import { SettingProxy } from '#frame/sound/SettingProxy';
+import { addViews } from '#frame/start/registry';
+import { RefLoader } from '#frame/tables/RefLoader';
+import { TimeUtil } from '#frame/util/TimeUtil';
+import { ViewMgr } from '#frame/window/ViewMgr';
+import { mui } from '#mui';
+import { NetMgr } from '#net/NetMgr';
+import type { net } from '#protocol';
+import { BoxProxy } from '#world/box/BoxProxy';
+import { MapFacade } from '#world/facade/MapFacade';
+import { AutoPathMgr } from '#world/path/AutoPathMgr';
+import { MapGroupData } from '#world/path/MapGroupData';
+import type { SceneCell } from '#world/path/SceneCell';
+import { Scene } from '#world/scene/Scene';
+import { SceneMgr } from '#world/scene/SceneMgr';
+import { SceneProxy } from '#world/scene/SceneProxy';
+import { SceneRefMgr } from '#world/scene/SceneRefMgr';
+import { whereabouts } from '#world/scene/whereabouts';
+import { drawWorld } from '#world/testing';
+import instanceViews from '../instance/views';
+import { openViews } from '../testing';
+import { BossFight } from './BossFight';
+import { GuideCamera } from './GuideCamera';
+import { SceneNpcFactory } from './npc/SceneNpcFactory';
+import { voyage } from './npc/voyage';
+import views from './views';
+
+// Whatever these flows wait for may never come. The game must go on all the same.
+
+const [sea, wall] = [0, 2];
+const [fire, house, ferry, crab] = [502, 8, 209, 7];
+const person = (refId: number, type: number, more = {}) => ({
+  ...{ refId, sceneId: 2, type, ani: 1, size: '100_100', posX: 300, posY: 300, cost: '', action: '', name: 'x' },
+  ...{ finishCondition: '', data: '', cmpHide: 0, miwuUnlockCon: 0, mainTaskId: 0, bossId: 0, activeTips: '' },
+  ...{ shipStart: '', shipEnd: '', showName: '' },
+  ...more,
+});
+
+let view: mui.ui.map.MapSceneViewUI;
+let scene: Scene;
+const told = vi.fn();
+
+beforeEach(async () => {
+  await openViews(SceneProxy, BoxProxy, SettingProxy);
+  for (const each of [views, instanceViews]) addViews(each);
+  joinCast();
+  told.mockReset();
+  const people = [
+    person(fire, ENpcType.Bonfire, { cost: '1_1_1' }),
+    person(house, ENpcType.FuncOpen, { cost: '1_1_1' }),
+    person(ferry, ENpcType.DirectTrans, { data: '3', shipStart: '16#16', shipEnd: '400#16' }),
+  ];
+  const places = [
+    { sceneId: 2, group: 2, map: ['....'] },
+    { sceneId: 3, group: 2, map: ['....'] },
+  ];
+  drawWorld(places, {
+    NpcRef: people,
+    RefreshMonsterRef: [{ refId: 1, sceneId: 2, monsterId: crab, count: 1, radius: 1, posX: 320, posY: 320 }],
+    SceneRegionRef: [{ sceneId: 2, refId: 1, npcId: fire }],
+    MonsterRef: [{ refId: crab, name: '蟹王', type: 3, rebirth: 600, attrs: '', skill: '', model: 1, speed: 0 }],
+    InsRef: [{ refId: 20, name: '挑战首领', time: 10, type: 20 }],
+    InsLvRef: [],
+    SpineStyleRef: [{ refId: 1, name: 1, battleScale: 1, size: '1' }],
+    AssetsRef: [{ refId: 1, group: 0, name: 'body', type: 0 }],
+    AssetsTypeRef: [{ refId: 0, type: 'sk' }],
+    AssetsGroupRef: [],
+    ItemRef: [{ refId: 1, name: '木材' }],
+    AttrRef: [],
+  } as never);
+  RefLoader.it.put({ GlobalRef: [{ NpcMonsterDist: 250 }] } as never);
+  vi.spyOn(NetMgr.it, 'send').mockImplementation((async (code: string, body: { npcId: number }) =>
+    code === '50102' ? { npcId: [body.npcId] } : {}) as never);
+  for (const name of [NotifyName.MapTransfer, NotifyName.MapRegionUnlock] as const)
+    AppFacade.dsp.on(name, told, () => told(name));
+  const send = AppFacade.it.sendNotification.bind(AppFacade.it);
+  vi.spyOn(AppFacade.it, 'sendNotification').mockImplementation((name, ...rest) => {
+    if (name === NotifyName.MapTransfer) told(name);
+    send(name, ...(rest as []));
+  });
+  view = stage.addChild(new mui.ui.map.MapSceneViewUI());
+  view.size(720, 1280);
+  MapFacade.it.init(view.panel, view.bgUI, view.objUI, view.effectLayer, undefined, undefined, view.topLayer);
+  for (const layer of [view.bgUI, view.objUI, view.topLayer]) layer.size(4000, 4000);
+  const { sceneMap } = SceneMgr.it;
+  scene = new Scene(2);
+  sceneMap.set(2, scene);
+  whereabouts.curScene = 2;
+  MapFacade.it.updateActorPoint(300, 300);
+  onTestFinished(() => {
+    view.destroy();
+    ActorManager.it.clear();
+    MapGroupData.it.clear();
+    vi.restoreAllMocks();
+  });
+});
+
+/** Effects whose file nobody can load. */
+function lose(...paths: string[]) {
+  const { source } = files;
+  files.source = (address, ...rest) =>
+    paths.some(path => address.includes(path)) ? Promise.reject(new Error('lost')) : source(address, ...rest);
+}
+
+const water = (isBlocked: boolean) => {
+  const cell = (column: number): SceneCell => ({ s: 2, r: 0, b: isBlocked && column === 6 ? wall : sea }) as SceneCell;
+  MapGroupData.it.initData(
+    2,
+    Array.from({ length: 20 }, (_, column) => [cell(column)]),
+  );
+};
+
+test.each([
+  ['no way leads there', true, false],
+  ['something stops the ship', false, true],
+  ['it sails', false, false],
+])('a voyage arrives when %s', async (_, isBlocked, isStopped) => {
+  water(isBlocked);
+  const lock = vi.spyOn(ViewMgr.it, 'enableLock');
+  voyage.createShip(ferry);
+  expect([told.mock.calls.length, GameSetting.isGameStop]).toEqual([isBlocked ? 1 : 0, !isBlocked]);
+  await pass(100);
+  if (isStopped) AutoPathMgr.it.stop();
+  await pass(isStopped ? 600 : 3000);
+  expect(told.mock.calls).toEqual([[NotifyName.MapTransfer]]);
+  expect([lock.mock.lastCall ?? [false], GameSetting.isGameStop, MapFacade.it.ship]).toEqual([[false], false, null]);
+  await pass(400);
+  expect(ViewMgr.it.has('SceneSailing')).toBe(false);
+});
+
+async function winOver(refId: number) {
+  const npc = SceneNpcFactory.createNpc(SceneRefMgr.it.getNpcRef(refId)!)!;
+  view.objUI.addChild(npc);
+  await pass(300);
+  npc.onClickTask();
+  await pass(100);
+  return npc;
+}
+
+test('a house opens its door although the light of its opening is lost', async () => {
+  lose('gongnengjiesuo');
+  const npc = await winOver(house);
+  npc.tickVisible();
+  expect(npc.btnDetail.parent!.visible).toBe(false);
+  await pass(1500);
+  npc.tickVisible();
+  await pass(300);
+  expect([npc.btnDetail.parent!.visible, npc.taskUI]).toEqual([true, null]);
+});
+
+test.each([['miwu'], ['body']])('the land behind a camp fire clears without %s', async path => {
+  lose(path);
+  await winOver(fire);
+  await pass(3000);
+  expect(told.mock.calls).toEqual([[NotifyName.MapRegionUnlock]]);
+});
+
+test('the camera comes back to the squad, also when the squad must leave before it has arrived', async () => {
+  const camera = new GuideCamera(() => view.panel);
+  for (const isSudden of [false, true]) {
+    camera.start(2, '2#1000#900', 0);
+    await pass(isSudden ? 500 : 1600);
+    expect([scene.context.pause, MapFacade.it.mapMoving]).toEqual([true, true]);
+    if (isSudden) camera.finish();
+    else camera.close();
+    await pass(isSudden ? 0 : 1400);
+    expect([scene.context.pause, MapFacade.it.mapMoving, GameSetting.isGameStop]).toEqual([false, false, false]);
+    await pass(4000);
+  }
+});
+
+const boss = (uid: number): net.SpriteVO => ({
+  ...{
+    uid,
+    id: crab,
+    type: ESpriteType.Monster,
+    campId: 0,
+    playerId: 0,
+    attrs: [{ key: 1, value: 500 }],
+    skillList: [],
+  },
+  labile: { uid, pos: { x: 320, y: 320, dir: 0 }, hp: { max: 500, cur: 500, shield: 0 } },
+});
+
+test('a fight whose verdict never comes is lost, and the island is as before', async () => {
+  const npc = SceneNpcFactory.createNpc(SceneRefMgr.it.getNpcRef(house)!)!;
+  view.objUI.addChild(npc);
+  scene.npcList.push(npc);
+  const fight = new BossFight(() => view as Node);
+  fight.start({ refId: 20, sprites: [boss(77)] });
+  expect([npc.visible, scene.monsters.size, MapFacade.it.fence?.radius, scene.context.isFb]).toEqual([
+    false,
+    1,
+    20,
+    true,
+  ]);
+  await pass(14_000);
+  expect(fight.isOn).toBe(true);
+  await pass(1500);
+  expect([fight.isOn, npc.visible, scene.monsters.size, MapFacade.it.fence, scene.context.isFb]).toEqual([
+    ...[false, true, 0, null, false],
+  ]);
+  expect(ViewMgr.it.has('BattleResultFail')).toBe(true);
+});
+
+test('a boss of the islands stays dead for its time, also while the squad is away', () => {
+  const ground = { mapRoot: { x: 0, y: 0 }, mapData: {}, createObjSprites: () => [] };
+  vi.spyOn(MapFacade.it, 'getMapView').mockReturnValue(ground as never);
+  vi.spyOn(RpgUtil, 'generateRandomPoint').mockReturnValue({ x: 320, y: 320 });
+  const load = () => {
+    const { monsters, rebirths } = SceneFactory.createScene(2)!;
+    return { king: rebirths.values[0], isThere: monsters.size > 0 };
+  };
+  const { king, isThere } = load();
+  expect(isThere).toBe(true);
+  (king as Sprite).onDead(null);
+  const again = load();
+  const now = TimeUtil.serverTime;
+  expect([again.isThere, again.king.timeToRebirth(now), again.king.timeToRebirth(now + 600_000)]).toEqual([
+    ...[false, false, true],
+  ]);
+});
