@@ -1,3 +1,4 @@
+import { QualityColor } from '#frame/settings/colors';
 import { ItemRefMgr } from '#frame/tables/ItemRefMgr';
 import { Lang } from '#frame/texts/Lang';
 import { UIUtil } from '#frame/ui/UIUtil';
@@ -45,6 +46,7 @@ export class GoodsUseTip1 extends BaseMediator<mui.ui.bag.GoodsUseTip1UI, GoodsT
     goods.count = goods.getBagCount();
     GoodsUtils.regVOCtrlScript(uiItem, goods);
     lblName.text = goods.getName();
+    lblName.color = QualityColor[goods.getQuality()];
     lblDesc.text = goods.getDesc();
     const rows = ItemRefMgr.it.getRewardsByType(choices, goods.refId);
     this.items = rows.map(({ rewardId }) => ItemFactory.it.refId2Item(rewardId));

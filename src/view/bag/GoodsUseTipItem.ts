@@ -1,4 +1,6 @@
 import { QualityColor } from '#frame/settings/colors';
+import { GeneralRefMgr } from '#frame/tables/GeneralRefMgr';
+import { GeneralProxy } from '#hero/general/GeneralProxy';
 import { GoodsUtils } from '#items/item/GoodsUtils';
 import type { ItemVO } from '#items/item/ItemVO';
 import { mui } from '#mui';
@@ -13,6 +15,7 @@ export class GoodsUseTipItem extends mui.ui.bag.GoodsUseTipItemUI {
     this.uiItem.setNum(0);
     this.lblName.text = item.getName();
     this.lblName.color = QualityColor[item.getQuality()];
+    this.imgNew.visible = !!GeneralRefMgr.it.getGeneralRef(item.refId) && !GeneralProxy.re.isHave(item.refId);
     const script = this.chooseCount.getScript(ChooseCountScript)!;
     script.vo = new ChooseCountVO({
       min: 0,

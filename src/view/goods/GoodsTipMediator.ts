@@ -1,14 +1,18 @@
 import type { Button } from '#engine/controls/Button';
+import { generTag } from '#frame/enums/maps';
 import { QualityColor } from '#frame/settings/colors';
 import { GameSetting } from '#frame/settings/GameSetting';
 import { AssetsRefMgr } from '#frame/tables/AssetsRefMgr';
+import { GeneralRefMgr } from '#frame/tables/GeneralRefMgr';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { GoodsUtils } from '#items/item/GoodsUtils';
 import type { GoodsAction, GoodsTip } from '#items/item/goodsTips';
+import type { ItemVO } from '#items/item/ItemVO';
 import { mui } from '#mui';
 import { FnUtils } from '#player/fn/FnUtils';
 import type { FnVO } from '#player/fn/FnVO';
+import { net } from '#protocol';
 import { FnCell3 } from '../fn/FnCell3';
 
 declare module '#frame/window/WindowArgs' {
@@ -19,6 +23,7 @@ declare module '#frame/window/WindowArgs' {
 
 const margin = 20;
 const mostWays = 6;
+const descY = { belowName: 52, belowRole: 92 };
 
 /** Tells about an item: what it is, where it can be had, and what can be done with it. It is as high as that takes. */
 export class GoodsTipMediator extends BaseMediator<mui.ui.goods.GoodsTipUI, GoodsTip> {
@@ -41,6 +46,7 @@ export class GoodsTipMediator extends BaseMediator<mui.ui.goods.GoodsTipUI, Good
     view.lbName.text = goods.getName();
     view.lbName.color = QualityColor[goods.getQuality()];
     view.lbDesc.text = goods.getDesc();
+    this.showRole(goods);
     const about = view.lbDesc.parent!;
     const end = about.y + Math.max(about.height, view.lbDesc.y + view.lbDesc.height);
     const page = this.showWays(end) + margin;
@@ -52,6 +58,15 @@ export class GoodsTipMediator extends BaseMediator<mui.ui.goods.GoodsTipUI, Good
 
   override onReopen() {
     this.onInitUI();
+  }
+
+  /** Shards tell what the hero is good at. */
+  private showRole({ refId, type }: ItemVO) {
+    const { boxTag, lbTag, lbDesc } = this.view;
+    const hero = type === net.CmdItemType.general_debris ? GeneralRefMgr.it.getGeneralRef(refId) : null;
+    boxTag.visible = !!hero;
+    lbTag.text = generTag[hero?.tag ?? 0] ?? '';
+    lbDesc.y = hero ? descY.belowRole : descY.belowName;
   }
 
   /** Returns where they end. */

@@ -1,4 +1,4 @@
-import { chooseCount, goodsCell, label, Piece, panel, text } from '../../kit';
+import { chooseCount, goodsCell, label, Piece, panel, tag, text } from '../../kit';
 
 /** One thing that may be chosen, and how many of it. */
 export default () =>
@@ -6,4 +6,5 @@ export default () =>
     .put(panel('card', 560, 148))
     .put(goodsCell(0.9).as('uiItem'), { left: 8, top: 14 })
     .put(label('不灭火种', text.heading).as('lblName'), { left: 146, top: 18 })
+    .put(tag('NEW', 'tag-new').as('imgNew'), { left: 0, top: 4 })
     .put(chooseCount(90), { right: 14, bottom: 18 });

@@ -1,4 +1,4 @@
-import { button, goodsAbout, label, Piece, panel, space, text } from '../../kit';
+import { button, goodsAbout, goodsSize, label, Piece, panel, picture, space, text } from '../../kit';
 
 const [width, height] = [600, 250];
 
@@ -15,7 +15,12 @@ export default () => {
     spread(panel('window', width, height), 0),
     spread(panel('parchment', width, height).as('imgPage'), 30),
   );
-  whole.put(goodsAbout(490, ['grid', 'lbName', 'lbDesc']), { left: 56, top: 52 });
+  const role = picture('pill', 92, 36).put(label('战士', text.count, { size: 20 }).as('lbTag'), { top: 5 });
+  const about = goodsAbout(490, ['grid', 'lbName', 'lbDesc']).put(role.as('boxTag'), {
+    left: goodsSize.width + 10,
+    top: 48,
+  });
+  whole.put(about, { left: 56, top: 52 });
   whole.add(label('获取途径', text.heading).as('lbWays').set({ centerX: 0 }));
   whole.add(new Piece('List', 480, 76, { repeatX: 1, centerX: 0, vScrollBarSkin: '' }).as('obtainList'));
   const actions = new Piece('List', 536, 66, { spaceX: space.large, centerX: 0, bottom: 34 }).as('btnList');
