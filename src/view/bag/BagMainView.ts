@@ -1,5 +1,4 @@
 import { AppFacade } from '#frame/AppFacade';
-import { TweenUtil } from '#frame/animation/TweenUtil';
 import { NotifyName } from '#frame/names/NotifyName';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { openWindow } from '#frame/window/openWindow';
@@ -35,8 +34,6 @@ const tabs = [
 /** All that the player holds, by kind. Free room shows as empty cells. */
 export class BagMainView extends BaseMediator<mui.ui.bag.BagMainViewUI, number[] | undefined> {
   static readonly NAME = 'BagMainView';
-  /** The tab's cells have come in; what changes them later does not move them. */
-  private hasFadedIn = false;
 
   init() {
     this.toDialog();
@@ -64,7 +61,6 @@ export class BagMainView extends BaseMediator<mui.ui.bag.BagMainViewUI, number[]
     tab.selectedIndex = this._args?.[0] ?? 0;
     tab.selectHandler = () => {
       list.scrollTo(0);
-      this.hasFadedIn = false;
       this.fill();
     };
     btnEquipDec.on('click', () => openWindow('EquipOkeDecDialog'));
@@ -85,8 +81,6 @@ export class BagMainView extends BaseMediator<mui.ui.bag.BagMainViewUI, number[]
     const free = Math.max(0, (room?.max ?? 0) - items.length);
     list.array = room ? [...items, ...Array(free).fill(null)] : [];
     lblCount.text = room ? `${room.cur}/${room.max}` : '';
-    if (room && !this.hasFadedIn) TweenUtil.listFadeIn(this, list);
-    this.hasFadedIn ||= !!room;
   }
 
   private renderCell(cell: GoodsGrid) {

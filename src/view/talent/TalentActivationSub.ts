@@ -9,8 +9,10 @@ import { ItemFactory } from '#items/item/ItemFactory';
 import { mui } from '#mui';
 import type { TalentTip } from './TalentNode';
 
-/** Where the bubble's tail is at rest, from its left edge. */
-const tailX = 110;
+/** Of the bubble, from its left edge, lies on the point. */
+const anchor = 146;
+/** How far the point may be from where the bubble would reach the screen's edge. */
+const reach = 110;
 const advanceShift = 30;
 const distance = 60;
 const edge = 100;
@@ -56,11 +58,11 @@ export class TalentActivationSub extends mui.ui.talent.sub.TalentActivationSubUI
   private pointAt(stageX: number, stageY: number, shift: number) {
     const { img, imgTail } = this;
     const point = this.toLocal({ x: stageX, y: stageY });
-    const x = Math.min(Math.max(0, point.x), this.width - img.width + tailX) + shift;
+    const x = Math.min(Math.max(0, point.x), this.width - img.width + reach) + shift;
     const isAbove = point.y - distance - img.height > edge;
-    img.pivot.set(tailX, isAbove ? img.height : 0);
+    img.pivot.set(anchor, isAbove ? img.height : 0);
     img.position.set(x, point.y + (isAbove ? -distance : distance));
-    imgTail.x = Math.min(img.width - 40, Math.max(40, point.x - x + tailX));
+    imgTail.x = Math.min(img.width - 40, Math.max(40, point.x - x + anchor));
     imgTail.scaleY = isAbove ? 1 : -1;
     if (!isAbove) imgTail.y = 6;
     img.scale.set(0);
