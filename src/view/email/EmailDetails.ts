@@ -10,6 +10,7 @@ import type { Reactions } from '#mvc/Reactions';
 import { spend } from '#net/spend';
 import { EmailProxy } from '#social/email/EmailProxy';
 import { EEmailState, type EmailVO } from '#social/email/EmailVO';
+import { fitText } from '../common/fitText';
 import { showRewards } from '../common/showRewards';
 
 declare module '#frame/window/WindowArgs' {
@@ -17,6 +18,10 @@ declare module '#frame/window/WindowArgs' {
     EmailDetails: EmailVO;
   }
 }
+
+/** Between the rows of the window. */
+const gap = 14;
+const titleRoom = 290;
 
 /** One letter with what came along. To open it is to read it. */
 export class EmailDetails extends BaseMediator<mui.ui.email.EmailDetailsUI, EmailVO> {
@@ -33,11 +38,11 @@ export class EmailDetails extends BaseMediator<mui.ui.email.EmailDetailsUI, Emai
   }
 
   onInitUI() {
-    const { lbName, lbShum, lbTime, html, pal, btnReward, listGoods } = this.view;
-    const { i18n, sendTime, emailId } = this._args;
+    const { lblTitle, lbName, lbShum, lbTime, html, pal, btnReward, listGoods } = this.view;
+    const { i18n, sendTime, emailId, attachment } = this._args;
     const { title, content } = i18n;
     const ref = LangRefMgr.it.getMailRef(title.refId ?? 0);
-    this.setTitle(LangMgr.it.tranServerMsg(title, ELangServerType.EmailTitle));
+    fitText(lblTitle, LangMgr.it.tranServerMsg(title, ELangServerType.EmailTitle), titleRoom);
     lbName.text = ref?.mailHead ?? '系统邮件';
     lbShum.text = ref?.signature ?? '';
     lbTime.text = TimeUtil.format(sendTime);
@@ -45,10 +50,19 @@ export class EmailDetails extends BaseMediator<mui.ui.email.EmailDetailsUI, Emai
     const values = content.params?.map(HtmlUtil.escape);
     html.innerHTML = LangMgr.it.tranServerMsg({ ...content, params: values }, ELangServerType.EmailMsg);
     html.height = html.contextHeight;
+    if (!attachment) this.growPaper();
     pal.scrollTo();
     UIUtil.addListArrowH(listGoods);
     btnReward.on('click', () => spend(btnReward, () => EmailProxy.re.sendEmailReceive(emailId)));
     this.fill();
+  }
+
+  /** Over the place for goods. */
+  private growPaper() {
+    const { imgPaper, pal, boxGoods, listGoods } = this.view;
+    const room = boxGoods.height + listGoods.height + 2 * gap;
+    imgPaper.height += room;
+    pal.height += room;
   }
 
   private fill() {

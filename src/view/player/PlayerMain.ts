@@ -22,8 +22,8 @@ import { PlayerProxy } from '#player/player/PlayerProxy';
 import { C_Player } from '#player/player/PlayerVO';
 import { RPMgr } from '#player/redpoint/RPMgr';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
+import { fitText } from '../common/fitText';
 import { PlayerGeneralItem, withFreePlaces } from './PlayerGeneralItem';
-import { showName } from './showName';
 
 declare module '#frame/window/WindowArgs' {
   interface WindowArgs {
@@ -32,6 +32,7 @@ declare module '#frame/window/WindowArgs' {
 }
 
 const [userAgreement, privacyPolicy] = [1003, 1004];
+const nameRoom = 284;
 const looksPath = RPPathMgr.fnId2(EFnId.Player, EFnId.Personality);
 
 /** The player's own card, and all that belongs to his account and his device. */
@@ -48,7 +49,7 @@ export class PlayerMain extends BaseMediator<mui.ui.player.PlayerMainUI> {
     const showCrew = () => this.showCrew();
     return {
       [CmdCode.PersonalityUse]: () => view.uiHead.setThisData(),
-      [CmdCode.PlayerChangeName]: () => showName(view.labName, C_Player.nickname),
+      [CmdCode.PlayerChangeName]: () => fitText(view.labName, C_Player.nickname, nameRoom),
       [CmdCode.PlayerUseCdKey]: () => void (view.textDH.text = ''),
       [CmdCode.GeneralFight]: showCrew,
       [CmdCode.GeneralDown]: showCrew,
@@ -71,7 +72,7 @@ export class PlayerMain extends BaseMediator<mui.ui.player.PlayerMainUI> {
     const { view } = this;
     const { prgStr, prgVal } = PlayerProxy.re.levelInfo;
     view.uiHead.setThisData();
-    showName(view.labName, C_Player.nickname);
+    fitText(view.labName, C_Player.nickname, nameRoom);
     view.labAccount.text = C_Player.playerId;
     view.labServer.text = ServersVO.curServer?.getName() ?? '';
     view.labLevel.text = C_Player.level;

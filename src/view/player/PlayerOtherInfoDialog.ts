@@ -4,8 +4,8 @@ import { GeneralVO } from '#hero/general/GeneralVO';
 import { ServersVO } from '#login/account/ServersVO';
 import { mui } from '#mui';
 import type { PlayerDescVO } from '#player/player/PlayerDescVO';
+import { fitText } from '../common/fitText';
 import { PlayerGeneralItem, withFreePlaces } from './PlayerGeneralItem';
-import { showName } from './showName';
 
 declare module '#frame/window/WindowArgs' {
   interface WindowArgs {
@@ -38,10 +38,10 @@ export class PlayerOtherInfoDialog extends BaseMediator<mui.ui.player.PlayerOthe
     const { personality, nickname, serverId, playerId, level, guild, power, generals } = this._args;
     if (personality) uiHead.setPersonality(personality);
     labServer.text = ServersVO.getServerName(serverId);
-    showName(labName, nickname, 330 - labServer.textWidth);
+    fitText(labName, nickname, 330 - labServer.textWidth);
     labAccount.text = playerId;
     labLevel.text = level;
-    showName(lbGuild, guild?.guildName || '暂无', 270);
+    fitText(lbGuild, guild?.guildName || '暂无', 270);
     lbFight.text = StrUtil.brief(power);
     list.array = withFreePlaces(generals.map(id => new GeneralVO(id))).map(general =>
       Object.assign(general, { isSkip: false }),
