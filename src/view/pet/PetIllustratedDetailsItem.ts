@@ -2,6 +2,7 @@ import { Skeleton } from '#engine/animation/Skeleton';
 import { AniMgr } from '#frame/animation/AniMgr';
 import { getAsset } from '#frame/tables/AssetsRefMgr';
 import { SpineStyleRefMgr } from '#frame/tables/SpineStyleRefMgr';
+import { StrUtil } from '#frame/util/StrUtil';
 import { openWindow } from '#frame/window/openWindow';
 import { PetProxy } from '#hero/pet/PetProxy';
 import { PetRefMgr } from '#hero/pet/PetRefMgr';
@@ -48,14 +49,11 @@ export class PetIllustratedDetailsItem extends mui.ui.pet.illustrated.item.PetIl
     this.lbName.text = ref.name;
     this.imgBg.skin = `ui/itemBox/jsk_0${ref.quality + 1}.png`;
     const style = SpineStyleRefMgr.it.getRef(ref.spineId);
-    if (style)
-      AniMgr.it.changeSpine(this.skeleton, getAsset(style.name), 'PetIllustratedDetailsItem', () => this.onFigure());
-  }
-
-  /** Whoever flies does not leave the card. */
-  private onFigure() {
-    this.box.y = Math.max(ground, 14 - this.skeleton.bodyBounds.y * this.box.scaleY);
-    this.skeleton.play('idle');
+    if (!style) return;
+    const [, , lift] = StrUtil.split2Float(style.transform4, '_');
+    this.box.y = ground + lift * this.box.scaleY; // whoever flies stays on the card
+    const { skeleton } = this;
+    AniMgr.it.changeSpine(skeleton, getAsset(style.name), 'PetIllustratedDetailsItem', () => skeleton.play('idle'));
   }
 
   private onClick() {

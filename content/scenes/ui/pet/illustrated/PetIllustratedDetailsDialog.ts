@@ -1,6 +1,6 @@
 import { dialog, innerWidth, Piece } from '../../../kit';
 
-const width = 716;
+const width = 720;
 
 /** The pets in their groups. */
 export default () =>
