@@ -1,9 +1,7 @@
 // Players as others see them: face in its frame, title, line-up.
 import { titlePath } from '../../portraits/titleTexts';
-import type { Quality } from '../../theme/tokens';
-import { type HeroType, heroTypeIcon } from './heroes';
 import { box, Piece } from './Piece';
-import { heroHead, image, picture } from './pieces';
+import { image, picture } from './pieces';
 
 /** A player's face and frame, as a picture; the game's own head is `playerHead`. */
 export const face = (head: string, frame: string, size: number, look = ''): Piece =>
@@ -36,9 +34,3 @@ export const beach = (width: number, height: number): Piece => {
     .put(view)
     .put(picture('frame', width, height));
 };
-
-/** A hero in somebody's line-up, or a free place. */
-export const crewCell = (size: number, name = '', quality: Quality = 'white', type: HeroType = 1): Piece =>
-  name
-    ? heroHead(name, quality, { size }).put(heroTypeIcon(type, Math.round(size * 0.34)), { left: -4, top: -4 })
-    : image('ui/itemBox/cell-empty.png', size).put(picture('plus', size * 0.4).set({ alpha: 0.55 }));

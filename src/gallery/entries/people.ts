@@ -189,16 +189,5 @@ const over = (name: string, chosen: number, ...views: (() => Node)[]): Entry => 
 export const dialogs = [
   over('window: island map', 0, () => new mui.ui.show.ShowMapDialogUI()),
   over('window: friends', 0, () => new mui.ui.show.ShowFriendsUI()),
-  over('window: card', 0, () => new mui.ui.show.ShowCardUI()),
-  over('window: mail list', 0, () => new mui.ui.show.ShowMailUI()),
-  over(
-    'window: mail',
-    0,
-    () => new mui.ui.show.ShowMailUI(),
-    () => new mui.ui.show.ShowMailOpenUI(),
-  ),
-  over('window: player', 0, () => new mui.ui.show.ShowPlayerUI()),
-  over('window: frames', 1, () => new mui.ui.show.ShowFramesUI()),
-  over('window: titles', 2, () => new mui.ui.show.ShowTitlesUI()),
   over('window: island tasks', 0, () => new mui.ui.show.ShowMapTaskUI()),
 ];
