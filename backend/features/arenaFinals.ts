@@ -33,11 +33,11 @@ const thinning = 5 * second;
 /** What a hero walks in a second, and how near he comes to another; pixels. */
 const [stride, reach] = [240, 70];
 
-const middle = { x: 768, y: 950 };
+const middle = { x: 768, y: 930 };
 /** On the edge of the ring, the player below. */
 const gate = (number: number) => {
   const angle = Math.PI / 2 + (number * 2 * Math.PI) / (crowd + 1);
-  return { x: Math.round(middle.x + 330 * Math.cos(angle)), y: Math.round(middle.y + 420 * Math.sin(angle)) };
+  return { x: Math.round(middle.x + 300 * Math.cos(angle)), y: Math.round(middle.y + 300 * Math.sin(angle)) };
 };
 
 // ---- who is in them
