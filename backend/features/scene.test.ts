@@ -82,3 +82,33 @@ test('a task that asks to face a boss is done by going there', async () => {
   player.ask(CmdCode.MoveSync, { centerPos: at(300, 200), vos: [] });
   expect(state()).toBe(net.TaskState.Achieved);
 });
+
+test('who is guarded is freed by a fight: won once, lost with the line, for a reward', async () => {
+  const tables = allTables();
+  const npc = tables.NpcRef!.find(({ bossId }) => bossId)!;
+  const game = new TestGame({ tables });
+  const player = await game.enter();
+  const ask = { npcId: npc.refId, x: 400, y: 500 };
+  expect(player.refusal(CmdCode.SceneNpcEnterIns, ask)).toBe(ErrorCode.NotFound); // he is elsewhere
+  player.ask(CmdCode.SceneEnter, { refId: npc.sceneId });
+  player.ask(CmdCode.CreateSync, { generals: [sprite(1), sprite(2)] });
+  const enter = () => player.ask(CmdCode.SceneNpcEnterIns, ask).ins.sprites.find(({ type }) => type === 2)!;
+  const die = (...uids: number[]) =>
+    player.ask(CmdCode.DeadSync, { vos: uids.map(uid => ({ uid })), centerPos: at(0, 0) });
+  const verdict = () => player.heard(CmdCode.InsDataBc).at(-1);
+
+  expect(enter()).toMatchObject({ id: npc.bossId, labile: { pos: { x: 400, y: 500 } } });
+  die(1);
+  player.ask(CmdCode.MoveSync, { centerPos: at(0, 0), vos: [{ uid: 1, hp: { max: 9, cur: 9, shield: 0 } }] });
+  die(2); // the first one has stood up meanwhile
+  expect(verdict()).toBeUndefined();
+  die(1);
+  expect(verdict()).toMatchObject({ success: false });
+
+  const boss = enter();
+  expect(die(boss.uid).bxs).toEqual([]);
+  expect(verdict()).toMatchObject({ success: true });
+  expect(verdict()!.data!.rewards.length).toBeGreaterThan(0);
+  expect(player.heard(CmdCode.SceneNpcUnlockBc).at(-1)).toMatchObject({ bossIds: [npc.bossId] });
+  expect(player.refusal(CmdCode.SceneNpcEnterIns, ask)).toBe(ErrorCode.AlreadyTaken);
+});

@@ -40,6 +40,7 @@ export interface ISprite {
   readonly isBoss?: boolean;
   isDead(): boolean;
   isHideAndStop(): boolean;
+  setHideAndStop(value: boolean): void;
 
   changeState(state: EActorState, arg?: unknown): void;
   isStateOf(state: EActorState): boolean;

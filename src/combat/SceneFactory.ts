@@ -6,6 +6,7 @@ import { MapFacade } from '#world/facade/MapFacade';
 import type { InsType } from '#world/IScene';
 import type { MapView } from '#world/map/MapView';
 import type { ObjectSprite } from '#world/map/render/ObjectSprite';
+import { MapGroupData } from '#world/path/MapGroupData';
 import { Scene } from '#world/scene/Scene';
 import { ScenePos } from '#world/scene/ScenePos';
 import { SceneProxy } from '#world/scene/SceneProxy';
@@ -96,6 +97,7 @@ function addMonsters(scene: Scene, refresh: RefreshMonsterRef, { mapRoot, mapDat
     const fell = SceneProxy.re.fallenBosses.get(`${scene.ref.refId}_${ref.refId}`) ?? 0;
     if (fell + monster.rebirthInterval > TimeUtil.serverTime) waitForRebirth(monster, scene, fell);
     else put(monster, scene);
+    monster.setHideAndStop(MapGroupData.it.isFoggy(place.x, place.y)); // until it clears
   }
 }
 
@@ -131,5 +133,6 @@ function addThings(scene: Scene, view: MapView) {
     }
     loot.objSprite = thing;
     put(loot, scene);
+    loot.setHideAndStop(MapGroupData.it.isFoggy(x, y));
   }
 }

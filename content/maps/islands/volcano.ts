@@ -64,9 +64,9 @@ export const volcano: Island = {
     1: { kind: 'xiezi/25', at: [21, 30], count: 4, radius: 2.5 },
     2: { kind: 'fu/24', at: [13, 25], count: 4, radius: 2.5 },
     3: { kind: 'zhizhu/25', at: [32, 28.6], count: 4, radius: 2.5 },
-    4: { kind: 'kuloupao/34', at: [31, 15.4], count: 3, radius: 2.5 },
-    5: { kind: 'youling/30', at: [18, 17], count: 3, radius: 2.5 },
-    6: { kind: 'boss/canglong/50', at: [26, 17], count: 1, radius: 1 },
+    4: { kind: 'kuloupao/34', at: [27.5, 14.6], count: 3, radius: 2.5 },
+    5: { kind: 'youling/30', at: [22.5, 15.8], count: 3, radius: 2.5 },
+    6: { kind: 'boss/canglong/50', at: [17.6, 16.4], count: 1, radius: 1 },
   },
   people: { 1: [28.4, 36.6], 2: [31.4, 22], 3: [16.6, 35.2] },
   chests: [

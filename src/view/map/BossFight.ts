@@ -58,7 +58,8 @@ export class BossFight {
     context.startTime = TimeUtil.serverTime;
     const others = [...scene.monsters.values, ...scene.loots.values, ...scene.rebirths.values];
     const isWild = ({ type }: { type: ESpriteType }) => type === ESpriteType.Monster || type === ESpriteType.Loot;
-    this.resting = [...new Set(others.filter(isWild) as Sprite[]), ...scene.npcList];
+    const wild = others.filter(each => isWild(each) && !each.isHideAndStop()) as Sprite[];
+    this.resting = [...new Set(wild), ...scene.npcList];
     for (const each of this.resting) each.setHideAndStop(true);
     let boss: Sprite | null = null;
     for (const record of sprites) {

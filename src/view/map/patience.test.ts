@@ -25,6 +25,7 @@ import { MapFacade } from '#world/facade/MapFacade';
 import { AutoPathMgr } from '#world/path/AutoPathMgr';
 import { MapGroupData } from '#world/path/MapGroupData';
 import type { SceneCell } from '#world/path/SceneCell';
+import { sceneFeature } from '#world/scene/feature';
 import { Scene } from '#world/scene/Scene';
 import { SceneMgr } from '#world/scene/SceneMgr';
 import { SceneProxy } from '#world/scene/SceneProxy';
@@ -217,12 +218,34 @@ test('a fight whose verdict never comes is lost, and the island is as before', a
   expect(ViewMgr.it.has('BattleResultFail')).toBe(true);
 });
 
-test('a boss of the islands stays dead for its time, also while the squad is away', () => {
+/** The island with its king, as the tables have it. */
+function loadIsland(): Scene {
   const ground = { mapRoot: { x: 0, y: 0 }, mapData: {}, createObjSprites: () => [] };
   vi.spyOn(MapFacade.it, 'getMapView').mockReturnValue(ground as never);
   vi.spyOn(RpgUtil, 'generateRandomPoint').mockReturnValue({ x: 320, y: 320 });
+  return SceneFactory.createScene(2)!;
+}
+
+test('who lives in the fog rests until it clears', async () => {
+  sceneFeature.install!();
+  const foggy = { s: 2, r: 1, b: sea } as SceneCell;
+  MapGroupData.it.initData(
+    2,
+    Array.from({ length: 20 }, () => Array.from({ length: 20 }, () => foggy)),
+  );
+  const island = loadIsland();
+  SceneMgr.it.sceneMap.set(2, island);
+  const [king] = island.monsters.values;
+  expect(king.isHideAndStop()).toBe(true);
+  vi.mocked(MapFacade.it.getMapView).mockRestore();
+  await winOver(fire);
+  await pass(3000);
+  expect(king.isHideAndStop()).toBe(false);
+});
+
+test('a boss of the islands stays dead for its time, also while the squad is away', () => {
   const load = () => {
-    const { monsters, rebirths } = SceneFactory.createScene(2)!;
+    const { monsters, rebirths } = loadIsland();
     return { king: rebirths.values[0], isThere: monsters.size > 0 };
   };
   const { king, isThere } = load();

@@ -160,6 +160,11 @@ export class MapGroupData {
     return !!this.finder?.isInside(column, row);
   }
 
+  /** Nobody meets what lives there before it clears. */
+  isFoggy(x: number, y: number): boolean {
+    return !this.isRegionUnlock(Math.floor(x / CellPixel), Math.floor(y / CellPixel));
+  }
+
   isRegionUnlock(column: number, row: number): boolean {
     const cell = this.getTData(column, row);
     return !cell?.r || surroundings.isRegionUnlock(cell.r, cell.s);

@@ -14,6 +14,7 @@ import { cast, type General, type ISceneNpc } from '../cast';
 import { MapFacade } from '../facade/MapFacade';
 import type { InsType } from '../IScene';
 import { ELayerName } from '../map/mapEnums';
+import { MapGroupData } from '../path/MapGroupData';
 import { applyDamage } from './applyDamage';
 import { bareScene } from './bareScene';
 import { clearFog } from './clearFog';
@@ -54,7 +55,10 @@ export class SceneMgr {
         if (squad.changeHeroes(changed)) this.syncActorSprites();
       });
     dsp.on(CmdCode.DamageBc, this, applyDamage);
-    dsp.on(NotifyName.MapRegionUnlock, this, clearFog);
+    dsp.on(NotifyName.MapRegionUnlock, this, regions => {
+      clearFog(regions);
+      this.wakeUp();
+    });
     dsp.on(NotifyName.MapActorMountChange, this, squad.changeMounts);
     dsp.on(NotifyName.MapSceneBoxNew, this, this.onSceneBoxNew);
     dsp.on(NotifyName.PetSetAppear, this, () => {
@@ -273,6 +277,13 @@ export class SceneMgr {
       const distance = Math.hypot(toX - place.x, toY - place.y);
       if (distance < least) [least, this.nearTransferId] = [distance, refId];
     }
+  }
+
+  /** Who lived in the fog that has cleared. */
+  private wakeUp() {
+    for (const { monsters, loots, rebirths } of this.sceneMap.values)
+      for (const sprite of new Set([...monsters.values, ...loots.values, ...rebirths.values]))
+        if (sprite.isHideAndStop() && !MapGroupData.it.isFoggy(sprite.x, sprite.y)) sprite.setHideAndStop(false);
   }
 
   private onSceneBoxNew(boxes: BoxVO[]) {

@@ -70,6 +70,7 @@ class Figure implements IOwnSprite {
   }
   isDead = () => this.dead;
   isHideAndStop = () => false;
+  setHideAndStop() {}
   isStateOf = (state: EActorState) => state === EActorState.Idle;
   timeToRebirth = () => this.dead;
   onRebirth(scene: IScene) {

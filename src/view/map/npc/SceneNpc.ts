@@ -318,7 +318,9 @@ export class SceneNpc extends mui.ui.map.SceneNpcUI implements ISceneNpc {
     if (other && !SceneProxy.re.isNpcUnlock(miwuUnlockCon)) return StrUtil.format(tran(Lang.z120), tran(other.name));
     const reach = GlobalRefMgr.it.ref.NpcMonsterDist;
     const monsters = (reach && SceneMgr.it.curSceneObj?.monsters.values) || [];
-    const isDanger = monsters.some(each => !each.isDead() && Math.hypot(each.x - this.x, each.y - this.y) < reach);
+    const isDanger = monsters.some(
+      each => !each.isDead() && !each.isHideAndStop() && Math.hypot(each.x - this.x, each.y - this.y) < reach,
+    );
     return isDanger ? tran(Lang.z35) : '';
   }
 
