@@ -77,8 +77,10 @@ table(
 for (const [name, { name: title, quality, about }] of Object.entries(pets)) {
   const icon = `icon/generalIcon/${name}`;
   // Whoever cannot hatch eggs yet buys the plain ones.
-  const from = quality === Blue ? (['PetRare', 'BindingDiamondShop'] as const) : (['PetRare'] as const);
-  items({ [`pet/${name}`]: { name: title, desc: about, quality, icon, from, feature: EItemFnType.Pet } });
+  const from = quality === Blue ? (['PetRare', 'Shop'] as const) : (['PetRare'] as const);
+  items({
+    [`pet/${name}`]: { name: title, desc: about, quality, icon, from, opens: 'PetSub', feature: EItemFnType.Pet },
+  });
   pieces(
     `pet-shard/${name}`,
     { name: `${title}碎片`, desc: `二十片，换来${title}。`, quality, kind: 'petShard', icon, from: ['PetRare'] },

@@ -177,7 +177,7 @@ const shop: Fn = {
   name: '商城',
   opens: '1_5',
   at: [LeftBottom, 4],
-  desc: '各种货物，明码标价',
+  desc: '商城：各种货物，明码标价',
   subs: [
     { fn: 'DailyShop', name: '每日特惠', opens: '1_5', desc: '每日特惠：天天有新货' },
     { fn: 'Gift', name: '限购礼包', paid: true },

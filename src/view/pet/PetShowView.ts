@@ -52,7 +52,10 @@ export class PetShowView extends SubMediator<mui.ui.pet.show.PetShowViewUI> {
       },
       [CmdCode.PetSetAppear]: () => this.showList(),
       [NotifyName.ItemRefresh]: (item: ItemVO) => {
-        if (item.isType(pet_debris) || item.ref?.fnType === EItemFnType.Pet) this.showTabRed();
+        if (!item.isType(pet_debris) && item.ref?.fnType !== EItemFnType.Pet) return;
+        this.showTabRed();
+        this.view.listPet.refresh();
+        this.showCost(); // more of them may have been bought in a window above this one
       },
     };
   }

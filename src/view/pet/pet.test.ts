@@ -17,6 +17,7 @@ import { FnMgr } from '#player/fn/FnMgr';
 import { allTables } from '../../../content/tables/all';
 import { item } from '../../../content/tables/ids';
 import commonViews from '../common/views';
+import type { GoodsGrid } from '../goods/GoodsGrid';
 import goodsViews from '../goods/views';
 import { openViews } from '../testing';
 import views from './views';
@@ -63,4 +64,10 @@ test('the first pet that can be woken is chosen, and what can be done follows it
   await pass(100);
   tap(part('btnStage')); // it has reached the top: no further request
   expect([send.mock.calls.length, shown('btnStage'), textOf('lbName')]).toEqual([1, ['btnStage'], '彩羽鹦鹉']);
+
+  info.setPetVO({ refId: parrot, stage: 4 });
+  PetProxy.re.sendNotification(CmdCode.PetStageUp);
+  hold(parrot, 2);
+  await pass(100);
+  expect(part<GoodsGrid>('uiCurPet').lblCount.text).toBe('2/2'); // bought meanwhile
 });
