@@ -23,6 +23,7 @@ const places = [
   'chuansongzhen',
   'gouhuo',
   'dengta',
+  'shijieshu',
   'matou',
   'jiuguan',
   'shangdian',

@@ -379,6 +379,23 @@ export const places = async (): Promise<Record<string, Omit<Thing, 'path'>>> => 
   }),
   gonghui: building({ shapes: tent('#f2dcae', colours.purple), size: [170, 148], flag: 'purple', at: [0, -138] }),
   dengta: building({ shapes: lighthouse, size: [90, 214], flag: 'yellow', at: [26, -20] }),
+  shijieshu: building({
+    shapes:
+      clay(4, shape('M-24 0Q-14 -30 -18 -80H18Q14 -30 24 0Q10 -8 0 0Q-10 -8 -24 0Z', '#9a6232')) +
+      clay(
+        8,
+        shape(
+          'M-70 -70Q-104 -84 -94 -118Q-98 -150 -62 -156Q-44 -196 0 -190Q44 -196 62 -156Q98 -150 94 -118Q104 -84 70 -70Q40 -52 0 -64Q-40 -52 -70 -70Z',
+          '#5fbf4a',
+        ),
+      ) +
+      (await emojiShape('🍀', 52, -42, -112)) +
+      (await emojiShape('🌸', 40, 30, -146)) +
+      (await emojiShape('🌸', 34, 54, -98)),
+    size: [190, 196],
+    flag: 'green',
+    at: [34, -14],
+  }),
   jiuguan: building({ shapes: await emoji('🛖', 168), size: [160, 150], flag: 'green', at: [44, -92] }),
   chongwuwu: building({
     shapes: tent('#bfe6c8', colours.green) + (await emojiShape('🐾', 34, 0, -96)),

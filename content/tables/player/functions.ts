@@ -266,7 +266,6 @@ const tree: readonly Fn[] = [
     name: '更多',
     at: [LeftBottom, 5],
     subs: [
-      { fn: 'Talent', name: '天赋' },
       { fn: 'Suit', name: '时装', opens: '1_45' },
       worldBoss,
       guild,
@@ -320,6 +319,7 @@ const tree: readonly Fn[] = [
     at: [LeftTop, 6],
     subs: [...festival('XCQD', '花岛'), ...festival('HSHD', '冲浪')],
   },
+  { fn: 'Talent', name: '天赋' },
   { fn: 'EquipWorkshop', name: '铁匠铺', opens: '1_30', desc: '铁匠铺：锻造装备' },
   { fn: 'Tower', name: '云霄塔', opens: '1_25', desc: '云霄塔：每层首通都有奖' },
   { fn: 'limitTimeGift', name: '限时礼包', paid: true },
