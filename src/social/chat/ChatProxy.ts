@@ -1,3 +1,4 @@
+import { clock } from '#engine/clock';
 import { AppFacade } from '#frame/AppFacade';
 import { BaseProxy } from '#frame/BaseProxy';
 import { EFnId } from '#frame/enums/EFnId';
@@ -75,6 +76,7 @@ export class ChatProxy extends BaseProxy {
     for (const records of [this.logs, this.tabs, this.talks, this.fetched, this.notRead, this.known]) records.clear();
     this.curPrivate = null;
     this.lastChat = null;
+    clock.clearAll(this);
   }
 
   // ---- channels
@@ -187,15 +189,19 @@ export class ChatProxy extends BaseProxy {
     for (const { channel, notReadCount } of infos) {
       if (uncounted.includes(channel)) continue;
       if (channel !== this.curChannel) this.notRead.set(channel, notReadCount);
-      else this.readNewest(channel, false);
+      else clock.callLater(this, this.readShown); // of many at once the newest stands for all
     }
+  }
+
+  private readShown() {
+    if (this.curChannel !== null) this.readNewest(this.curChannel, false);
   }
 
   /** Tells the server that all is read. Messages without a sender count only if `always`. */
   readNewest(channel: Channel, always = true) {
     const newest = this.logs.get(channel)?.newest;
     if (!newest || (!newest.sender && !always)) return;
-    void this.sendSetChatRead(channel, newest.sender?.playerId ?? 0, newest.sendTime).catch(() => {});
+    this.sendSetChatRead(channel, newest.sender?.playerId, newest.sendTime);
   }
 
   // ---- messages that come
@@ -206,7 +212,7 @@ export class ChatProxy extends BaseProxy {
 
   addChatVO(message: net.CmdChatVO) {
     const { channel } = message;
-    if (channel === ChatChannel.Private) void this.setPrivateChatVO(message).catch(() => {});
+    if (channel === ChatChannel.Private) this.setPrivateChatVO(message);
     else {
       this.setChatVOs([message]);
       this.updateNotRead([{ channel, notReadCount: this.getChannelNotRead(channel) + 1 }]);
