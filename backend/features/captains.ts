@@ -138,7 +138,8 @@ function findTreasure(context: Context, { nickname }: Captain) {
 captainsFeature.command('hear', (player, argument, context) => {
   const [text, times = '1'] = argument.split('*');
   const captains = captainsOf(context.world).all.filter(({ serverId }) => serverId === profile(player).serverId);
-  for (let index = 0; index < Number(times); index++)
+  const first = Math.floor(luck(context) * captains.length);
+  for (let index = first; index < first + Number(times); index++)
     say(context, captains[index % captains.length].id, World, text || pick(context, smallTalk));
 });
 

@@ -2,110 +2,12 @@ import { Skeleton } from '#engine/animation/Skeleton';
 import { Image } from '#engine/controls/Image';
 import type { Tab } from '#engine/controls/Tab';
 import type { Node } from '#engine/Node';
-import type { HtmlText } from '#engine/text/HtmlText';
 import { Label } from '#engine/text/Label';
-import { strongOut } from '#engine/tween/ease';
 import { tween } from '#engine/tween/Tween';
 import { mui } from '#mui';
 import type { Entry } from '../main';
-import { mainScreen, openMain } from './mainScreen';
-import { dim, fill } from './windows';
-
-interface Message {
-  own?: boolean;
-  face?: string;
-  frame?: string;
-  title?: string;
-  name: string;
-  words: string;
-}
-
-const sticker = (name: string) => `<img src='ui/chatFace/${name}.png' width='90' height='75'/>`;
-const goods = (name: string, colour: string) => `<a href='goods'><font color='${colour}'>[${name}]</font></a>`;
-
-const messages: Message[] = [
-  {
-    face: 'goldie',
-    frame: 'frame-crown',
-    title: 'captain',
-    name: '小金 Lv.41',
-    words: '沉船湾的章鱼王刷新了，还差两个人！',
-  },
-  { name: '系统消息', words: `<font color='#0f7acb'>罗莎</font> 打开黄金宝箱，获得 ${goods('海神三叉戟', '#d23030')}` },
-  { face: 'rosa', frame: 'frame-gold', title: 'hunter', name: '罗莎 Lv.34', words: sticker('party') },
-  {
-    own: true,
-    face: 'captain',
-    frame: 'frame-gold',
-    title: 'helmsman',
-    name: '海风船长 Lv.36',
-    words: '恭喜！算我一个，码头集合',
-  },
-  { face: 'boatswain', frame: 'frame-anchor', title: 'monster', name: '铁锚 Lv.33', words: '我带船锚，专治章鱼！' },
-  {
-    face: 'panda',
-    frame: 'frame-flower',
-    name: '胖达 Lv.28',
-    words: '打完请大家吃烤鱼，谁也不许先走哦。我先去沙滩上生火，你们慢慢打',
-  },
-  {
-    own: true,
-    face: 'captain',
-    frame: 'frame-gold',
-    title: 'helmsman',
-    name: '海风船长 Lv.36',
-    words: '一言为定，出发！',
-  },
-];
-
-/** Lays one message out as its text needs, and returns its height. */
-function write(cell: Node, { own = false, face, frame, title, name, words }: Message): number {
-  const [half, other] = own ? ['uiRight', 'uiLeft'] : ['uiLeft', 'uiRight'];
-  cell.findNode(other)!.visible = false;
-  const side = cell.findNode(half)!;
-  const part = <T extends Node>(key: string) => side.findNode(key) as T;
-  part<Image>('imgHead').skin = face ? `icon/head/${face}.png` : 'ui/main/medal.png';
-  part<Image>('imgFrame').skin = frame ? `icon/head/${frame}.png` : 'icon/item/megaphone.png';
-  if (!face) {
-    Object.assign(part('imgHead'), { width: 84, height: 84, x: 4, y: 4 });
-    Object.assign(part('imgFrame'), { width: 50, height: 50, x: 21, y: 19 });
-  }
-  part('uiTitle').visible = Boolean(title);
-  if (title) part<Image>('uiTitle').skin = `icon/title/${title}.png`;
-  part<Label>('lblName').text = name;
-  if (!face) part<Label>('lblName').color = '#ffd23f';
-  const html = part<HtmlText>('html');
-  html.innerHTML = words;
-  const bubble = part<Image>('imgSkin');
-  if (!face) bubble.skin = 'ui/chat/bubble-news.png';
-  const width = Math.min(448, Math.ceil(html.contentWidth) + 42);
-  const height = Math.max(58, Math.ceil(html.contentHeight) + 32);
-  const x = own ? side.width - 104 - width : 104;
-  Object.assign(bubble, { width, height, x });
-  html.position.set(x + (own ? 15 : 27), bubble.y + Math.round((height - 5 - html.contentHeight) / 2));
-  return Math.max(104, bubble.y + height);
-}
-
-/** The world channel over the island. The sheet slides up; messages follow one by one. */
-export const chat: Entry = {
-  name: 'window: chat',
-  async show(stage) {
-    await mainScreen.show(stage);
-    const view = fill(stage, new mui.ui.show.ShowChatUI());
-    let y = 10;
-    messages.forEach((message, index) => {
-      const cell = new mui.ui.show.ShowChatItemUI();
-      view.listChat.addChild(cell);
-      cell.y = y;
-      y += write(cell, message) + 16;
-      cell.alpha = 0;
-      tween(cell, { alpha: 1 }, 200, { delay: 200 + index * 60 });
-    });
-    const { y: rest } = view.boxSheet;
-    view.boxSheet.y = rest + view.boxSheet.height;
-    tween(view.boxSheet, { y: rest }, 220, { ease: strongOut });
-  },
-};
+import { openMain } from './mainScreen';
+import { dim } from './windows';
 
 /** The pier of the harbour and the lawn before it. */
 const [left, top] = [1500, 4560];
@@ -188,6 +90,5 @@ const over = (name: string, chosen: number, ...views: (() => Node)[]): Entry => 
 
 export const dialogs = [
   over('window: island map', 0, () => new mui.ui.show.ShowMapDialogUI()),
-  over('window: friends', 0, () => new mui.ui.show.ShowFriendsUI()),
   over('window: island tasks', 0, () => new mui.ui.show.ShowMapTaskUI()),
 ];

@@ -1,0 +1,39 @@
+import { expect, test } from 'vitest';
+import { openGame } from '../browser';
+import { closeAll, enter } from './enter';
+
+test('somebody answers in private; the talk is found again after a reload, but not by the next player', async () => {
+  const player = await openGame();
+  await enter(player);
+  await player.backend('level', '20');
+  await closeAll(player);
+  await player.backend('hear', '<b>谁</b>在？{eventId=5}');
+  await player.tap('uiChat');
+  expect(await player.texts()).toContain('<b>谁</b>在？{eventId=5}');
+  await player.shot('chat');
+
+  await player.tap('uiHead'); // of whoever has spoken last
+  await player.tap('私聊');
+  await player.tap('input');
+  await player.page.keyboard.type('你好');
+  await player.tap('btnSend');
+  expect(await player.texts()).toContain('你好');
+  const before = (await player.texts()).length;
+  await player.page.waitForFunction(count => game.texts().length > count, before, { timeout: 20_000 });
+  const talk = await player.texts();
+  await player.shot('talk');
+
+  await player.page.reload();
+  await enter(player, 'anne', 'btnLogin');
+  await closeAll(player);
+  await player.tap('uiChat');
+  await player.tap('私聊');
+  expect((await player.texts()).filter(text => talk.includes(text))).toContain('你好');
+
+  await player.page.reload();
+  await enter(player, 'bob');
+  await closeAll(player);
+  await player.tap('uiChat');
+  await player.tap('私聊');
+  expect(await player.texts()).not.toContain('你好');
+});
