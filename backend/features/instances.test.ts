@@ -12,7 +12,8 @@ async function enter(tickets = 2) {
   const player = await game.enter();
   game.backend.command('openAllFunc');
   game.backend.command('crew');
-  if (tickets) game.backend.command('addItem', `1_${ticket}_${tickets}`);
+  if (tickets > 2) game.backend.command('addItem', `1_${ticket}_${tickets - 2}`);
+  if (tickets < 2) game.backend.command('subItem', `1_${ticket}_${2 - tickets}`);
   const held = (refId = ticket) => player.ask(CmdCode.ItemList).item.find(item => item.refId === refId)?.count ?? 0;
   const open = (lv = 1) => {
     const { data } = player.ask(CmdCode.InsEnter, { refId: dungeon, generals: [], lv });
@@ -69,6 +70,15 @@ test('nobody enters without a ticket, or a level that is not open, and the door 
   expect(player.ask(CmdCode.InsSettlement, { uid: data.uid, active: true })).toMatchObject({ success: false });
   expect(held()).toBe(1);
   expect(player.refusal(CmdCode.InsStart, { uid: data.uid })).toBe(ErrorCode.NotFound);
+});
+
+test('a day begins with two tickets for each instance, whatever was used before', async () => {
+  const { game, held, open, die } = await enter();
+  const mine = 1022;
+  die(open().foes);
+  expect([held(), held(mine)]).toEqual([1, 2]);
+  game.backend.command('clock', 86_400_000);
+  expect([held(), held(mine)]).toEqual([2, 2]);
 });
 
 test('a sweep gives what the best victory did, to guests of honour', async () => {

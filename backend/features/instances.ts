@@ -5,7 +5,7 @@ import { isOpenDay } from '#instance/ins/openDays';
 import { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
 import type { Context } from '../Context';
-import { wallOf } from '../calendar';
+import { dayOf, wallOf } from '../calendar';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
 import { heroesOf } from '../fighters';
@@ -18,8 +18,8 @@ import { profile } from './player';
 /** Instances that are entered by their number, and the daily dungeons among them. */
 export const instancesFeature = new Feature('instances');
 
-/** The highest level that was won, by instance. The next one is open. */
-const data = instancesFeature.data({ won: {} as Record<number, number> });
+/** By instance: the highest level that was won, after which the next one is open, and when tickets were last given. */
+const data = instancesFeature.data({ won: {} as Record<number, number>, supplied: {} as Record<number, number> });
 
 const rowOf = ({ world }: Context, refId: number, level: number) =>
   world.tables.InsLvRef?.find(({ insId, lv }) => insId === refId && lv === level);
@@ -85,8 +85,31 @@ for (const type of daily)
     };
   });
 
-function checkOpen(context: Context, { fnId, openConfig }: InsRef) {
-  if (fnId && !openFunctions(context.player).includes(fnId)) return context.fail(ErrorCode.NotBuilt);
+const isUnlocked = ({ player }: Context, { fnId }: InsRef) => !fnId || openFunctions(player).includes(fnId);
+
+/** Every day begins with so many tickets for each instance. */
+const dailyTickets = 2;
+
+function supply(context: Context) {
+  const { supplied } = data(context.player);
+  const today = dayOf(context.now());
+  for (const ins of context.world.tables.InsRef ?? []) {
+    if (!ins.show || supplied[ins.refId] === today || !isUnlocked(context, ins)) continue;
+    supplied[ins.refId] = today;
+    const lacking = readGoods(ins.cost).map(({ refId, count }) => ({
+      refId,
+      count: Math.max(0, count * dailyTickets - context.countOf(refId)),
+    }));
+    context.give(lacking.filter(({ count }) => count));
+  }
+}
+
+for (const occasion of ['entered', 'daily', 'progressed'] as const)
+  instancesFeature.on(occasion, (_, context) => supply(context));
+
+function checkOpen(context: Context, ins: InsRef) {
+  const { openConfig } = ins;
+  if (!isUnlocked(context, ins)) return context.fail(ErrorCode.NotBuilt);
   const today = wallOf(context.now());
   if (!isOpenDay(openConfig, today.getUTCDay() || 7, today.getUTCDate())) return context.refuse('今天没有开放');
 }

@@ -83,6 +83,7 @@ const people: Readonly<Record<number, Readonly<Record<number, Person>>>> = {
       shipEnd: seaAt(4, ferry[ferry.length - 1]),
     },
     12: screen('云霄塔', 'dengta', EFnId.Tower),
+    13: screen('副本', 'xunbao', EFnId.Ins),
     14: screen('天赋树', 'shijieshu', EFnId.Talent),
   },
   3: {
