@@ -78,6 +78,7 @@ test('a day begins with two tickets for each instance, whatever was used before'
   die(open().foes);
   expect([held(), held(mine)]).toEqual([1, 2]);
   game.backend.command('clock', 86_400_000);
+  game.pass(200);
   expect([held(), held(mine)]).toEqual([2, 2]);
 });
 
