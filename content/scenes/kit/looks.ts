@@ -37,8 +37,8 @@ export function looksPage(preview: Piece, columns: number): Piece {
     label('', text.title, { size: 38, stroke: colour.outline }).as('lblName'),
     row(
       [
-        picture('pill', 230, 42).put(label('', text.count, { size: 23 }).as('labPeriodTime'), { top: 6 }),
-        label('已拥有', text.onWood, { size: 22, fill: colour.goodOnDark }).as('labGet'),
+        picture('pill', 212, 42).put(label('', text.count, { size: 23 }).as('labPeriodTime'), { top: 6 }),
+        label('已拥有', text.onWood, { size: 20, fill: colour.goodOnDark }).as('labGet'),
       ],
       6,
     ),

@@ -13,18 +13,19 @@ declare module '#frame/window/WindowArgs' {
 
 const showTime = 2000;
 
-/** The captain has risen. It leaves by itself, so that nobody who fights on has to tap it away. */
+/** The captain has risen. It is in nobody's way: taps go through it, and it leaves by itself. */
 export class PlayerLevelDialog extends BaseMediator<mui.ui.player.PlayerLevelDialogUI, number> {
   static readonly NAME = 'PlayerLevelDialog';
   protected override _atlasNames = ['res/atlas/ui/playerLevel.atlas'];
 
   init() {
     this.toDialog();
-    this.maskAlpha = 0.01; // nothing is darkened, but a tap beside the dialog must be caught
+    this.maskAlpha = 0;
     this.viewComponent = new mui.ui.player.PlayerLevelDialogUI();
   }
 
   onInitUI() {
+    this.view.mouseEnabled = false;
     tween(this.view.imgRays, { angle: 60 }, showTime);
     this.show();
   }
