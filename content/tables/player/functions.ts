@@ -72,7 +72,7 @@ const team: Fn = {
     { fn: 'Team', name: '战队信息', opens: '1_45' },
     { fn: 'TeamBoss', name: '战队挑战', opens: '1_45' },
     { fn: 'TeamArena', name: '战队竞技', opens: '1_45' },
-    { fn: 'TeamShop', name: '战队商城', opens: '1_45' },
+    { fn: 'TeamShop', name: '战队商城', opens: '1_45', desc: '战队商城：用战队贡献兑换' },
   ],
 };
 
