@@ -35,7 +35,7 @@ export function shownTexts(): string[] {
 }
 
 /** Everything visible below a node, front to back, without what a clipping node hides. */
-function* shown(item: Container): Generator<Container> {
+export function* shown(item: Container): Generator<Container> {
   if (!item.visible || item.alpha <= 0) return;
   const children = item instanceof Node ? item.drawingOrder : item.children;
   for (let index = children.length - 1; index >= 0; index--) yield* shown(children[index]);
@@ -48,7 +48,7 @@ function textOf(item: Container): string {
   return item instanceof Node && typeof label === 'string' ? label : '';
 }
 
-function sight(node: Node): Sight {
+export function sight(node: Node): Sight {
   const canvas = stage.renderer?.canvas as HTMLCanvasElement | undefined;
   const page = canvas?.getBoundingClientRect() ?? { left: 0, top: 0, width: stage.width };
   const scale = page.width / stage.width;

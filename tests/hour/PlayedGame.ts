@@ -1,0 +1,131 @@
+import '#engine/headless';
+import { onTestFinished, vi } from 'vitest';
+import { clock } from '#engine/clock';
+import { onError } from '#engine/errors';
+import { host, memoryStorage } from '#engine/host';
+import { idle } from '#engine/idle';
+import { findSight, type Sight, shownTexts } from '#engine/inspect';
+import { loader } from '#engine/load/Loader';
+import { random } from '#engine/random';
+import { stage } from '#engine/Stage';
+import { freshStage } from '#engine/testing';
+import * as loggers from '#frame/log/loggers';
+import { ScreenAdapter } from '#frame/screen/ScreenAdapter';
+import { readHost } from '#frame/settings/ClientConst';
+import { addViews } from '#frame/start/registry';
+import { startGame } from '#frame/start/startGame';
+import { ViewMgr } from '#frame/window/ViewMgr';
+import { resetInstances } from '#mvc/instances';
+import { http } from '#net/HttpClient';
+import { earlyViews } from '#view/early';
+import { features } from '../../backend/features';
+import { MemoryStore } from '../../backend/store/MemoryStore';
+import { TestGame } from '../../backend/testing';
+import { earlyFeatures } from '../../src/earlyFeatures';
+import { signIn } from '../../src/gallery/signIn';
+import { Wire } from '../wire/Wire';
+import { diskFiles } from './diskFiles';
+
+const origin = 'http://127.0.0.1:8080';
+const frame = 1000 / 30;
+
+const turn = () => new Promise<void>(resolve => setImmediate(resolve));
+
+/**
+ * The whole game with all its windows and files, and the back end, in one process: everything is there but the drawing.
+ * Its player sees what stands on the screen and taps it. Time passes as fast as the processor allows.
+ */
+export class PlayedGame {
+  readonly errors: unknown[] = [];
+  readonly back: TestGame;
+  /** Answers and files under way, which take real time: the clock waits for them. */
+  private readonly under = new Set<Promise<unknown>>();
+
+  static async start(): Promise<PlayedGame> {
+    const all = (await import('../../src/features')).features;
+    await Promise.all(all.map(feature => feature.views?.())); // from now on they are there at once
+    const game = new PlayedGame();
+    for (const views of earlyViews) addViews(views);
+    startGame(earlyFeatures, async () => all);
+    return game;
+  }
+
+  private constructor() {
+    freshStage();
+    resetInstances();
+    Object.assign(host, { storage: memoryStorage(), address: `${origin}/`, width: 720, height: 1280 });
+    readHost();
+    ScreenAdapter.size();
+    onError(error => this.errors.push(error));
+    for (const logger of Object.values(loggers)) if ('level' in logger) logger.level = 'silent';
+    loader.source = (address, kind, signal) => this.waitFor(diskFiles(address, kind, signal));
+    this.back = new TestGame({ store: new MemoryStore(), now: () => clock.date(), random, features });
+    new Wire(this.back.backend);
+    vi.spyOn(http, 'post').mockImplementation(async (url, body) => {
+      const { pathname, search } = new URL(url);
+      const reply = await this.waitFor(this.back.backend.http(pathname, search, body, origin));
+      if (reply?.status !== 200) throw new Error(`${pathname}: ${reply?.status}`);
+      return reply.text;
+    });
+    onTestFinished(() => ViewMgr.it.popAll());
+  }
+
+  private async waitFor<T>(work: Promise<T>): Promise<T> {
+    this.under.add(work);
+    return work.finally(() => this.under.delete(work));
+  }
+
+  async pass(ms = 100) {
+    for (let left = ms; left > 1e-6; left -= frame) {
+      clock.step(Math.min(left, frame));
+      await turn();
+      while (this.under.size) {
+        await Promise.allSettled(this.under);
+        await turn(); // whoever has waited goes on, and may ask for more
+      }
+    }
+  }
+
+  /** Minutes since the start. */
+  get minute(): number {
+    return clock.now / 60_000;
+  }
+
+  /** Lets time pass while something is under way that ends by itself. */
+  async during<T>(work: Promise<T>): Promise<T> {
+    let isOver = false;
+    const end = () => void (isOver = true);
+    work.then(end, end);
+    while (!isOver) await this.pass(frame);
+    return work;
+  }
+
+  async settle() {
+    await this.during(idle());
+  }
+
+  async enter(name: string) {
+    await this.during(signIn(name, 'open sesame', true));
+    await this.until(
+      () => this.windows()[0] === 'MainView' && !this.windows().includes('LoginMain'),
+      'the main screen',
+    );
+    await this.settle();
+  }
+
+  async until(isDone: () => boolean, what: string, longest = 60_000) {
+    for (const end = clock.now + longest; !isDone(); ) {
+      if (clock.now > end) throw new Error(`${what} does not come. The screen says: ${this.texts().join(' | ')}`);
+      await this.pass(100);
+    }
+  }
+
+  windows = () => ViewMgr.it.names;
+  texts = shownTexts;
+  find = findSight;
+
+  press({ x, y, width, height }: Pick<Sight, 'x' | 'y' | 'width' | 'height'>) {
+    stage.input.down(x + width / 2, y + height / 2);
+    stage.input.up(x + width / 2, y + height / 2);
+  }
+}
