@@ -61,12 +61,12 @@ const fonts: Record<string, Font> = {
   zhujiemianzhanlizi_1: font('green', 34, -4),
   zhujiemianzhanlizi_2: font('gold', 34, -4),
   // Battle: healing, damage, critical damage, a word, experience.
-  zhandouzi_0: font('green', 32, -4),
-  zhandouzi_1: font('red', 32, -4),
+  zhandouzi_0: font('green', 32, -4, 'EXP'),
+  zhandouzi_1: font('red', 32, -4, 'EXP'),
   zhandouzi_2: font('flame', 44, -5, '暴击'),
   zhandouzi_3: font('blue', 34, -6, '闪避免疫暴击格挡'),
   // Damage that the own side deals.
-  zhandouzi_5: font('cream', 34, -4),
+  zhandouzi_5: font('cream', 34, -4, 'EXP'),
   zhandouzi_4: font('violet', 30, -4, 'EXP闪避免疫'),
   // Kill streaks of the others, of the own side, and the score.
   dingshangzhanzhengzi_0: font('red', 44, 0, '×连杀'),

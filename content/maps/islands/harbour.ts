@@ -86,10 +86,10 @@ export const harbour: Island = {
   monsters: {
     1: { kind: 'xie/3', at: [37, 34], count: 3, radius: 3 },
     2: { kind: 'xie/3', at: [14, 33], count: 3, radius: 2.5 },
-    3: { kind: 'houzi/5', at: [15.6, 27], count: 3, radius: 2 },
-    4: { kind: 'gui/7', at: [22, 10], count: 3, radius: 2 },
-    5: { kind: 'gui/8', at: [27, 10], count: 3, radius: 2 },
-    6: { kind: 'boss/xiewang/10', at: [21, 5], count: 1, radius: 1 },
+    3: { kind: 'houzi/5', at: [14.5, 23.5], count: 3, radius: 2.5 },
+    4: { kind: 'gui/7', at: [18.5, 13], count: 3, radius: 2 },
+    5: { kind: 'gui/8', at: [28.5, 11.5], count: 3, radius: 2 },
+    6: { kind: 'boss/xiewang/10', at: [21, 2.5], count: 1, radius: 1 },
     7: { kind: 'houzi/14', at: [37.5, 15.5], count: 3, radius: 2 },
   },
   people: {

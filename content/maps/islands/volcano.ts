@@ -62,10 +62,10 @@ export const volcano: Island = {
   ],
   monsters: {
     1: { kind: 'xiezi/25', at: [21, 30], count: 4, radius: 2.5 },
-    2: { kind: 'fu/24', at: [13, 25], count: 4, radius: 2.5 },
+    2: { kind: 'fu/24', at: [11, 24.5], count: 4, radius: 2.5 },
     3: { kind: 'zhizhu/25', at: [32, 28.6], count: 4, radius: 2.5 },
-    4: { kind: 'kuloupao/34', at: [27.5, 14.6], count: 3, radius: 2.5 },
-    5: { kind: 'youling/30', at: [22.5, 15.8], count: 3, radius: 2.5 },
+    4: { kind: 'kuloupao/34', at: [36, 16.5], count: 3, radius: 2.5 },
+    5: { kind: 'youling/30', at: [26.5, 15.5], count: 3, radius: 2.5 },
     6: { kind: 'boss/canglong/50', at: [17.6, 16.4], count: 1, radius: 1 },
   },
   people: { 1: [28.4, 36.6], 2: [31.4, 22], 3: [16.6, 35.2] },

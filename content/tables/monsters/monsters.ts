@@ -37,7 +37,7 @@ export function rowsOf(
       model: modelOf(name, type),
       collisionSize: isBoss ? `-90#-${height}#180#${height}` : `-40#-${height}#80#${height}`,
       keepDis: isBoss ? 60 : 32,
-      atkDis: isBoss ? 520 : 360,
+      atkDis: isBoss ? 420 : 300,
       pursue: isBoss ? 900 : 500,
       walkDis: still || isBoss ? 0 : 120,
       escapeDis: isBoss ? 0 : 600,
