@@ -11,6 +11,8 @@ const red = '#ff0000';
 export interface NameTag {
   text: string;
   colour: string;
+  /** The player has chosen to attack him: he shines. */
+  isTarget?: boolean;
 }
 
 /** What the modes know of players and camps. Each mode fills in its own when it is there. */
@@ -20,8 +22,8 @@ export const known = {
   ownTeam: (): number => 0,
   /** In the battles of camps. */
   ownCamp: (_insType: EInsType): number => 0,
-  /** Whom the player has chosen to attack; 0 for nobody. */
-  attackTarget: (): number => 0,
+  /** The player has chosen to attack him. */
+  isAttackTarget: (_playerId: number): boolean => false,
 };
 
 const whoseName = ({ playerId, selfActor }: ActorSprite): string =>
@@ -47,8 +49,8 @@ export function nameTagOf(hero: ActorSprite): NameTag | null {
       return { text: known.teamName(camp), colour: selfActor ? green : others };
     }
     default:
-      return playerId && playerId === known.attackTarget() // a pet belongs to nobody
-        ? { text: whoseName(hero), colour: SceneProxy.re.getPlayerColor(playerId) }
+      return known.isAttackTarget(playerId)
+        ? { text: whoseName(hero), colour: SceneProxy.re.getPlayerColor(playerId), isTarget: true }
         : null;
   }
 }

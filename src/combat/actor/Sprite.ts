@@ -267,6 +267,7 @@ export abstract class Sprite extends ActorFight implements ISprite {
     const isSeen = MapFacade.it.inMapWindow(x, y);
     const show = (value: number, isCrit = false, text = '') =>
       isSeen && displays.hurtNum(this, value, isCrit, text, attacker);
+    if (miss || damage > 0) displays.blow(attacker, this, { damage, miss, crit, block: false });
     if (miss) {
       show(0, false, Lang.MISS);
       return;

@@ -47,7 +47,7 @@ export const liveFight: Entry = {
   async show(stage: Stage) {
     const query = new URLSearchParams(location.search);
     const listOf = (name: string, usual: string) => (query.get(name) ?? usual).split(',').filter(Boolean);
-    known.attackTarget = () => -1;
+    known.isAttackTarget = () => false;
     const ground = await openMain(stage, left, top, 91);
     addViews((await import('#view/battle/views')).default);
     const world = ground.parent!;

@@ -1,3 +1,5 @@
+import type { Sprite } from '#combat/actor/Sprite';
+import type { ESpriteType } from '#combat/enums';
 import type { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
 import type { InsArg } from './InsArg';
@@ -32,6 +34,10 @@ declare module '#mvc/bodies' {
     MapFbClickBtnWaive: undefined;
     /** A boss on the islands is beaten, or has won. */
     MapNpcBossSettle: net.CmdInsDataBC;
+    /** Who has felled the last of the crew. */
+    MapFbActorAllDead: Sprite | null;
+    /** Whom to attack: a monster by its number in the scene, or a player by his own. */
+    MapWorldBossAtkOther: readonly [id: number, type: ESpriteType];
     /** Another player is attacked now, or nobody in particular. */
     MapActorSelect: undefined;
   }

@@ -1,10 +1,16 @@
 import type { Sprite } from '#combat/actor/Sprite';
+import type { IDisplay } from '#combat/displays';
 import type { NameTag } from '#combat/nameTags';
+import { Image } from '#engine/controls/Image';
 import { Label } from '#engine/text/Label';
 
 const name = 'uiShowName';
 /** Above the bar of hit points; pixels. */
 const above = 46;
+
+const glowName = 'targetGlow';
+/** Of the figure's height. */
+const glowSize = 1.5;
 
 /** The first colour and text stay for as long as somebody has his body. */
 export function showNameTag({ display }: Sprite, tag: NameTag | null) {
@@ -16,4 +22,15 @@ export function showNameTag({ display }: Sprite, tag: NameTag | null) {
     label.position.set(-label.width / 2, display.posHead[1] - above - label.height);
   }
   if (label) label.visible = !!tag;
+  showGlow(display, !!tag?.isTarget);
+}
+
+function showGlow(display: IDisplay, isShown: boolean) {
+  const glow = display.getChildByName(glowName);
+  if (!isShown) glow?.destroy();
+  if (glow || !isShown) return;
+  const size = display.cfgHeight * glowSize;
+  const light = display.addChildAt(new Image(), 0);
+  Object.assign(light, { skin: 'world/glow/gold.png', name: glowName, width: size, height: size, blendMode: 'add' });
+  light.position.set(-size / 2, display.posBody[1] - size / 2);
 }

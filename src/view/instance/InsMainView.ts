@@ -22,7 +22,9 @@ import { ItemFactory } from '#items/item/ItemFactory';
 import { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
+import { C_Player } from '#player/player/PlayerVO';
 import type { net } from '#protocol';
+import { WorldBossProxy } from '#pvp/worldBoss/WorldBossProxy';
 import { MapFacade } from '#world/facade/MapFacade';
 import type { Scene } from '#world/scene/Scene';
 import { SceneMgr } from '#world/scene/SceneMgr';
@@ -38,6 +40,7 @@ import { rise } from './fight/applyAoi';
 import { dropItems } from './fight/dropItems';
 import { isFinished } from './fight/endRule';
 import { Field } from './fight/Field';
+import { addPushedBuff, attackOther, lockCamp, nameOfKiller } from './fight/orders';
 import { LimitSpineScript } from './panels/LimitSpineScript';
 import { PvpTimeTickScript } from './panels/PvpTimeTickScript';
 import { SceneTipsScript } from './panels/SceneTipsScript';
@@ -136,6 +139,12 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
         if (code !== 0) return;
         this.isReviving = false;
         this.close();
+      },
+      [NotifyName.MapWorldBossAtkOther]: target => this.scene && attackOther(this.scene, ...target),
+      [NotifyName.MapLockCamp]: ({ s, wc, c }) => this.scene && s !== C_Player.playerId && lockCamp(this.scene, wc, c),
+      [NotifyName.AddBuffBhv]: addPushedBuff,
+      [NotifyName.MapFbActorAllDead]: killer => {
+        if (killer) WorldBossProxy.re.killMeTarget = nameOfKiller(killer);
       },
       [NotifyName.MapFbClickBtnWaive]: () => void this.waive(true),
       [CmdCode.PrivilegeAutoChange]: () => this.auto.flush(),

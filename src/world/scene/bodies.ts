@@ -13,6 +13,16 @@ export interface LockCamp {
   c: number;
 }
 
+/** Another player's client tells of a spell: who has put which buff on whom, by what, and when. */
+export interface PushedBuff {
+  b: number;
+  f: number;
+  t: number;
+  s: number;
+  e: number;
+  at: number;
+}
+
 /** Something that was dropped, and who dropped it where. */
 export interface Drop {
   who: net.SpriteLabileVO;
@@ -60,6 +70,7 @@ declare module '#mvc/bodies' {
     /** What the new area is (`ETileProperty`). */
     MapAreaChange: number | undefined;
     MapLockCamp: LockCamp;
+    AddBuffBhv: PushedBuff;
     GuideNearNpc: number;
     StartJoystickAngle: undefined;
     /** Radians, 0 to the right, y downwards. */

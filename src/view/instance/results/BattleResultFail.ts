@@ -12,6 +12,7 @@ import { ResultDialog } from './ResultDialog';
 export class BattleResultFail extends ResultDialog<mui.ui.result.BattleResultFailUI> {
   static readonly NAME = 'BattleResultFail';
   protected readonly title = 'spine/result/ui_zdsb.sk';
+  protected readonly isWon = false;
   private isRevived = false;
 
   init() {

@@ -14,6 +14,7 @@ declare module '#frame/window/WindowArgs' {
 export class BattleResultWin extends ResultDialog<mui.ui.result.BattleResultWinUI> {
   static readonly NAME = 'BattleResultWin';
   protected readonly title = 'spine/result/ui_zdsl.sk';
+  protected readonly isWon = true;
 
   init() {
     this.toDialog(false);

@@ -6,6 +6,7 @@ import { GameSetting } from '#frame/settings/GameSetting';
 import { fightMode } from '#frame/start/registry';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { BaseMediator } from '#frame/window/BaseMediator';
+import { BattleMusic } from '../../battle/BattleMusic';
 import { showRewards } from '../../common/showRewards';
 import type { BattleResult, ResultPage } from '../FightMode';
 
@@ -14,6 +15,7 @@ type ResultView = View & { img: Node; box: Node };
 /** The base of both results: the mode's page on the parchment, and the words that land above it. */
 export abstract class ResultDialog<V extends ResultView> extends BaseMediator<V, BattleResult> {
   protected abstract readonly title: string;
+  protected abstract readonly isWon: boolean;
 
   protected get mode() {
     return fightMode(this._args.insType ?? 0);
@@ -26,11 +28,13 @@ export abstract class ResultDialog<V extends ResultView> extends BaseMediator<V,
     if (hasRewards && content.list) showRewards(content.list, this._args.rewards ?? []);
     const words = box.addChild(new Skeleton());
     words.load(this.title, () => words.play(0, false));
+    BattleMusic.it.result(this.isWon);
   }
 
   override onClose() {
-    const { cb } = this._args;
-    if (GameSetting.isEnterGame) this.tell(cb);
+    if (!GameSetting.isEnterGame) return;
+    BattleMusic.it.end();
+    this.tell(this._args.cb);
   }
 
   protected abstract tell(cb: BattleResult['cb']): void;
