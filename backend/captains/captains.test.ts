@@ -1,10 +1,14 @@
 import { expect, test } from 'vitest';
+import { EMonsterType } from '#combat/enums';
+import { ConditionType } from '#frame/enums/ConditionType';
 import { EAttrType } from '#frame/enums/EAttrType';
+import { CmdCode } from '#net/CmdCode';
 import { power } from '../../content/balance/balance';
 import { Context } from '../Context';
 import { dayLength } from '../calendar';
 import { heroesOf } from '../fighters';
 import { Post } from '../Post';
+import { progress } from '../progress';
 import { TestGame } from '../testing';
 import { captainsOf } from './captains';
 import { describeAnybody, rankRow } from './describe';
@@ -54,4 +58,24 @@ test('a captain is described, ranked and fought like a player', async () => {
   expect(line.map(({ id }) => id).sort()).toEqual([...captain.generals].sort());
   expect(line[0]).toMatchObject({ playerId: captain.id, campId: 2 });
   expect(line[0].labile.hp!.max).toBe(captain.heroes[line[0].id].attrs[EAttrType.hp]);
+});
+
+test('a beaten boss is news, and somebody has a word for it; nobody speaks to an empty sea', async () => {
+  const game = new TestGame();
+  const player = await game.enter();
+  const boss = game.backend.world.tables.MonsterRef!.find(({ type }) => type === EMonsterType.BOSS)!;
+  game.backend.world.act(game.backend.world.player(player.playerId)!, context =>
+    progress(context, ConditionType.Beat, boss.refId),
+  );
+  const said = () => player.heard(CmdCode.ChatBc).map(({ chat }) => chat);
+  expect(said().map(({ i18nMsg }) => i18nMsg)).toMatchObject([{ refId: 5, params: [expect.any(String), boss.name] }]);
+  game.skip(10_000);
+  expect(said()).toHaveLength(2);
+  expect(said()[1].sender?.playerId).toBeLessThan(1_000_000);
+  game.skip(120_000);
+  expect(said().length).toBeGreaterThan(2); // small talk
+  player.line.closed();
+  const { length } = said();
+  for (let minute = 0; minute < 10; minute++) game.skip(60_000);
+  expect(said()).toHaveLength(length);
 });

@@ -7,7 +7,7 @@ import { type Captain, captainsOf } from '../captains/captains';
 import { chance } from '../captains/chance';
 import { answers, cheers, greetings, smallTalk } from '../captains/lines';
 import { Feature } from '../Feature';
-import { say, tellNews, write } from './chat';
+import { say, tell, tellNews, write } from './chat';
 import { apply, befriend, isFriend, receiveGift } from './friends';
 import { profile } from './player';
 
@@ -129,7 +129,7 @@ captainsFeature.on('entered', (player, context) => {
 function findTreasure(context: Context, { nickname }: Captain) {
   const finds = context.world.tables.ItemRef?.filter(({ quality, type }) => quality >= 4 && type === 1) ?? [];
   const item = pick(context, finds);
-  if (item) tellNews(context, 50, nickname, `1_${item.refId}_1`);
+  if (item) tell(context, World, 50, nickname, `1_${item.refId}_1`);
 }
 
 // ---- for testers
@@ -141,6 +141,12 @@ captainsFeature.command('hear', (player, argument, context) => {
   const first = Math.floor(luck(context) * captains.length);
   for (let index = first; index < first + Number(times); index++)
     say(context, captains[index % captains.length].id, World, text || pick(context, smallTalk));
+});
+
+/** Somebody finds something dear. */
+captainsFeature.command('treasure', (_, _argument, context) => {
+  const captain = someone(context);
+  if (captain) findTreasure(context, captain);
 });
 
 /** Somebody writes to the player alone: "id#话". */

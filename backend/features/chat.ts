@@ -92,12 +92,15 @@ export function say(context: Context, writerId: number, channel: net.ChatChannel
 }
 
 /** The game itself tells everybody on the player's server: a row of `GameServerMsgRef`. */
-export function tellNews(context: Context, refId: number, ...params: (string | number)[]) {
+export const tellNews = (context: Context, refId: number, ...params: (string | number)[]) =>
+  tell(context, ChatChannel.System, refId, ...params);
+
+/** The same among what players say: it does not cross the screen. */
+export function tell(context: Context, channel: net.ChatChannel, refId: number, ...params: (string | number)[]) {
   const { serverId } = profile(context.player);
-  const chat = message(context, ChatChannel.System, { refId, content: '', params: params.map(String) });
-  keep(linesOf(context.world, ChatChannel.System, serverId), chat);
-  for (const player of hearers(context.world, ChatChannel.System, serverId))
-    context.for(player).push(CmdCode.ChatBc, { chat });
+  const chat = message(context, channel, { refId, content: '', params: params.map(String) });
+  keep(linesOf(context.world, channel, serverId), chat);
+  for (const player of hearers(context.world, channel, serverId)) context.for(player).push(CmdCode.ChatBc, { chat });
 }
 
 /** Somebody writes to the player alone. Who is blocked writes in vain. */

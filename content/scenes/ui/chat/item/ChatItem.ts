@@ -21,7 +21,10 @@ function half(own: boolean): Piece {
   const whole = new Piece('View', chatWidth, 110).as(own ? 'uiRight' : 'uiLeft');
   if (!own)
     whole
-      .put(image('ui/main/medal.png', 84).as('imgNews').set({ visible: false }), { left: 8, top: 6 })
+      .put(
+        image('ui/main/medal.png', 84).as('imgNews').set({ visible: false }).put(image('icon/item/megaphone.png', 50)),
+        { left: 8, top: 6 },
+      )
       .put(image('ui/chat/bubble-news.png', 448, 58).as('imgNewsSkin').set({ visible: false }), {
         left: aside,
         top: 38,
