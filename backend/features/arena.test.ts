@@ -86,7 +86,8 @@ test('a final is entered in its time, goes on without the player steering anybod
   player.ask(CmdCode.ArenaFinalLeave); // there is still time
   const { data } = player.ask(CmdCode.ArenaEnter, enterFinals);
   expect(player.heard(CmdCode.ArenaFinalInitBc)).toHaveLength(0);
-  game.skip(10 * minute);
+  goTo('startBattleTime');
+  game.pass(100);
   expect(player.heard(CmdCode.ArenaFinalInitBc)).toHaveLength(1);
   game.skip(1000);
   expect(player.heard(CmdCode.SceneAoiBc).length).toBeGreaterThan(0);

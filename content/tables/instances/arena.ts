@@ -20,9 +20,9 @@ table('ArenaConfigRef', [
     rankIns: matches,
     finalIns: finals,
     endRank: saturday + 20 * hour,
-    initBattle: saturday + 20 * hour + 10,
-    startBattle: saturday + 20 * hour + 20,
-    endBattle: saturday + 20 * hour + 30,
+    initBattle: saturday + 20 * hour + 5,
+    startBattle: saturday + 20 * hour + 30,
+    endBattle: saturday + 20 * hour + 40,
     days: 7,
   },
 ]);

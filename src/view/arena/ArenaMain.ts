@@ -43,6 +43,7 @@ export class ArenaMain extends FnTabMediator<mui.ui.arena.ArenaMainUI> {
   protected override _isAdjustPanelRight = true;
   protected override _hasRedPoint = true;
   protected override _atlasNames = ['res/atlas/ui/arena.atlas'];
+  protected override _ruleId = 20004;
   private arenaVO: ArenaVO | null = null;
   /** What keeps the player out of the finals, if he has tried. */
   private lockTip = '';
@@ -61,13 +62,12 @@ export class ArenaMain extends FnTabMediator<mui.ui.arena.ArenaMainUI> {
   }
 
   protected override reactions(): Reactions {
-    return {
-      [CmdCode.ArenaInfo]: () => this.autoSelectTab(),
-      [CmdCode.ArenaStatueBc]: () => {
-        this.autoSelectTab();
-        this.tab.items[finals].gray = !this.isTabOpen(finals);
-      },
+    const follow = () => {
+      this.autoSelectTab();
+      this.tab.items[finals].gray = !this.isTabOpen(finals);
+      if (this.selectedIndex === preSeason) this.showSeason();
     };
+    return { [CmdCode.ArenaInfo]: follow, [CmdCode.ArenaStatueBc]: follow };
   }
 
   override onInitUI() {
