@@ -1,0 +1,38 @@
+import { expect, test } from 'vitest';
+import { openGame, type Player } from '../browser';
+import { enter } from './enter';
+import { travel } from './travel';
+
+const squadOf = (player: Player) => player.backend('whereabouts') as Promise<{ sceneId: number; x: number; y: number }>;
+
+/** By taps on the map, as far as the screen shows it, to a place in the world. */
+async function walk(player: Player, x: number, y: number) {
+  for (let tries = 0; tries < 20; tries++) {
+    const squad = await squadOf(player);
+    const [across, down] = [x - squad.x, y - squad.y];
+    const distance = Math.hypot(across, down);
+    if (distance < 80) return;
+    const step = Math.min(1, 280 / distance);
+    await player.page.mouse.click(360 + across * step, 640 + down * step);
+    await player.page.waitForTimeout(2000);
+  }
+  throw new Error(`Nobody comes to ${x}, ${y}`);
+}
+
+test('a chest is found and opened, and the island counts it', { timeout: 180_000 }, async () => {
+  const player = await openGame();
+  await enter(player);
+  await player.backend('generalMax');
+  await travel(player, 2);
+  await expect.poll(async () => (await squadOf(player)).sceneId, { timeout: 20_000 }).toBe(2);
+  await player.page.waitForFunction(() => game.windows().length === 1);
+  await walk(player, 14 * 64, (48 + 22.4) * 64);
+  await player.tap('打开');
+  await player.shot('island-chest');
+  await player.tap('btnGet1');
+  await player.page.evaluate(async () => (await game.aids()).closeWindows());
+  await player.tap('橘帆港');
+  await player.tap('btnTask');
+  await player.shot('island-tasks');
+  expect(await player.texts()).toContain('(1/5)');
+});
