@@ -99,6 +99,7 @@ export class PlayerHead extends mui.ui.common.PlayerHeadUI {
     RPMgr.removeRPIcon(this);
     this.setIcon('');
     this.setFrameSkin('');
+    this.imgHead.gray = this.imgFrame.gray = false;
     this.setSelected(false);
     ResetUIUtil.offEvents(this).reset(this);
   }

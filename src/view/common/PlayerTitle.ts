@@ -53,6 +53,7 @@ export class PlayerTitle extends mui.ui.common.PlayerTitleUI {
     RPMgr.removeRPIcon(this);
     this._refId = 0;
     this.setTitleSKin('');
+    this.imgTitle.gray = false;
     this.addClickEvent(true);
     ResetUIUtil.offEvents(this).reset(this);
   }

@@ -44,9 +44,11 @@ test('an animated frame gives way to a plain one, and a used head shows nothing 
   RPMgr.setNode(head, 'RP_6');
   RPMgr.show('RP_6');
   expect(RPMgr.isShowByNode(head)).toBe(true);
+  head.imgHead.gray = head.imgFrame.gray = true;
   head.destroy();
   const again = PlayerHead.createFromObjPool();
   expect(again).toBe(head);
+  expect([again.imgHead.gray, again.imgFrame.gray]).toEqual([false, false]);
   expect([again.imgHead.skin, again.imgFrame.nodes, RPMgr.isShowByNode(again), again.parent]).toEqual([
     '',
     [],
