@@ -24,6 +24,7 @@ const places = [
   'gouhuo',
   'dengta',
   'shijieshu',
+  'caifengpu',
   'matou',
   'jiuguan',
   'shangdian',

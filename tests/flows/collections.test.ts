@@ -3,7 +3,7 @@ import { item } from '../../content/tables/ids';
 import { openGame, type Player } from '../browser';
 import { closeAll, enter } from './enter';
 
-const [crew, heroes, treasures, gems, book, suits] = [200, 201, 206, 207, 208, 3500];
+const [crew, heroes, treasures, gems, book] = [200, 201, 206, 207, 208];
 
 /** So many of each, by name. */
 const give = (player: Player, goods: Record<string, number>) =>
@@ -20,10 +20,12 @@ async function openCrew(player: Player, page: number) {
   await player.tap(`fn#${page}`);
 }
 
+/** Their tailor lives in the harbour. */
 async function openSuits(player: Player) {
   await closeAll(player);
   await player.tap('更 多');
-  await player.tap(`fn#${suits}`);
+  await player.page.evaluate(async () => (await game.aids()).showWindow('SuitMain'));
+  await player.idle();
 }
 
 test('gems, treasures and suits make heroes stronger, and are there after a reload', { timeout: 300_000 }, async () => {

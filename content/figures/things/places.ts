@@ -403,6 +403,12 @@ export const places = async (): Promise<Record<string, Omit<Thing, 'path'>>> => 
     flag: 'green',
     at: [0, -138],
   }),
+  caifengpu: building({
+    shapes: tent('#ffe3ea', colours.crimson) + (await emojiShape('🧥', 40, 0, -96)),
+    size: [170, 148],
+    flag: 'crimson',
+    at: [0, -138],
+  }),
   xunbao: building({
     shapes:
       clay(2, line('M-48 0V-84M48 0V-84', '#9a6232', 9)) +

@@ -85,6 +85,7 @@ const people: Readonly<Record<number, Readonly<Record<number, Person>>>> = {
     12: screen('云霄塔', 'dengta', EFnId.Tower),
     13: screen('副本', 'xunbao', EFnId.Ins),
     14: screen('天赋树', 'shijieshu', EFnId.Talent),
+    15: screen('裁缝铺', 'caifengpu', EFnId.Suit),
   },
   3: {
     1: circle('传送点', reward(['wood', 100]), 302),
