@@ -132,6 +132,7 @@ export class ChatMain extends TabMediator<mui.ui.chat.ChatMainUI> {
     if (index < 0 || index === this.selectedIndex) return;
     const channel = this.channels[index];
     const { re } = ChatProxy;
+    (this.getSubMediator(this.selectedIndex) as ChatSystem | undefined)?.rest();
     re.curChannel = channel;
     if (channel !== ChatChannel.Private) re.curPrivate = null;
     const canSpeak = channel !== ChatChannel.System;

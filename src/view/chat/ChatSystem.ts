@@ -92,11 +92,21 @@ export class ChatSystem<V extends View & { listChat: List } = mui.ui.chat.ChatSy
     const { scrollBar } = this.view.listChat;
     scrollBar!.stopScroll();
     scrollBar!.value = scrollBar!.max;
-    this.isFollowing = false;
+    this.isFollowing = !this.isVisible(); // there may be less room when it is shown again
   }
 
   protected follow() {
     this.isFollowing = true;
+  }
+
+  /** Another channel will be shown, on which there may be more room: the end shall be in view again afterwards. */
+  rest() {
+    const { scrollBar } = this.view.listChat;
+    this.isFollowing ||= scrollBar!.value >= scrollBar!.max - 1;
+  }
+
+  override byTabChanged(_index: number) {
+    if (this.isFollowing) clock.frameOnce(2, this, this.scrollToEnd);
   }
 
   override onClose() {

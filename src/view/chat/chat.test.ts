@@ -63,7 +63,7 @@ async function open(channel = World) {
 }
 
 test('the newest thirty are there; the list follows its end, but stays where somebody reads', async () => {
-  const { list } = await open();
+  const { window, list } = await open();
   for (let index = 1; index <= 45; index++) hear(`第${index}条`);
   await pass(100);
   const said = (index: number) => list.getItem(index).i18nMsg.content;
@@ -73,6 +73,16 @@ test('the newest thirty are there; the list follows its end, but stays where som
   hear('又一句');
   await pass(100);
   expect([said(29), bar.value]).toEqual(['又一句', bar.max]);
+
+  for (const meanwhile of ['', '还有一句']) {
+    window.showTab(channels.indexOf(System)); // where there is more room
+    await pass(100);
+    if (meanwhile) hear(meanwhile);
+    await pass(100);
+    window.showTab(channels.indexOf(World));
+    await pass(100);
+    expect([meanwhile, bar.value]).toEqual([meanwhile, bar.max]);
+  }
 
   list.scrollTo(10);
   bar.value += 5;
