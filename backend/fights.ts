@@ -26,6 +26,8 @@ export interface FightPlan {
   hit?(context: Context, hit: net.CmdDmgVO, damage: number, fight: Fight): void;
   /** Once for each fight, before the client hears of it. What is given by `fight.reward` is in the result. */
   verdict?(context: Context, won: boolean, fight: Fight): void;
+  /** What the player has reached there, told with the verdict. */
+  record?(context: Context): net.CmdInsVO;
   /** On the islands, where heroes stand up by themselves after a while. */
   onIslands?: boolean;
   /** The mode tells the verdict with a message of its own. */
@@ -201,8 +203,9 @@ export class Fight {
   end(context: Context, won: boolean) {
     if (this.won !== null) return;
     this.conclude(context, won);
-    if (!this.plan.isSilent)
-      context.push(CmdCode.InsDataBc, { data: { ...this.describe(), sprites: [] }, success: won });
+    if (this.plan.isSilent) return;
+    const data = { ...this.describe(), sprites: [] };
+    context.push(CmdCode.InsDataBc, { infos: this.plan.record?.(context), data, success: won });
   }
 
   conclude(context: Context, won: boolean) {

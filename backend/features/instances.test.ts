@@ -36,11 +36,11 @@ test('whoever beats all has won, with all that lay there, and the next level is 
   expect([held(), verdicts()]).toEqual([1, []]);
   expect(die(foes)).toHaveLength(1);
   expect(verdicts()).toEqual([true]);
-  const [{ data }] = player.heard(CmdCode.InsDataBc);
+  const [{ data, infos }] = player.heard(CmdCode.InsDataBc);
   expect(data!.rewards.length).toBeGreaterThan(0);
+  expect(infos).toMatchObject({ refId: dungeon, lv: 2 });
   expect(die(foes)).toEqual([]);
-  const { infos } = player.ask(CmdCode.InsInfo);
-  expect(infos.find(({ refId }) => refId === dungeon)!.lv).toBe(2);
+  expect(player.ask(CmdCode.InsInfo).infos).toContainEqual(infos);
 });
 
 test('the crew may get up and go on: the clock has waited for it', async () => {

@@ -82,6 +82,7 @@ for (const type of daily)
         fight.reward(inside, reward);
         data(inside.player).won[ins.refId] = Math.max(lv, wonIn(inside, ins.refId));
       },
+      record: inside => describe(inside, ins.refId),
     };
   });
 

@@ -34,7 +34,7 @@ export default () => {
     )
     .put(miniMap().as('miniMap'), { right: 10, top: 10 })
     .put(heroes, { left: 10, top: 190 })
-    .put(label('自动战斗中...', text.onWood, { size: 28, fill: '#ffe27a' }).as('lblAuto'), { bottom: 236 })
+    .put(label('自动战斗中...', text.onWood, { size: 28, fill: '#ffe27a' }).as('lblAuto'), { bottom: 140 })
     .put(joystick().as('joystick').set({ x: 360, y: 1140 }), { left: 360, top: 1140 })
     .put(auto.as('btnAuto'), { right: 20, bottom: 80 })
     .put(later(90, 110).as('boxDetail'), { right: 30, bottom: 230 })
