@@ -168,8 +168,9 @@ function writeOwn(context: Context, partnerId: number, text: string) {
 // ---- reading
 
 chatFeature.handle(CmdCode.GetChat, (player, { channel }, { world }) => {
-  const readUntil = data(player).read[channel] ?? 0;
-  const chats = linesOf(world, channel, profile(player).serverId).filter(
+  const { serverId, createTime } = profile(player);
+  const readUntil = data(player).read[channel] ?? createTime; // what was said before his time is no news
+  const chats = linesOf(world, channel, serverId).filter(
     ({ sender }) => !sender || !isBlocked(player, sender.playerId),
   );
   const notRead = chats.filter(({ sender, sendTime }) => sendTime > readUntil && sender?.playerId !== player.id);
