@@ -25,6 +25,8 @@ export class SuitMain extends TabMediator<mui.ui.common.ComTabViewUI> {
 
   init() {
     this.viewComponent = new mui.ui.common.ComTabViewUI();
+    // All suits come at once, so that none is seen changing.
+    this._atlasNames.push(...this.types.flatMap(({ bg, character }) => [getAsset(bg), getAsset(character)]));
   }
 
   private get types(): SuitTypeRef[] {

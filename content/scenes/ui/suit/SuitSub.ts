@@ -38,16 +38,23 @@ const anchors: Readonly<Record<number, readonly (readonly [x: number, y: number]
   ],
 };
 
+const badge = { width: 104, height: 112 };
+/** Badges grow from there. */
+const middleOf = ([x, y]: readonly [number, number]) => ({ x: x + badge.width / 2, y: y + badge.height / 2 });
+
 /** A suit on the figure that wears it, and its parts around it. */
 export default () => {
   const points = box(width, height, { mouseThrough: true }).as('boxPoint');
   for (const [type, places] of Object.entries(anchors))
-    for (const [index, [x, y]] of places.entries()) points.add(box(1, 1, { x, y }).named(`point${type}_${index + 1}`));
+    for (const [index, place] of places.entries())
+      points.add(box(1, 1, middleOf(place)).named(`point${type}_${index + 1}`));
   const stage = box(width, height, { mouseThrough: true })
     .put(image('', 540, 594).as('img'), { top: 306 })
     .put(points, { top: 0 });
-  for (const [index, [left, top]] of anchors[1].entries())
-    stage.put(new Piece('View', 104, 112).of('view/suit/SuitPoint').as(`point${index + 1}`), { left, top });
+  for (const [index, place] of anchors[1].entries()) {
+    const point = new Piece('View', badge.width, badge.height, { ...middleOf(place), anchorX: 0.5, anchorY: 0.5 });
+    stage.add(point.of('view/suit/SuitPoint').as(`point${index + 1}`));
+  }
   return page()
     .add(image('', width, 1600).as('imgBg').set({ centerX: 0, top: 0 }))
     .add(stage.set({ centerX: 0, top: 92 }))
