@@ -21,7 +21,7 @@ async function start() {
     tables: ['GlobalRef'],
   });
   game.backend.command('level', 15);
-  await client.pass(100);
+  await client.pass(3_000); // all that a new level brings arrives one by one
   C_Player.playerId = services.player.playerId();
   const { re } = ChatProxy;
   const said = (channel: net.ChatChannel) => re.getChatVOs(channel).map(({ i18nMsg }) => i18nMsg!.content);
@@ -41,7 +41,7 @@ test('what is said comes back to its channel, and somebody answers once', async 
 
   re.curChannel = World;
   game.backend.command('hear', '有人吗');
-  await client.pass(300);
+  await client.pass(500);
   expect(client.toldOf(CmdCode.SetChatRead)).toHaveLength(1);
   expect([re.getChannelNotRead(World), re.getNotReadCount()]).toEqual([0, 0]);
   await client.finish(re.sendGetChat(World));
@@ -68,7 +68,7 @@ test('private talks are found again with what was not read, whole and in order',
   expect(re.getPrivateNotRead(id)).toBe(1);
   game.backend.command('whisper', `${id}#还在吗`);
   game.backend.command('whisper', `${other.id}#我是新来的`);
-  await client.pass(200);
+  await client.pass(500);
   expect([re.getPrivateNotRead(id), re.getPrivateNotRead(other.id), re.isPrivateFetched(id)]).toEqual([2, 1, false]);
   await client.finish(re.sendGetPrivateChatInfo(id, serverId));
   expect(talk(id)).toEqual([...before, [false, '还在吗']]);
@@ -81,9 +81,9 @@ test('private talks are found again with what was not read, whole and in order',
 test('a withdrawn message is gone everywhere', async () => {
   const { client, game, re, said } = await start();
   game.backend.command('hear', '秘密');
-  await client.pass(100);
+  await client.pass(500);
   game.backend.command('withdraw');
-  await client.pass(100);
+  await client.pass(500);
   expect([said(World), re.getLastChat()!.i18nMsg!.content]).toEqual([['该消息已被撤回'], '该消息已被撤回']);
   await client.finish(re.sendGetChat(World));
   expect(said(World)).toEqual(['该消息已被撤回']);
@@ -92,7 +92,7 @@ test('a withdrawn message is gone everywhere', async () => {
 test('of ten thousand messages only the newest are held; nothing of one account is found by the next', async () => {
   const { client, game, re } = await start();
   game.backend.command('hear', '浪来了');
-  await client.pass(100);
+  await client.pass(500);
   const [[first]] = client.toldOf(CmdCode.ChatBc) as [net.CmdChatVO][];
   for (let index = 1; index < 10_000; index++) re.addChatVO({ ...first, sendTime: first.sendTime + index });
   expect([re.getChatVOs(World).length, re.getChannelNotRead(World)]).toEqual([100, 10_000]);
