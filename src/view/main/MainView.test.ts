@@ -200,7 +200,7 @@ test('the world rests during an instance, and nothing moves it', async () => {
 test('a boss fight during a journey keeps the way home closed', async () => {
   vi.spyOn(SceneTransferArg.prototype, 'sameSceneGroup', 'get').mockReturnValue(true);
   send(NotifyName.MapTransfer, SceneTransferArg.argSceneId(3));
-  send(CmdCode.SceneNpcEnterIns);
+  send(CmdCode.SceneNpcEnterIns, { refId: 0, sprites: [] });
   await pass(7100);
   expect(main.view.btnBackCity.visible).toBe(false);
   send(NotifyName.MapNpcBossSettle);
