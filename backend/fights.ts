@@ -4,6 +4,7 @@ import { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
 import type { Context } from './Context';
 import { ErrorCode } from './ErrorCode';
+import { profile } from './features/player';
 import { foesOf, heroesOf } from './fighters';
 import type { Player } from './Player';
 import { type Goods, type Item, readGoods } from './rewardKey';
@@ -19,6 +20,7 @@ export interface FightPlan {
   heroes?: net.SpriteVO[];
   /** All others: `foesOf`, `heroesOf`, `lootOf` describe them. */
   foes?: net.SpriteVO[];
+  /** The player himself, if nothing is said. */
   players?: net.CmdScenePlayerDescVO[];
   /** Somebody has died, or is felled: what he leaves is the player's. */
   fallen?(context: Context, sprite: net.SpriteVO, fight: Fight): Goods;
@@ -58,17 +60,18 @@ export class Fight {
     readonly plan: FightPlan,
     heroes: readonly net.SpriteVO[],
     foes: readonly net.SpriteVO[],
+    private readonly players: net.CmdScenePlayerDescVO[],
   ) {
     for (const sprite of [...heroes, ...foes]) this.sprites.set(sprite.uid, sprite);
     this.own = new Set(heroes.map(({ uid }) => uid));
   }
 
   describe(): net.CmdInsData {
-    const { uid, startTime, plan } = this;
+    const { uid, startTime } = this;
     const rewards = readGoods(this.gained).map(({ refId, count }) => ({ refId, count, attrs: [] }));
     const { refId } = this.ins;
     const sprites = [...this.sprites.values()];
-    return { uid, refId, lv: this.level.lv, sprites, rewards, players: plan.players ?? [], startTime };
+    return { uid, refId, lv: this.level.lv, sprites, rewards, players: this.players, startTime };
   }
 
   /** Gives something that the result tells of. */
@@ -227,10 +230,17 @@ export function openFight(context: Context, plan: FightPlan): Fight {
   if (!level) return context.fail(ErrorCode.NotFound);
   const ins = context.row('InsRef', plan.insId);
   const heroes = plan.heroes ?? heroesOf(context, level.sceneId);
-  const fight = new Fight(context.world.nextUid(), ins, level, plan, heroes, plan.foes ?? foesOf(context, level));
+  const foes = plan.foes ?? foesOf(context, level);
+  const players = plan.players ?? [describeSelf(context.player)];
+  const fight = new Fight(context.world.nextUid(), ins, level, plan, heroes, foes, players);
   running.set(context.player, fight);
   if (!startsLater.includes(ins.timeType)) fight.start(context);
   return fight;
+}
+
+function describeSelf(player: Player): net.CmdScenePlayerDescVO {
+  const { nickname, personality, serverId } = profile(player);
+  return { playerId: player.id, name: nickname, campId: player.id, personality, serverId };
 }
 
 /** At the client's word, or at the server's: `fight.start(context)`. */

@@ -57,4 +57,4 @@ export const chestsOf = (sceneId: number): string[] =>
 export const miniMapPath = (sceneId: number) => `single/miniMap/sjdt_${sceneId}.png`;
 
 export const miniMapPaths = () =>
-  archipelagos.flatMap(({ islands }) => islands.map(({ island }) => miniMapPath(island.sceneId)));
+  allMaps.flatMap(({ islands }) => islands.map(({ island }) => miniMapPath(island.sceneId)));

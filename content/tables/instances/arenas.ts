@@ -1,7 +1,9 @@
 // The places in which instances are fought. They belong to no archipelago: one only enters them to fight.
 import { EAtkStrategy } from '#combat/enums';
+import { miniMapPath } from '../../maps/archipelagos';
 import { arenas } from '../../maps/islands/arenas';
 import '#world/scene/sceneRefs';
+import { asset } from '../ids';
 import { table } from '../table';
 
 const tile = 64;
@@ -48,7 +50,7 @@ table(
     zOrder: 0,
     birthPos: start.map(at => at * tile).join('_'),
     type: 0,
-    miniMap: 0,
+    miniMap: asset(miniMapPath(sceneId)),
     monsterPosition: 1,
     canStop: 1,
     recHpRate: 0,

@@ -154,7 +154,8 @@ function fillIn({ uiHero, miniMap, btnAuto, lblAuto }: InstanceType<typeof mui.u
   lblAuto.text = '自动战斗中...';
   miniMap.lblName.text = '熔岩洞窟';
   Object.assign(miniMap.imgMap, { skin: 'single/miniMap/sjdt_92.png', x: -20, y: -40 });
-  miniMap.imgMy.position.set(90, 112);
+  const self = Object.assign(new Image(), { skin: 'ui/main/dszz_21.png', width: 26, height: 26 });
+  miniMap.imgMap.addChild(self).position.set(77, 87);
 }
 
 const rewards = [

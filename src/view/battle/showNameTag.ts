@@ -15,7 +15,7 @@ const glowSize = 1.5;
 /** The first colour and text stay for as long as somebody has his body. */
 export function showNameTag({ display }: Sprite, tag: NameTag | null) {
   if (!display) return;
-  let label = display.getChildByName(name) as Label | null;
+  let label = display.getNodeByName(name) as Label | null;
   if (!label && tag) {
     label = display.addChild(new Label());
     Object.assign(label, { name, text: tag.text, color: tag.colour, fontSize: 38, stroke: 4, strokeColor: '#000' });
@@ -26,7 +26,7 @@ export function showNameTag({ display }: Sprite, tag: NameTag | null) {
 }
 
 function showGlow(display: IDisplay, isShown: boolean) {
-  const glow = display.getChildByName(glowName);
+  const glow = display.getNodeByName(glowName);
   if (!isShown) glow?.destroy();
   if (glow || !isShown) return;
   const size = display.cfgHeight * glowSize;

@@ -11,7 +11,7 @@ export function showFigure(box: Node, style: number | undefined, owner: string) 
   const asset = style && SpineStyleRefMgr.it.getRef(style)?.name;
   box.visible = !!asset;
   if (!asset) return;
-  let skeleton = box.getChildByName(name) as Skeleton | null;
+  let skeleton = box.getNodeByName(name) as Skeleton | null;
   if (!skeleton) {
     skeleton = box.addChild(new Skeleton());
     skeleton.name = name;

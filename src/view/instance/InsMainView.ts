@@ -41,6 +41,7 @@ import { dropItems } from './fight/dropItems';
 import { isFinished } from './fight/endRule';
 import { Field } from './fight/Field';
 import { addPushedBuff, attackOther, lockCamp, nameOfKiller } from './fight/orders';
+import { InsMiniMapScript } from './panels/InsMiniMapScript';
 import { LimitSpineScript } from './panels/LimitSpineScript';
 import { PvpTimeTickScript } from './panels/PvpTimeTickScript';
 import { SceneTipsScript } from './panels/SceneTipsScript';
@@ -185,6 +186,7 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
     this.top = ctrl.getExtUI(scene);
     if (this.top) view.addChildAt(this.top, view.getChildIndex(view.panel) + 1).position.set(102, 14);
     if (this.mode.hasHeads) this.join(view.uiHero, 'view/map/MapHeroListScript', scene);
+    if (this.mode.map) this.showMap(scene.ref.name, this.mode.map);
     if (this.mode.hasChat) {
       view.uiChat.visible = true;
       UIUtil.regScript(view.uiChat, registeredClass('view/main/widgets/MainChatBar') as ScriptClass);
@@ -197,6 +199,14 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
     ctrl.sceneCreated(scene);
     const crowded = services.config.extConfig()?.limitSpineFb?.split('#') ?? [];
     if (crowded.includes(String(launch.insType))) UIUtil.regScript(view, LimitSpineScript)?.flush(scene);
+  }
+
+  private showMap(name: string, explains: readonly [bosses: boolean, points: boolean]) {
+    const { miniMap } = this.view;
+    miniMap.visible = true;
+    miniMap.lblName.text = name;
+    miniMap.btnMap.on('click', () => openWindow('InsMiniMapDialog', explains));
+    UIUtil.regScript(miniMap.imgMap, InsMiniMapScript)?.flush(miniMap.panel, false);
   }
 
   /** A script that another feature brings, if it is there. */

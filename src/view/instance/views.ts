@@ -8,6 +8,7 @@ import { BoxRebirthScript } from './BoxRebirthScript';
 import { InsEntranceDialog } from './InsEntranceDialog';
 import { InsLeaveDialog } from './InsLeaveDialog';
 import { InsMainView } from './InsMainView';
+import { InsMiniMapDialog } from './InsMiniMapDialog';
 import { InsRes } from './panels/InsRes';
 import { BattleResultCloseScript } from './results/BattleResultCloseScript';
 import { BattleResultFail } from './results/BattleResultFail';
@@ -20,7 +21,15 @@ known.isAttackTarget = playerId => InsProxy.re.isIAtkTarget(playerId);
 const dungeon = { hasHeads: true };
 
 export default {
-  windows: [InsEntranceDialog, SceneNpcBossDialog, InsMainView, InsLeaveDialog, BattleResultWin, BattleResultFail],
+  windows: [
+    InsEntranceDialog,
+    SceneNpcBossDialog,
+    InsMainView,
+    InsLeaveDialog,
+    InsMiniMapDialog,
+    BattleResultWin,
+    BattleResultFail,
+  ],
   redPoints: [RPInsCtrl],
   classes: {
     'view/instance/BattleFailScript': BattleFailScript,
@@ -33,6 +42,6 @@ export default {
     [EInsType.InsHJC]: dungeon,
     [EInsType.InsKC]: dungeon,
     [EInsType.InsYS]: dungeon,
-    [EInsType.Test]: dungeon,
+    [EInsType.Test]: { ...dungeon, map: [true, false] },
   },
 } satisfies FeatureViews;

@@ -22,6 +22,13 @@ import { SceneRefMgr } from './SceneRefMgr';
 import type { SceneRef } from './sceneRefs';
 import { whereabouts } from './whereabouts';
 
+/** Somewhere that players fight for, as maps show it. */
+export interface BattlePoint extends Readonly<Point> {
+  readonly refId: number;
+  readonly smallImg: string;
+  readonly posName: string;
+}
+
 interface Point {
   x: number;
   y: number;
@@ -55,7 +62,7 @@ export class Scene implements IScene {
   readonly npcList: ISceneNpc[] = [];
   boxList: ISceneBox[] = [];
   /** Points that players fight for. */
-  pvpPos: object[] = [];
+  pvpPos: readonly BattlePoint[] = [];
 
   readonly miniGame = host.miniGame === 'wc' || iosNative;
   readonly batch = this.miniGame ? 60 : 20;

@@ -3,7 +3,7 @@ import joystick from '../common/Joystick';
 import mainChatBar from '../main/MainChatBar';
 import { heroList } from '../map/MapHeroList';
 import boxTips from '../map/SceneBoxTips';
-import miniMap from '../miniMap/MiniMap';
+import { mapFrame, windowSize } from '../miniMap/MiniMap';
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 };
 const layer = (name: string) => box(0, 0, { mouseThrough: true }).loose().as(name);
@@ -23,6 +23,8 @@ export default () => {
   const countdown = new Piece('View', 300, 160, { visible: false, mouseEnabled: false }).put(
     label('3', text.big, { size: 130, strokeWidth: 16 }).as('lblNum'),
   );
+  const ground = new Piece('Panel', ...windowSize, { hScrollBarSkin: '', vScrollBarSkin: '', bgColor: '#2596d2' });
+  const map = mapFrame(ground.add(new Piece('Image', 0, 0).loose().as('imgMap')), box(156, 152));
   return page({ mouseThrough: true })
     .add(world)
     .put(box(0, 0, { ...everywhere, visible: false }).as('btnMask'), { left: 0, top: 0 })
@@ -32,7 +34,7 @@ export default () => {
         .as('btnWaive'),
       { left: 14, top: 14 },
     )
-    .put(miniMap().as('miniMap'), { right: 10, top: 10 })
+    .put(map.as('miniMap'), { right: 10, top: 10 })
     .put(heroes, { left: 10, top: 190 })
     .put(label('自动战斗中...', text.onWood, { size: 28, fill: '#ffe27a' }).as('lblAuto'), { bottom: 140 })
     .put(joystick().as('joystick').set({ x: 360, y: 1140 }), { left: 360, top: 1140 })

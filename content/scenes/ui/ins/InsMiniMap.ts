@@ -11,13 +11,18 @@ const legend = (name: string, marks: [icon: string, words: string][]) =>
 export default () => {
   const map = new Piece('Panel', 560, 640, { hScrollBarSkin: '', vScrollBarSkin: '' }).as('panel');
   map.add(new Piece('Image', 0, 0).loose().as('imgMap'));
-  const lines = new Piece('VBox', 560, 72, { space: 10, align: 'center' }).as('vBox').add(
-    legend('pos', [
+  const lines = new Piece('VBox', 560, 108, { space: 10, align: 'center' }).as('vBox').add(
+    legend('players', [
       ['dszz_21', '我的位置'],
       ['dszz_22', '友方位置'],
       ['dszz_23', '敌方位置'],
     ]),
-    row([image('ui/main/insBoss.png', 28), label('战场首领', text.body)], 6).named('boss'),
+    legend('pos', [
+      ['dszz_25', '中立资源'],
+      ['dszz_24', '我方资源'],
+      ['dszz_26', '敌方资源'],
+    ]),
+    legend('boss', [['insBoss', '战场首领']]),
   );
   return dialog({ title: '熔岩洞窟', titleWidth: 300, rows: [map, lines] });
 };
