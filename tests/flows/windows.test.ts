@@ -1,11 +1,13 @@
 import sharp from 'sharp';
 import { expect, test } from 'vitest';
 import { openGame } from '../browser';
-import { enter } from './enter';
+import { closeAll, enter } from './enter';
 
 test('every window opens over the main screen, closes, and leaves no timer behind', { timeout: 600_000 }, async () => {
   const player = await openGame();
   await enter(player);
+  await player.backend('openAllFunc'); // nobody else can open them
+  await closeAll(player);
   const { page } = player;
   const names = await page.evaluate(async () => (await game.aids()).windowNames());
   expect(names.length).toBeGreaterThan(15);
