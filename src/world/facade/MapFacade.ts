@@ -233,11 +233,28 @@ export class MapFacade {
     const { mapWindow } = this;
     if (!mapWindow) return;
     const { width, height } = mapWindow;
+    this.placeWorld(mapWindow);
     mapWindow.scrollTo(x - width / 2, y - height / 2);
-    const left = (mapWindow.hScrollBar?.value ?? 0) + width / 2;
-    const top = (mapWindow.vScrollBar?.value ?? 0) + height / 2;
+    const { left, top } = this.corner;
     // Those of an open world behind an instance stay as they are.
-    for (const { view } of this.views) if (view.mapRoot.parent === this.mapViewBg) view.worldCenterXyChange(left, top);
+    for (const { view } of this.views)
+      if (view.mapRoot.parent === this.mapViewBg) view.worldCenterXyChange(left + width / 2, top + height / 2);
+  }
+
+  /** A world that is smaller than the window lies in its middle. */
+  private placeWorld({ width, height }: Panel) {
+    const { mapViewBg, effectBLayer, objLayer, effectLayer, cloudLayer, topLayer } = this;
+    const x = Math.max(0, (width - (mapViewBg?.width || width)) / 2);
+    const y = Math.max(0, (height - (mapViewBg?.height || height)) / 2);
+    for (const layer of [mapViewBg, effectBLayer, objLayer, effectLayer, cloudLayer, topLayer])
+      if (layer && (layer.x !== x || layer.y !== y)) layer.position.set(x, y);
+  }
+
+  /** The point of the world in the window's upper left corner. */
+  private get corner(): { left: number; top: number } {
+    const { mapWindow, mapViewBg } = this;
+    const left = (mapWindow?.hScrollBar?.value ?? 0) - (mapViewBg?.x ?? 0);
+    return { left, top: (mapWindow?.vScrollBar?.value ?? 0) - (mapViewBg?.y ?? 0) };
   }
 
   // ---- what the ground says
@@ -313,8 +330,7 @@ export class MapFacade {
   inMapWindow(x: number, y: number, k = 1): boolean {
     const { mapWindow } = this;
     if (!mapWindow) return false;
-    const left = mapWindow.hScrollBar?.value ?? 0;
-    const top = mapWindow.vScrollBar?.value ?? 0;
+    const { left, top } = this.corner;
     const [width, height] = [mapWindow.width * k, mapWindow.height * k];
     const [before, above] = k === 1 ? [0, 0] : [width, height];
     return x >= left - before && x <= left + width && y >= top - above && y <= top + height;
@@ -326,8 +342,7 @@ export class MapFacade {
     const reachX = (width || mapWindow?.width || 0) * k;
     const reachY = (height || mapWindow?.height || 0) * k;
     const isNear = (toX: number, toY: number) => Math.abs(toX - x) < reachX && Math.abs(toY - y) < 2 * reachY;
-    const left = mapWindow?.hScrollBar?.value ?? 0;
-    const top = mapWindow?.vScrollBar?.value ?? 0;
+    const { left, top } = this.corner;
     return (
       (!!mapWindow && isNear(left + mapWindow.width / 2, top + mapWindow.height / 2)) ||
       isNear(actorPoint.x, actorPoint.y)
