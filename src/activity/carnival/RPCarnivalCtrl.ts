@@ -1,11 +1,9 @@
 import { EFnId } from '#frame/enums/EFnId';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import { ItemFactory } from '#items/item/ItemFactory';
-import { single } from '#mvc/instances';
 import { C_Player } from '#player/player/PlayerVO';
 import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import { RPCheckFn } from '#player/redpoint/RPCheckFn';
-import { RPCtrlCollectVO } from '#player/redpoint/RPCtrlCollectVO';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 import { net } from '#protocol';
 import { TaskProxy } from '../task/TaskProxy';
@@ -22,24 +20,6 @@ export class RPCarnivalCtrl extends RPBaseCtrl {
     this.throttleTask();
     this.throttleActive();
   });
-
-  static get it(): RPCarnivalCtrl {
-    return single(RPCarnivalCtrl);
-  }
-
-  override init() {
-    this.throttle();
-  }
-
-  override collect(): RPCtrlCollectVO {
-    const wiring = new RPCtrlCollectVO(true);
-    wiring.uiFnOpen![EFnId.Carnival] = () => this.throttle();
-    return wiring;
-  }
-
-  throttle() {
-    this.rpFn.throttle();
-  }
 
   /** At once. */
   throttleTask() {

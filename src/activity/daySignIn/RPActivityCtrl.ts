@@ -1,8 +1,6 @@
 import { EFnId } from '#frame/enums/EFnId';
-import { single } from '#mvc/instances';
 import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import { RPCheckFn } from '#player/redpoint/RPCheckFn';
-import { RPCtrlCollectVO } from '#player/redpoint/RPCtrlCollectVO';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 import { DaySignInProxy } from './DaySignInProxy';
 
@@ -15,22 +13,8 @@ export class RPActivityCtrl extends RPBaseCtrl {
     check.toggle(waits, RPPathMgr.p2(check.prePath, RPPathMgr.ComBtn));
   });
 
-  static get it(): RPActivityCtrl {
-    return single(RPActivityCtrl);
-  }
-
   override init() {
     void DaySignInProxy.re.sendSkillInfo().then(() => this.throttleDaySignin());
-  }
-
-  override collect(): RPCtrlCollectVO {
-    const wiring = new RPCtrlCollectVO(true);
-    wiring.uiFnOpen![EFnId.DaySignin] = () => this.throttleDaySignin();
-    return wiring;
-  }
-
-  throttle() {
-    for (const each of this.checkers) each.throttle();
   }
 
   throttleDaySignin() {

@@ -1,10 +1,8 @@
 import { EFnId } from '#frame/enums/EFnId';
 import { EItemRefId } from '#frame/enums/EItemRefId';
 import { ItemProxy } from '#items/item/ItemProxy';
-import { single } from '#mvc/instances';
 import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import { RPCheckFn } from '#player/redpoint/RPCheckFn';
-import { RPCtrlCollectVO } from '#player/redpoint/RPCtrlCollectVO';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 
 /** What a draw costs. */
@@ -14,25 +12,7 @@ const price = 100;
 export class RPLotteryCtrl extends RPBaseCtrl {
   static readonly NAME = 'RPLotteryCtrl';
 
-  private readonly rpFn = new RPCheckFn(this, EFnId.Recruit, check => {
+  readonly rpFn = new RPCheckFn(this, EFnId.Recruit, check => {
     check.toggle(ItemProxy.re.getCount(EItemRefId.E102) >= price, RPPathMgr.p2(check.prePath, RPPathMgr.ComBtn));
   });
-
-  static get it(): RPLotteryCtrl {
-    return single(RPLotteryCtrl);
-  }
-
-  override init() {
-    this.throttle();
-  }
-
-  override collect(): RPCtrlCollectVO {
-    const wiring = new RPCtrlCollectVO(true);
-    wiring.uiFnOpen![EFnId.Recruit] = () => this.throttle();
-    return wiring;
-  }
-
-  throttle() {
-    this.rpFn.throttle();
-  }
 }

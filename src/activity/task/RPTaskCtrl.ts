@@ -2,10 +2,8 @@ import { EFnId } from '#frame/enums/EFnId';
 import { GeneralRefMgr } from '#frame/tables/GeneralRefMgr';
 import { GeneralProxy } from '#hero/general/GeneralProxy';
 import { ItemFactory } from '#items/item/ItemFactory';
-import { single } from '#mvc/instances';
 import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import { RPCheckFn } from '#player/redpoint/RPCheckFn';
-import { RPCtrlCollectVO } from '#player/redpoint/RPCtrlCollectVO';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 import { net } from '#protocol';
 import { SceneRefMgr } from '#world/scene/SceneRefMgr';
@@ -60,27 +58,6 @@ export class RPTaskCtrl extends RPBaseCtrl {
     }
     check.toggle(any, RPPathMgr.p2(check.prePath, RPPathMgr.Other));
   });
-
-  static get it(): RPTaskCtrl {
-    return single(RPTaskCtrl);
-  }
-
-  override init() {
-    this.throttle();
-  }
-
-  override collect(): RPCtrlCollectVO {
-    const wiring = new RPCtrlCollectVO(true);
-    for (const each of this.checkers) {
-      wiring.uiFnOpen![each.fnId] = () => each.throttle();
-      wiring.uiSwitch![each.fnId] = isOpen => each.checkByUI(isOpen);
-    }
-    return wiring;
-  }
-
-  throttle() {
-    for (const each of this.checkers) each.throttle();
-  }
 
   throttleDailyTask() {
     this.daily.throttle();

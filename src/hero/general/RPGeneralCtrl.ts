@@ -5,7 +5,6 @@ import { ItemFactory } from '#items/item/ItemFactory';
 import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '#player/redpoint/RPBaseFn';
 import { RPCheckFn } from '#player/redpoint/RPCheckFn';
-import { RPCtrlCollectVO } from '#player/redpoint/RPCtrlCollectVO';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 import { net } from '#protocol';
 import { EquipProxy } from '../equip/EquipProxy';
@@ -101,23 +100,6 @@ export class RPGeneralCtrl extends RPBaseCtrl {
       for (const { refId } of PirateReportRefMgr.it.getTypePirateReportRefs(camp.refId))
         check.toggle(PirateReportProxy.re.isPirateReportRed(refId), RPPathMgr.p2(check.prePath, refId));
   });
-
-  override init() {
-    this.throttle();
-  }
-
-  override collect(): RPCtrlCollectVO {
-    const wiring = new RPCtrlCollectVO(true);
-    for (const checker of this.checkers) {
-      wiring.uiFnOpen![checker.fnId] = () => checker.throttle();
-      wiring.uiSwitch![checker.fnId] = isOpen => checker.checkByUI(isOpen);
-    }
-    return wiring;
-  }
-
-  throttle() {
-    for (const checker of this.checkers) checker.throttle();
-  }
 
   throttleLevel() {
     this.generalLevelFn.throttle();

@@ -4,7 +4,6 @@ import { ItemFactory } from '#items/item/ItemFactory';
 import { ItemProxy } from '#items/item/ItemProxy';
 import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import { RPCheckFn } from '#player/redpoint/RPCheckFn';
-import { RPCtrlCollectVO } from '#player/redpoint/RPCtrlCollectVO';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 import { MountProxy } from './MountProxy';
 import { MountRefMgr } from './MountRefMgr';
@@ -46,23 +45,6 @@ export class RPMountCtrl extends RPBaseCtrl {
   readonly mountListFn = new RPCheckFn(this, EFnId.MountList, checkList);
   readonly mountReinFn = new RPCheckFn(this, EFnId.MountRein, checkRein);
   readonly mountBookFn = new RPCheckFn(this, EFnId.MountBook, checkBook);
-
-  override init() {
-    this.throttle();
-  }
-
-  override collect(): RPCtrlCollectVO {
-    const wiring = new RPCtrlCollectVO(true);
-    for (const checker of this.checkers) {
-      wiring.uiFnOpen![checker.fnId] = () => checker.throttle();
-      wiring.uiSwitch![checker.fnId] = isOpen => checker.checkByUI(isOpen);
-    }
-    return wiring;
-  }
-
-  throttle() {
-    for (const checker of this.checkers) checker.throttle();
-  }
 
   throttleList() {
     this.mountListFn.throttle();

@@ -2,7 +2,6 @@ import { EFnId } from '#frame/enums/EFnId';
 import { ItemFactory } from '#items/item/ItemFactory';
 import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '#player/redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '#player/redpoint/RPCtrlCollectVO';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 import { PetProxy } from './PetProxy';
 import { PetRefMgr } from './PetRefMgr';
@@ -46,22 +45,6 @@ export class RPPetCtrl extends RPBaseCtrl {
   readonly rpPetSubFn = new PetSubFn(this, EFnId.PetSub);
   readonly rpPetIllustratedFn = new PetBookFn(this, EFnId.PetIllustrated);
   readonly rpPetSkillFn = new PetSkillFn(this, EFnId.PetSkill);
-
-  override init() {
-    this.throttle();
-  }
-
-  override collect(): RPCtrlCollectVO {
-    const wiring = new RPCtrlCollectVO(true);
-    for (const checker of this.checkers) wiring.uiFnOpen![checker.fnId] = () => checker.throttle();
-    for (const checker of [this.rpPetSubFn, this.rpPetIllustratedFn])
-      wiring.uiSwitch![checker.fnId] = isOpen => checker.checkByUI(isOpen);
-    return wiring;
-  }
-
-  throttle() {
-    for (const checker of this.checkers) checker.throttle();
-  }
 
   throttlePetSub() {
     this.rpPetSubFn.throttle();

@@ -4,7 +4,6 @@ import { ItemFactory } from '#items/item/ItemFactory';
 import { ItemProxy } from '#items/item/ItemProxy';
 import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import { RPCheckFn } from '#player/redpoint/RPCheckFn';
-import { RPCtrlCollectVO } from '#player/redpoint/RPCtrlCollectVO';
 import { net } from '#protocol';
 import { RareProxy } from './RareProxy';
 import { RareRefMgr } from './RareRefMgr';
@@ -48,13 +47,7 @@ export class RPRareCtrl extends RPBaseCtrl {
     this.throttle1();
   }
 
-  override collect(): RPCtrlCollectVO {
-    const wiring = new RPCtrlCollectVO(true);
-    for (const checker of this.checkers) wiring.uiFnOpen![checker.fnId] = () => checker.throttle();
-    return wiring;
-  }
-
-  throttle() {
+  override throttle() {
     this.fnRP.throttle();
     this.fnRP1.throttle();
   }

@@ -1,7 +1,6 @@
 import { EFnId } from '#frame/enums/EFnId';
 import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '#player/redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '#player/redpoint/RPCtrlCollectVO';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 import { SuitProxy } from './SuitProxy';
 import { partsOf, SuitRefMgr } from './SuitRefMgr';
@@ -22,19 +21,4 @@ export class RPSuitCtrl extends RPBaseCtrl {
   static readonly NAME = 'RPSuitCtrl';
 
   readonly rpFn = new SuitFn(this, EFnId.Suit);
-
-  override init() {
-    this.throttle();
-  }
-
-  override collect(): RPCtrlCollectVO {
-    const wiring = new RPCtrlCollectVO(true);
-    wiring.uiFnOpen![EFnId.Suit] = () => this.throttle();
-    wiring.uiSwitch![EFnId.Suit] = isOpen => this.rpFn.checkByUI(isOpen);
-    return wiring;
-  }
-
-  throttle() {
-    this.rpFn.throttle();
-  }
 }

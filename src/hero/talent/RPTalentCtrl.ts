@@ -3,7 +3,6 @@ import { ItemFactory } from '#items/item/ItemFactory';
 import { C_Player } from '#player/player/PlayerVO';
 import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import { RPCheckFn } from '#player/redpoint/RPCheckFn';
-import { RPCtrlCollectVO } from '#player/redpoint/RPCtrlCollectVO';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 import { TalentProxy } from './TalentProxy';
 import { type TalentRef, TalentRefMgr } from './TalentRefMgr';
@@ -23,7 +22,7 @@ function canPayOne(refs: readonly TalentRef[], lit: readonly number[], highest: 
 export class RPTalentCtrl extends RPBaseCtrl {
   static readonly NAME = 'RPTalentCtrl';
 
-  private readonly rpFn = new RPCheckFn(this, EFnId.Talent, check => {
+  readonly rpFn = new RPCheckFn(this, EFnId.Talent, check => {
     const talents = TalentProxy.re.getTalentVO();
     const refs = TalentRefMgr.it;
     const calls =
@@ -32,18 +31,4 @@ export class RPTalentCtrl extends RPBaseCtrl {
         canPayOne(refs.getTalentAdvanceLevelRefs(), talents.advanceIds, talents.getRefIdMaxLevel()));
     check.toggle(calls, RPPathMgr.p2(check.prePath, RPPathMgr.ComBtn));
   });
-
-  override init() {
-    this.throttle();
-  }
-
-  override collect(): RPCtrlCollectVO {
-    const wiring = new RPCtrlCollectVO(true);
-    wiring.uiFnOpen![EFnId.Talent] = () => this.throttle();
-    return wiring;
-  }
-
-  throttle() {
-    this.rpFn.throttle();
-  }
 }

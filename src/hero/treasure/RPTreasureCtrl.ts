@@ -3,7 +3,6 @@ import { ItemFactory } from '#items/item/ItemFactory';
 import { ItemProxy } from '#items/item/ItemProxy';
 import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '#player/redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '#player/redpoint/RPCtrlCollectVO';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 import { TreasureProxy } from './TreasureProxy';
 import { limitsOf, TreasureRefMgr } from './TreasureRefMgr';
@@ -44,21 +43,6 @@ export class RPTreasureCtrl extends RPBaseCtrl {
   static readonly NAME = 'RPTreasureCtrl';
 
   readonly rpFn = new TreasureFn(this, EFnId.Treasure);
-
-  override init() {
-    this.throttle();
-  }
-
-  override collect(): RPCtrlCollectVO {
-    const wiring = new RPCtrlCollectVO(true);
-    wiring.uiFnOpen![EFnId.Treasure] = () => this.throttle();
-    wiring.uiSwitch![EFnId.Treasure] = isOpen => this.rpFn.checkByUI(isOpen);
-    return wiring;
-  }
-
-  throttle() {
-    this.rpFn.throttle();
-  }
 
   throttleStar() {
     this.rpFn.delayFrameMethod(this.rpFn.checkStars);

@@ -3,7 +3,6 @@ import { ItemFactory } from '#items/item/ItemFactory';
 import { FnMgr } from '#player/fn/FnMgr';
 import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '#player/redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '#player/redpoint/RPCtrlCollectVO';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 import { InsProxy } from './InsProxy';
 import { InsRefMgr } from './InsRefMgr';
@@ -27,19 +26,5 @@ class Entrance extends RPBaseFn {
 /** The red point of the daily instances. */
 export class RPInsCtrl extends RPBaseCtrl {
   static readonly NAME = 'RPInsCtrl';
-  private readonly rpFn = new Entrance(this, EFnId.Ins);
-
-  override init() {
-    this.throttle();
-  }
-
-  override collect(): RPCtrlCollectVO {
-    const wiring = new RPCtrlCollectVO(true);
-    wiring.uiFnOpen![EFnId.Ins] = () => this.throttle();
-    return wiring;
-  }
-
-  throttle() {
-    this.rpFn.throttle();
-  }
+  readonly rpFn = new Entrance(this, EFnId.Ins);
 }

@@ -2,7 +2,6 @@ import { EFnId } from '#frame/enums/EFnId';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '#player/redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '#player/redpoint/RPCtrlCollectVO';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 import { ItemProxy } from '../item/ItemProxy';
 
@@ -26,20 +25,5 @@ class UsableThings extends RPBaseFn {
 /** Red points of the bag. */
 export class RPItemCtrl extends RPBaseCtrl {
   static readonly NAME = 'RPItemCtrl';
-  private readonly itemFn = new UsableThings(this, EFnId.Bag);
-
-  override init() {
-    this.throttle();
-  }
-
-  override collect(): RPCtrlCollectVO {
-    const wiring = new RPCtrlCollectVO(true);
-    wiring.uiFnOpen![EFnId.Bag] = () => this.throttle();
-    wiring.uiSwitch![EFnId.Bag] = isOpen => this.itemFn.checkByUI(isOpen);
-    return wiring;
-  }
-
-  throttle() {
-    this.itemFn.throttle();
-  }
+  readonly itemFn = new UsableThings(this, EFnId.Bag);
 }

@@ -1,7 +1,6 @@
 import { EFnId } from '#frame/enums/EFnId';
 import { RPBaseCtrl } from '../redpoint/RPBaseCtrl';
 import { RPBaseFn } from '../redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '../redpoint/RPCtrlCollectVO';
 import { RPPathMgr } from '../redpoint/RPPathMgr';
 import { PlayerProxy } from './PlayerProxy';
 
@@ -18,21 +17,6 @@ class TransferGift extends RPBaseFn {
 export class RPMiniGameCtrl extends RPBaseCtrl {
   static readonly NAME = 'RPMiniGameCtrl';
   private readonly wx2AppFn = new TransferGift(this, EFnId.Wx2App);
-
-  override init() {
-    this.throttle();
-  }
-
-  override collect(): RPCtrlCollectVO {
-    const wiring = new RPCtrlCollectVO(true);
-    wiring.uiFnOpen![EFnId.Wx2App] = () => this.throttle();
-    wiring.uiSwitch![EFnId.Wx2App] = isOpen => this.wx2AppFn.checkByUI(isOpen);
-    return wiring;
-  }
-
-  throttle() {
-    this.throttleWx2App();
-  }
 
   throttleWx2App() {
     this.wx2AppFn.throttle();

@@ -7,7 +7,6 @@ import { CommonProxy } from '#frame/values/CommonProxy';
 import { ItemFactory } from '#items/item/ItemFactory';
 import { RPBaseCtrl } from '../redpoint/RPBaseCtrl';
 import { RPBaseFn } from '../redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '../redpoint/RPCtrlCollectVO';
 import { RPPathMgr } from '../redpoint/RPPathMgr';
 import { PlayerProxy } from './PlayerProxy';
 
@@ -37,20 +36,5 @@ class NewLooks extends RPBaseFn {
 /** Red points of what the player shows of himself. */
 export class RPPersonalityCtrl extends RPBaseCtrl {
   static readonly NAME = 'RPPersonalityCtrl';
-  private readonly rpFn = new NewLooks(this, EFnId.Personality);
-
-  override init() {
-    this.throttle();
-  }
-
-  override collect(): RPCtrlCollectVO {
-    const wiring = new RPCtrlCollectVO(true);
-    wiring.uiFnOpen![EFnId.Personality] = () => this.throttle();
-    wiring.uiSwitch![EFnId.Personality] = isOpen => this.rpFn.checkByUI(isOpen);
-    return wiring;
-  }
-
-  throttle() {
-    this.rpFn.throttle();
-  }
+  readonly rpFn = new NewLooks(this, EFnId.Personality);
 }

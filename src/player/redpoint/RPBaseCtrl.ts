@@ -2,7 +2,7 @@ import { clock } from '#engine/clock';
 import { FnMgr } from '../fn/FnMgr';
 import { FnUtils } from '../fn/FnUtils';
 import type { RPBaseFn } from './RPBaseFn';
-import type { RPCtrlCollectVO } from './RPCtrlCollectVO';
+import { RPCtrlCollectVO } from './RPCtrlCollectVO';
 import type { RPInfo } from './RPInfo';
 import { RPMgr } from './RPMgr';
 
@@ -14,7 +14,14 @@ export class RPBaseCtrl {
   isStopped = false;
 
   /** The first check, when the player has entered the game. */
-  init() {}
+  init() {
+    this.throttle();
+  }
+
+  /** All functions are due. */
+  throttle() {
+    for (const checker of this.checkers) checker.throttle();
+  }
 
   start() {
     this.isStopped = false;
@@ -28,8 +35,13 @@ export class RPBaseCtrl {
   }
 
   /** What it has to do when functions and their screens open. */
-  collect(): RPCtrlCollectVO | null {
-    return null;
+  collect(): RPCtrlCollectVO {
+    const wiring = new RPCtrlCollectVO(true);
+    for (const checker of this.checkers) {
+      wiring.uiFnOpen![checker.fnId] = () => checker.throttle();
+      wiring.uiSwitch![checker.fnId] = isOpen => checker.checkByUI(isOpen);
+    }
+    return wiring;
   }
 
   isUse(fnId: number): boolean {

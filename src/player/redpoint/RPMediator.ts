@@ -107,8 +107,8 @@ export class RPMediator extends Mediator {
   init() {
     for (const controller of controllers()) {
       const wiring = controller.collect();
-      Object.assign(this._fnOpenDict, wiring?.uiFnOpen);
-      Object.assign(this._uiSwitchDict, wiring?.uiSwitch);
+      Object.assign(this._fnOpenDict, wiring.uiFnOpen);
+      Object.assign(this._uiSwitchDict, wiring.uiSwitch);
       controller.start();
     }
   }

@@ -3,7 +3,6 @@ import { EItemRefId } from '#frame/enums/EItemRefId';
 import { ItemProxy } from '#items/item/ItemProxy';
 import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '#player/redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '#player/redpoint/RPCtrlCollectVO';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 import { net } from '#protocol';
 import { ArenaProxy } from './ArenaProxy';
@@ -26,20 +25,5 @@ class PreSeason extends RPBaseFn {
 /** The red points of the arena. */
 export class RPArenaCtrl extends RPBaseCtrl {
   static readonly NAME = 'RPArenaCtrl';
-  private readonly arenaPreFn = new PreSeason(this, EFnId.Arena1);
-
-  override init() {
-    this.throttle();
-  }
-
-  override collect(): RPCtrlCollectVO {
-    const wiring = new RPCtrlCollectVO(true);
-    wiring.uiFnOpen![EFnId.Arena1] = () => this.throttle();
-    wiring.uiSwitch![EFnId.Arena1] = isOpen => this.arenaPreFn.checkByUI(isOpen);
-    return wiring;
-  }
-
-  throttle() {
-    this.arenaPreFn.throttle();
-  }
+  readonly arenaPreFn = new PreSeason(this, EFnId.Arena1);
 }

@@ -2,7 +2,6 @@ import { EFnId } from '#frame/enums/EFnId';
 import { ItemFactory } from '#items/item/ItemFactory';
 import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '#player/redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '#player/redpoint/RPCtrlCollectVO';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 import { net } from '#protocol';
 import { RankProxy } from '#social/rank/RankProxy';
@@ -38,7 +37,7 @@ class Tower extends RPBaseFn {
 /** The red points of the tower. */
 export class RPTowerCtrl extends RPBaseCtrl {
   static readonly NAME = 'RPTowerCtrl';
-  private readonly rptowerFn = new Tower(this, EFnId.Tower);
+  readonly rptowerFn = new Tower(this, EFnId.Tower);
 
   override init() {
     const questions = [RankProxy.re.sendRankFirstPassInfo(rank_tower), RankProxy.re.sendRankInfo(rank_tower_reward, 1)];
@@ -46,16 +45,5 @@ export class RPTowerCtrl extends RPBaseCtrl {
       () => this.throttle(),
       () => {}, // the next news brings the check
     );
-  }
-
-  override collect(): RPCtrlCollectVO {
-    const wiring = new RPCtrlCollectVO(true);
-    wiring.uiFnOpen![EFnId.Tower] = () => this.throttle();
-    wiring.uiSwitch![EFnId.Tower] = isOpen => this.rptowerFn.checkByUI(isOpen);
-    return wiring;
-  }
-
-  throttle() {
-    this.rptowerFn.throttle();
   }
 }

@@ -1,7 +1,6 @@
 import { EFnId } from '#frame/enums/EFnId';
 import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '#player/redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '#player/redpoint/RPCtrlCollectVO';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 import { OneYuanProxy } from '../oneYuan/OneYuanProxy';
 import { OneGiftType, OneYuanrRefMgr } from '../oneYuan/OneYuanrRefMgr';
@@ -39,24 +38,6 @@ export class RPShopCtrl extends RPBaseCtrl {
   static readonly NAME = 'RPShopCtrl';
   private readonly rpDailyShopFn = new FreePacks(this, EFnId.DailyShop);
   private readonly rpGiftShopFn = new Presents(this, EFnId.Gift);
-
-  override init() {
-    this.throttle();
-  }
-
-  override collect(): RPCtrlCollectVO {
-    const wiring = new RPCtrlCollectVO(true);
-    for (const checker of this.checkers) {
-      wiring.uiFnOpen![checker.fnId] = () => checker.throttle();
-      wiring.uiSwitch![checker.fnId] = isOpen => checker.checkByUI(isOpen);
-    }
-    return wiring;
-  }
-
-  throttle() {
-    this.throttleDailyShop();
-    this.throttleGiftShop();
-  }
 
   throttleDailyShop() {
     this.rpDailyShopFn.throttle();

@@ -1,7 +1,6 @@
 import { EFnId } from '#frame/enums/EFnId';
 import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '#player/redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '#player/redpoint/RPCtrlCollectVO';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 import { EmailProxy } from './EmailProxy';
 import { EEmailType } from './EmailVO';
@@ -24,20 +23,5 @@ class WaitingLetters extends RPBaseFn {
 /** Red points of the mailbox. */
 export class RPEmailCtrl extends RPBaseCtrl {
   static readonly NAME = 'RPEmailCtrl';
-  private readonly rpFn = new WaitingLetters(this, EFnId.Email);
-
-  override init() {
-    this.throttle();
-  }
-
-  override collect(): RPCtrlCollectVO {
-    const wiring = new RPCtrlCollectVO(true);
-    wiring.uiFnOpen![EFnId.Email] = () => this.throttle();
-    wiring.uiSwitch![EFnId.Email] = isOpen => this.rpFn.checkByUI(isOpen);
-    return wiring;
-  }
-
-  throttle() {
-    this.rpFn.throttle();
-  }
+  readonly rpFn = new WaitingLetters(this, EFnId.Email);
 }

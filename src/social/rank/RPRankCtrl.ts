@@ -2,7 +2,7 @@ import { EFnId } from '#frame/enums/EFnId';
 import { ERankShowType } from '#frame/enums/shared';
 import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '#player/redpoint/RPBaseFn';
-import { RPCtrlCollectVO } from '#player/redpoint/RPCtrlCollectVO';
+import type { RPCtrlCollectVO } from '#player/redpoint/RPCtrlCollectVO';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 import { RankProxy } from './RankProxy';
 import { RankRefMgr } from './RankRefMgr';
@@ -32,25 +32,20 @@ class FirstPasses extends RPBaseFn {
 /** Red points of the lists of ranks. */
 export class RPRankCtrl extends RPBaseCtrl {
   static readonly NAME = 'RPRankCtrl';
-  private readonly rpRankFn = new FirstPasses(this, EFnId.Rank);
+  readonly rpRankFn = new FirstPasses(this, EFnId.Rank);
 
   override init() {
     void this.ask();
   }
 
   override collect(): RPCtrlCollectVO {
-    const wiring = new RPCtrlCollectVO(true);
+    const wiring = super.collect();
     wiring.uiFnOpen![EFnId.Rank] = () => void this.ask();
-    wiring.uiSwitch![EFnId.Rank] = isOpen => this.rpRankFn.checkByUI(isOpen);
     return wiring;
   }
 
   private async ask() {
     await Promise.all(localTypes().map(type => RankProxy.re.sendRankFirstPassInfo(type))).catch(() => {});
     this.throttle();
-  }
-
-  throttle() {
-    this.rpRankFn.throttle();
   }
 }
