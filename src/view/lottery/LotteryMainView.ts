@@ -22,6 +22,7 @@ import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
 import { spend } from '#net/spend';
 import { C_Player } from '#player/player/PlayerVO';
+import { TipsMgr } from '../tips/TipsMgr';
 import type { LotteryPlayerItem } from './LotteryPlayerItem';
 import { LotteryStage } from './LotteryStage';
 
@@ -208,7 +209,18 @@ export class LotteryMainView extends BaseMediator<mui.ui.lottery.LotteryMainView
 
   private draw() {
     const { price, view } = this;
-    if (price && GoodsUtils.goodsCheck(price)) void spend(view.btnGO, () => LotteryProxy.re.sendLotteryStart());
+    if (price && GoodsUtils.goodsCheck(price)) void spend(view.btnGO, () => this.startDraw());
+  }
+
+  /** Whoever joins the crew makes it stronger, which must not tell of him before the lamp does. */
+  private async startDraw() {
+    TipsMgr.it.holdPowerTips();
+    try {
+      await LotteryProxy.re.sendLotteryStart();
+    } catch (error) {
+      TipsMgr.it.releasePowerTips();
+      throw error;
+    }
   }
 
   private refresh() {
@@ -279,6 +291,7 @@ export class LotteryMainView extends BaseMediator<mui.ui.lottery.LotteryMainView
 
   /** The stage goes on: with the cards that are left, or with three others. */
   private afterDraw(stampLast: boolean) {
+    TipsMgr.it.releasePowerTips();
     this.isPresenting = false;
     this.isBusy = true;
     const change = () => this.stage.change(() => this.show(), this.rest);
@@ -303,6 +316,7 @@ export class LotteryMainView extends BaseMediator<mui.ui.lottery.LotteryMainView
   }
 
   override onClose() {
+    TipsMgr.it.releasePowerTips();
     this.stage.end();
   }
 }

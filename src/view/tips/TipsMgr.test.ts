@@ -66,6 +66,22 @@ test('the power rolls from the old number to the new one, and on to what comes m
   expect(onTop()).toEqual([]);
 });
 
+test('power that is held back comes as one change; nothing comes of none', async () => {
+  const tips = TipsMgr.it;
+  tips.holdPowerTips();
+  tips.showPowerTips([1000, 1100]);
+  tips.showPowerTips([1100, 1250]);
+  await pass(3000);
+  expect(onTop()).toEqual([]);
+  tips.releasePowerTips();
+  await pass(250);
+  expect(shownTexts()).toContain('+250');
+  await pass(2800);
+  tips.holdPowerTips();
+  tips.releasePowerTips();
+  expect(onTop()).toEqual([]);
+});
+
 test('a tip before the screen is there is passed over, and takes no place from others', () => {
   resetInstances();
   for (let index = 0; index < 12; index++) TipsMgr.it.showTextTips('early');

@@ -27,6 +27,9 @@ export class TipsMgr {
   /** What the power has changed by since the banner began. */
   private changePower = 0;
   private changeFinish = true;
+  private isPowerHeld = false;
+  /** What has come since: from the first number to the last. */
+  private heldPower: [before: number, now: number] | null = null;
 
   static get it(): TipsMgr {
     return single(TipsMgr);
@@ -71,6 +74,10 @@ export class TipsMgr {
 
   /** A change that comes while the banner runs is shown after it; of several only the last. */
   showPowerTips([before, now]: [before: number, now: number]) {
+    if (this.isPowerHeld) {
+      this.heldPower = [this.heldPower?.[0] ?? before, now];
+      return;
+    }
     if (!this.changeFinish) {
       this.changePower = now - this.lastPower;
       return;
@@ -80,6 +87,18 @@ export class TipsMgr {
     this.powerTips ??= LayerMgr.it.topLayer.addChild(new PowerTips());
     this.powerTips.dataSource = [before, now];
     clock.once(powerTime, this, this.removePowerTips);
+  }
+
+  /** Until `releasePowerTips`, for what would give away a surprise. */
+  holdPowerTips() {
+    this.isPowerHeld = true;
+  }
+
+  releasePowerTips() {
+    const { heldPower } = this;
+    this.isPowerHeld = false;
+    this.heldPower = null;
+    if (heldPower) this.showPowerTips(heldPower);
   }
 
   removePowerTips() {
