@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { item } from '../../content/tables/ids';
 import { openGame, type Player } from '../browser';
-import { closeAll, enter } from './enter';
+import { closeAll, enter, goBack } from './enter';
 
 const [crew, heroes, treasures, gems, book] = [200, 201, 206, 207, 208];
 
@@ -15,20 +15,19 @@ const give = (player: Player, goods: Record<string, number>) =>
   );
 
 async function openCrew(player: Player, page: number) {
-  await closeAll(player);
+  await goBack(player);
   await player.tap(`fn#${crew}`);
   await player.tap(`fn#${page}`);
 }
 
 /** Their tailor lives in the harbour. */
 async function openSuits(player: Player) {
-  await closeAll(player);
-  await player.tap('更 多');
+  await goBack(player);
   await player.page.evaluate(async () => (await game.aids()).showWindow('SuitMain'));
   await player.idle();
 }
 
-test('gems, treasures and suits make heroes stronger, and are there after a reload', { timeout: 300_000 }, async () => {
+test('gems, treasures and suits make heroes stronger, and are there after a reload', async () => {
   const player = await openGame();
   await enter(player);
   await player.backend('level', '60');
@@ -69,10 +68,10 @@ test('gems, treasures and suits make heroes stronger, and are there after a relo
   expect(await player.texts()).toEqual(expect.arrayContaining(['(已激活)', '(2/4)']));
   await player.shot('suit');
   await player.tap('btnReset');
-  await closeAll(player);
 
   await player.page.reload();
   await enter(player, 'anne', 'btnLogin');
+  await closeAll(player);
   await openSuits(player);
   expect((await player.texts()).filter(text => text === '1阶')).toHaveLength(1);
   await openCrew(player, treasures);

@@ -50,6 +50,12 @@ async function atSea(player: Player) {
   await player.idle();
 }
 
+/** Closes what the player has opened himself. */
+export async function goBack(player: Player) {
+  await player.page.evaluate(async () => (await game.aids()).closeWindows());
+  await player.page.waitForFunction(() => game.windows().length === 1);
+}
+
 /** Closes what opens by itself after good news, until nothing more comes. */
 export async function closeAll(player: Player) {
   for (let quiet = 0; quiet < 8; quiet++) {

@@ -32,7 +32,7 @@ async function goOn(player: Player) {
   return player.page.mouse.click(width / 2, height - 8);
 }
 
-test('whatever is tapped, no step of the tutorial holds the player up', { timeout: 300_000 }, async () => {
+test('whatever is tapped, no step of the tutorial holds the player up', async () => {
   const player = await openGame({ query: { guide: '0' } });
   await enter(player);
   await player.see('uiFocus');

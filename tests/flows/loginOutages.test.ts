@@ -26,10 +26,30 @@ async function start(player: Player) {
   await player.tap('btnStart');
 }
 
-/** What the log service has got, by the records' own time: each travels alone, and one may overtake another. */
+/** A new player's way into the game. */
+const way = [
+  'open_app',
+  'init_file1_completed',
+  'loading_preui',
+  'load_loginui_completed',
+  'sdk_init_completed',
+  'get_login_server_list_completed',
+  'click_startgame',
+  'connect_socket_complete',
+  'createrole_completed',
+  'loading_completed',
+  'req_proto_1',
+];
+
+/**
+ * What the log service has got, by the records' own time: each travels alone, and one may overtake another. Nothing
+ * tells the order of two from the same millisecond.
+ */
 async function steps(player: Player): Promise<string[]> {
   const records = (await player.backend('logs', 'client_event')) as { event_type: string; log_millis: number }[];
-  return records.sort((one, other) => one.log_millis - other.log_millis).map(record => record.event_type);
+  const place = (record: (typeof records)[number]) => way.indexOf(record.event_type);
+  records.sort((one, other) => one.log_millis - other.log_millis || place(one) - place(other));
+  return records.map(record => record.event_type);
 }
 
 async function entered(player: Player, times = 1) {
@@ -49,23 +69,11 @@ test('the log service follows a new player step by step, and hears no secret', a
   await register(player, 'anne');
   await start(player);
   await entered(player);
-  const order = [
-    'open_app',
-    'init_file1_completed',
-    'loading_preui',
-    'load_loginui_completed',
-    'sdk_init_completed',
-    'get_login_server_list_completed',
-    'click_startgame',
-    'connect_socket_complete',
-    'createrole_completed',
-    'loading_completed',
-    'req_proto_1',
-  ];
-  expect((await steps(player)).filter(step => order.includes(step))).toEqual(order);
+  await expect.poll(async () => (await steps(player)).filter(step => way.includes(step))).toEqual(way);
 
-  const clicks = (await player.backend('logs', 'behavior')) as { from_type: string }[];
-  expect(clicks.map(click => click.from_type)).toContain('LoginMain_btnStart');
+  await expect
+    .poll(async () => JSON.stringify(await player.backend('logs', 'behavior')))
+    .toContain('LoginMain_btnStart');
   await player.page.evaluate(() => void Promise.reject(new Error('the mast broke')));
   await expect.poll(async () => JSON.stringify(await player.backend('logs', 'exception'))).toContain('the mast broke');
   forgive(player, /the mast broke/);
