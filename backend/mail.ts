@@ -1,13 +1,8 @@
+import { EEmailState } from '#frame/enums/shared';
 import { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
 import type { Context } from './Context';
 import { dayLength } from './calendar';
-
-enum State {
-  Unread = 0,
-  Read = 1,
-  Taken = 2,
-}
 
 export interface Letter {
   id: string;
@@ -18,7 +13,7 @@ export interface Letter {
   text: string[];
   /** Goods, as tables write them. */
   attachment: string;
-  state: State;
+  state: EEmailState;
   sendTime: number;
   expireTime: number;
 }
@@ -34,7 +29,7 @@ export interface Sending {
 
 const mailbox = ({ player }: Context) => player.part('mailbox', { letters: [] as Letter[], written: 0 });
 
-export const holdsGoods = ({ attachment, state }: Letter): boolean => !!attachment && state !== State.Taken;
+export const holdsGoods = ({ attachment, state }: Letter): boolean => !!attachment && state !== EEmailState.Received;
 
 /** What has expired is gone, also when nobody has looked for days. */
 export function lettersOf(context: Context): Letter[] {
@@ -54,7 +49,7 @@ export function keepLetter(context: Context, { refId, title = [], text = [], att
     title: title.map(String),
     text: text.map(String),
     attachment,
-    state: State.Unread,
+    state: EEmailState.Unread,
     sendTime: context.now(),
     expireTime: context.now() + days * dayLength,
   };
@@ -77,11 +72,11 @@ export function sendLetter(context: Context, sending: Sending) {
 }
 
 export const readLetter = (letter: Letter) => {
-  if (letter.state === State.Unread) letter.state = State.Read;
+  if (letter.state === EEmailState.Unread) letter.state = EEmailState.Read;
 };
 
 export const emptyLetter = (letter: Letter) => {
-  letter.state = State.Taken;
+  letter.state = EEmailState.Received;
 };
 
 export function throwAway(context: Context, letters: readonly Letter[]) {

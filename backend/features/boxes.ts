@@ -1,7 +1,7 @@
 import { ConditionType } from '#frame/enums/ConditionType';
+import { PrivilegeEnum } from '#frame/enums/shared';
 import { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
-import { PrivilegeEnum } from '#shop/privilege/PrivilegeRefMgr';
 import type { BoxRef } from '#world/scene/sceneRefs';
 import type { Context } from '../Context';
 import { ErrorCode } from '../ErrorCode';

@@ -1,7 +1,7 @@
+import { OneGiftType } from '#frame/enums/shared';
 import { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';
 import type { OneYuanGiftRewardRef } from '#shop/oneYuan/OneYuanrRefMgr';
-import { OneGiftType } from '#shop/oneYuan/OneYuanrRefMgr';
 import type { Context } from '../Context';
 import { dayOf } from '../calendar';
 import { ErrorCode } from '../ErrorCode';

@@ -1,4 +1,5 @@
 import { ConditionType } from '#frame/enums/ConditionType';
+import { EApplyOpera, EFriendOpera, EFriendType } from '#frame/enums/shared';
 import { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
 import type { Context } from '../Context';
@@ -14,25 +15,6 @@ import { describeOther, profile } from './player';
 
 /** Friends, who give each other something every day; who has asked to be one; and who is not to be heard any more. */
 export const friendsFeature = new Feature('friends');
-
-enum Relation {
-  Friend = 1,
-  Blocked = 2,
-  Applicant = 3,
-}
-
-enum Change {
-  Remove = 1,
-  Block = 2,
-  Unblock = 3,
-}
-
-enum Answer {
-  Accept = 1,
-  Reject = 2,
-  AcceptAll = 3,
-  RejectAll = 4,
-}
 
 interface Gifts {
   /** The player has sent today's. */
@@ -59,23 +41,23 @@ const levelRow = ({ player, world }: Context) =>
 const hasRoom = (context: Context) =>
   Object.keys(data(context.player).friends).length < (levelRow(context)?.friendNum ?? 30);
 
-function describe(context: Context, id: number, type: Relation | 0): net.CmdFriendBaseVO[] {
+function describe(context: Context, id: number, type: EFriendType | 0): net.CmdFriendBaseVO[] {
   const baseInfo = describeAnybody(context.world, id);
   if (!baseInfo) return [];
   const gifts = data(context.player).friends[id];
-  const canSendGift = type === Relation.Friend && !gifts.sent;
-  const canRewardGift = type === Relation.Friend && gifts.waits;
+  const canSendGift = type === EFriendType.Friend && !gifts.sent;
+  const canRewardGift = type === EFriendType.Friend && gifts.waits;
   return [{ type, baseInfo, canSendGift, canRewardGift, hadApplied: asked(context.player).has(id) }];
 }
 
-function list(context: Context, type: Relation): net.CmdFriendBaseVO[] {
+function list(context: Context, type: EFriendType): net.CmdFriendBaseVO[] {
   const { friends, blocked, applicants } = data(context.player);
-  const ids = { [Relation.Friend]: Object.keys(friends).map(Number), [Relation.Blocked]: blocked };
-  return ({ ...ids, [Relation.Applicant]: applicants }[type] ?? []).flatMap(id => describe(context, id, type));
+  const ids = { [EFriendType.Friend]: Object.keys(friends).map(Number), [EFriendType.Black]: blocked };
+  return ({ ...ids, [EFriendType.Apply]: applicants }[type] ?? []).flatMap(id => describe(context, id, type));
 }
 
 const everybody = (context: Context) =>
-  [Relation.Friend, Relation.Blocked, Relation.Applicant].flatMap(type => list(context, type));
+  [EFriendType.Friend, EFriendType.Black, EFriendType.Apply].flatMap(type => list(context, type));
 
 friendsFeature.handle(CmdCode.FriendList, (player, { type }, context) => ({
   friend: type ? list(context, type) : everybody(context),
@@ -96,7 +78,7 @@ export function befriend(context: Context, id: number): boolean {
   kept.friends[id] = { sent: false, waits: false };
   drop(kept.applicants, id);
   drop(kept.blocked, id);
-  const [info] = describe(context, id, Relation.Friend);
+  const [info] = describe(context, id, EFriendType.Friend);
   context.push(CmdCode.FriendBecomeBc, { info });
   const other = context.world.player(id);
   if (other) befriend(context.for(other), context.player.id);
@@ -108,7 +90,7 @@ export function apply(context: Context, id: number) {
   const { applicants } = data(context.player);
   if (applicants.includes(id) || isFriend(context.player, id) || isBlocked(context.player, id)) return;
   applicants.push(id);
-  const [each] = describe(context, id, Relation.Applicant);
+  const [each] = describe(context, id, EFriendType.Apply);
   context.push(CmdCode.FriendApplyBc, { apply: each });
 }
 
@@ -124,9 +106,9 @@ friendsFeature.handle(CmdCode.FriendOpera, (player, { type, players }, context) 
   const { blocked, applicants } = data(player);
   const most = context.world.tables.GlobalRef?.[0].friendBlackSize ?? 50;
   for (const { playerId } of players) {
-    if (type === Change.Unblock) drop(blocked, playerId);
+    if (type === EFriendOpera.Unblock) drop(blocked, playerId);
     else part(context, playerId);
-    if (type !== Change.Block || blocked.includes(playerId)) continue;
+    if (type !== EFriendOpera.Block || blocked.includes(playerId)) continue;
     if (playerId === player.id || !describeAnybody(context.world, playerId)) return context.fail(ErrorCode.NotFound);
     if (blocked.length >= most) return context.refuse('黑名单已满');
     blocked.push(playerId);
@@ -151,14 +133,14 @@ friendsFeature.handle(CmdCode.FriendApply, (player, { players }, context) => {
 
 friendsFeature.handle(CmdCode.FriendApplyOpera, (player, { type, playerId }, context) => {
   const { applicants } = data(player);
-  const meant = type === Answer.AcceptAll || type === Answer.RejectAll ? [...applicants] : [playerId];
+  const meant = type === EApplyOpera.AcceptAll || type === EApplyOpera.RejectAll ? [...applicants] : [playerId];
   if (!meant.every(id => applicants.includes(id))) return context.fail(ErrorCode.NotFound);
   const failPlayerId: number[] = [];
   for (const id of meant) {
-    if (type === Answer.Reject || type === Answer.RejectAll) drop(applicants, id);
+    if (type === EApplyOpera.Reject || type === EApplyOpera.RejectAll) drop(applicants, id);
     else if (!befriend(context, id)) failPlayerId.push(id);
   }
-  if (type === Answer.Accept && failPlayerId.length) return context.refuse('好友已满');
+  if (type === EApplyOpera.Accept && failPlayerId.length) return context.refuse('好友已满');
   return { failPlayerId };
 });
 

@@ -1,3 +1,4 @@
+import { OneGiftType } from '#frame/enums/shared';
 import '#engine/headless';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { clock } from '#engine/clock';
@@ -20,7 +21,7 @@ import { C_Player } from '#player/player/PlayerVO';
 import { RPMgr } from '#player/redpoint/RPMgr';
 import { FirstChargeProxy } from './firstCharge/FirstChargeProxy';
 import { OneYuanProxy } from './oneYuan/OneYuanProxy';
-import { OneGiftType, OneYuanrRefMgr } from './oneYuan/OneYuanrRefMgr';
+import { OneYuanrRefMgr } from './oneYuan/OneYuanrRefMgr';
 import { type OrderToPay, PayProxy } from './pay/PayProxy';
 import type { PayVO } from './pay/PayVO';
 import { SDKCmd } from './pay/SDKCmd';

@@ -1,3 +1,4 @@
+import { EApplyOpera, EFriendOpera, EFriendType } from '#frame/enums/shared';
 import '#engine/headless';
 
 import { expect, test } from 'vitest';
@@ -6,7 +7,7 @@ import { RefLoader } from '#frame/tables/RefLoader';
 import { CmdCode } from '#net/CmdCode';
 import { PlayerProxy } from '#player/player/PlayerProxy';
 import { C_Player } from '#player/player/PlayerVO';
-import { EApplyOpera, EFriendOpera, EFriendType, FriendProxy } from '#social/friend/FriendProxy';
+import { FriendProxy } from '#social/friend/FriendProxy';
 import { FriendUtil } from '#social/friend/FriendUtil';
 import { captainsOf } from '../../backend/captains/captains';
 import { allTables } from '../../content/tables/all';

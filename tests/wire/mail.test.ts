@@ -1,10 +1,11 @@
+import { EEmailState } from '#frame/enums/shared';
 import '#engine/headless';
 
 import { beforeEach, expect, test, vi } from 'vitest';
 import { RefLoader } from '#frame/tables/RefLoader';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { EmailProxy } from '#social/email/EmailProxy';
-import { EEmailState, EEmailType } from '#social/email/EmailVO';
+import { EEmailType } from '#social/email/EmailVO';
 import { allTables } from '../../content/tables/all';
 import { item } from '../../content/tables/ids';
 import { startLocalGame } from './LocalGame';

@@ -1,3 +1,4 @@
+import { EEquipDecType } from '#frame/enums/client';
 import '#engine/headless';
 
 import { expect, test } from 'vitest';
@@ -6,7 +7,6 @@ import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
 import { EquipProxy } from '#hero/equip/EquipProxy';
 import { EquipWorkshopProxy } from '#hero/equipWorkshop/EquipWorkshopProxy';
 import { BagProxy } from '#items/bag/BagProxy';
-import { EEquipDecType } from '#items/bag/EquipDecVO';
 import { ItemProxy } from '#items/item/ItemProxy';
 import { allTables } from '../../content/tables/all';
 import { item } from '../../content/tables/ids';

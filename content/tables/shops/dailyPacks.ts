@@ -1,5 +1,5 @@
+import { OneGiftType } from '#frame/enums/shared';
 // The small packs of each day, by days since the server opened; all of a day's packs together cost less.
-import { OneGiftType } from '#shop/oneYuan/OneYuanrRefMgr';
 import type { ItemName } from '../ids';
 import { table } from '../table';
 import { product, reward } from '../values';

@@ -1,6 +1,6 @@
 import { EFnId } from '#frame/enums/EFnId';
 import { TimeUtil } from '#frame/util/TimeUtil';
-import { ItemFactory } from '#items/item/ItemFactory';
+import { isHeld } from '#items/item/isHeld';
 import { C_Player } from '#player/player/PlayerVO';
 import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import { RPCheckFn } from '#player/redpoint/RPCheckFn';
@@ -34,10 +34,7 @@ export class RPCarnivalCtrl extends RPBaseCtrl {
   throttleActive() {
     const waits = CarnivalRefMgr.it
       .getCarnivalActiveRefs()
-      .some(
-        ({ refId, needActive }) =>
-          ItemFactory.it.key2Item(needActive)?.isEnough() && !TaskProxy.re.isActiveReward(Carnival, refId),
-      );
+      .some(({ refId, needActive }) => isHeld(needActive) && !TaskProxy.re.isActiveReward(Carnival, refId));
     this.rpFn.toggle(waits, RPPathMgr.p2(this.rpFn.prePath, RPPathMgr.Other));
   }
 }

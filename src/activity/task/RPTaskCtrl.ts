@@ -1,7 +1,7 @@
 import { EFnId } from '#frame/enums/EFnId';
 import { GeneralRefMgr } from '#frame/tables/GeneralRefMgr';
 import { GeneralProxy } from '#hero/general/GeneralProxy';
-import { ItemFactory } from '#items/item/ItemFactory';
+import { isHeld } from '#items/item/isHeld';
 import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import { RPCheckFn } from '#player/redpoint/RPCheckFn';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
@@ -15,8 +15,6 @@ const { Daily, Weekly, Achievement, MapSmall } = net.CmdTaskType;
 const field = 1;
 
 const isDone = ({ state }: TaskVO) => state === net.TaskState.Achieved;
-const isHeld = (key: string) => !!ItemFactory.it.key2Item(key)?.isEnough();
-
 const hasReward = (type: typeof Daily | typeof Weekly): boolean =>
   !!TaskProxy.re.getTasks(type)?.getTasks().some(isDone) ||
   TaskRefMgr.it

@@ -78,8 +78,11 @@ export enum EAdGameItemId {
 
 /** A hero's cell in lists of heroes. */
 export enum EGeneralItemType {
+  /** A hero whom the player has. */
   None = 0,
+  /** A free place of the line-up. */
   canFight = 1,
+  /** A closed one: the card's data is its number. */
   Lock = 2,
   NotHave = 3,
 }

@@ -125,6 +125,7 @@ export enum EDailyFirstRechargeType {
 
 export enum OneGiftType {
   Normal = 0,
+  /** All of a day's packs together. */
   Special = 1,
 }
 
@@ -164,4 +165,32 @@ export enum EAdCodeType {
   Task = '1',
   Box = '2',
   DirectPurchase = '3',
+}
+
+/** What somebody is to the player. */
+export enum EFriendType {
+  Friend = 1,
+  Black = 2,
+  Apply = 3,
+}
+
+export enum EFriendOpera {
+  Remove = 1,
+  Block = 2,
+  Unblock = 3,
+}
+
+export enum EApplyOpera {
+  Accept = 1,
+  Reject = 2,
+  AcceptAll = 3,
+  RejectAll = 4,
+}
+
+export enum EEmailState {
+  Unread = 0,
+  Read = 1,
+  /** What came along has been taken. */
+  Received = 2,
+  Delete = 3,
 }

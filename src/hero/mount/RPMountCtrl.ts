@@ -1,14 +1,12 @@
 import { EFnId } from '#frame/enums/EFnId';
 import { EItemRefId } from '#frame/enums/EItemRefId';
-import { ItemFactory } from '#items/item/ItemFactory';
 import { ItemProxy } from '#items/item/ItemProxy';
+import { isHeld } from '#items/item/isHeld';
 import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import { RPCheckFn } from '#player/redpoint/RPCheckFn';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 import { MountProxy } from './MountProxy';
 import { MountRefMgr } from './MountRefMgr';
-
-const isHeld = (cost: string | undefined) => !!ItemFactory.it.key2Item(cost)?.isEnough();
 
 /** Each mount has a point for its level, its star, its saddle that is empty, and for being woken. */
 function checkList(check: RPCheckFn) {

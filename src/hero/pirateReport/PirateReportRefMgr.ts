@@ -46,12 +46,11 @@ declare module '#frame/tables/TableRows' {
 export class PirateReportRefMgr {
   private readonly types = RefLoader.it.gainDict('PirateReportTypeRef');
   private readonly posters = RefLoader.it.gainDict('PirateReportRef');
-  private readonly levels = new Dictionary<PirateReportLevelRef[]>();
+  private readonly levels = RefLoader.it.gainDictArr('PirateReportLevelRef');
   private readonly byType = new Dictionary<PirateReportRef[]>();
 
   constructor() {
-    for (const ref of RefLoader.it.gain('PirateReportLevelRef') ?? []) addTo(this.levels, ref.refId, ref);
-    for (const ref of this.posters.values) addTo(this.byType, ref.type, ref);
+    for (const ref of this.posters.values) this.byType.set2Arr(ref.type, ref);
   }
 
   static get it(): PirateReportRefMgr {
@@ -81,8 +80,4 @@ export class PirateReportRefMgr {
   getPirateReportLevelRef(refId: number, level: number): PirateReportLevelRef | null {
     return this.getPirateReportLevelRefs(refId).find(ref => ref.level === level) ?? null;
   }
-}
-
-function addTo<T>(lists: Dictionary<T[]>, key: number, row: T) {
-  lists.set(key, [...(lists.get(key) ?? []), row]);
 }

@@ -1,7 +1,7 @@
 import { EFnId } from '#frame/enums/EFnId';
 import { ItemRefMgr } from '#frame/tables/ItemRefMgr';
-import { ItemFactory } from '#items/item/ItemFactory';
 import { ItemProxy } from '#items/item/ItemProxy';
+import { isHeld } from '#items/item/isHeld';
 import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import { RPCheckFn } from '#player/redpoint/RPCheckFn';
 import { net } from '#protocol';
@@ -10,8 +10,6 @@ import { RareRefMgr } from './RareRefMgr';
 
 const { Rare_Type_Mount: Mount, Rare_Type_Pet: Pet } = net.CmdRareType;
 const { mount_debris: mountShards, pet_debris: petShards } = net.CmdItemType;
-
-const isHeld = (cost: string) => !!ItemFactory.it.key2Item(cost)?.isEnough();
 
 /** A free draw, tickets for ten, or a reward for many draws. Without prices nobody knows. */
 function checkDraws(check: RPCheckFn, rareType: net.CmdRareType) {

@@ -1,5 +1,5 @@
 import { EFnId } from '#frame/enums/EFnId';
-import { ItemFactory } from '#items/item/ItemFactory';
+import { isHeld } from '#items/item/isHeld';
 import { C_Player } from '#player/player/PlayerVO';
 import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import { RPCheckFn } from '#player/redpoint/RPCheckFn';
@@ -12,10 +12,7 @@ function canPayOne(refs: readonly TalentRef[], lit: readonly number[], highest: 
   const tooHigh = refs.findIndex(({ level }) => level > C_Player.level);
   return refs
     .slice(0, tooHigh < 0 ? refs.length : tooHigh)
-    .some(
-      ({ refId, level, cost }) =>
-        level <= highest && !lit.includes(refId) && !!ItemFactory.it.key2Item(cost)?.isEnough(),
-    );
+    .some(({ refId, level, cost }) => level <= highest && !lit.includes(refId) && isHeld(cost));
 }
 
 /** A talent can be lit. */

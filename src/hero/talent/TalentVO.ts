@@ -1,4 +1,4 @@
-import { ItemFactory } from '#items/item/ItemFactory';
+import { isHeld } from '#items/item/isHeld';
 import { C_Player } from '#player/player/PlayerVO';
 import type { net } from '#protocol';
 import { type TalentAdvanceRef, type TalentRef, TalentRefMgr } from './TalentRefMgr';
@@ -40,5 +40,3 @@ export class TalentVO {
     return refId === this.nextAdvanceId && level <= reached && isHeld(cost);
   }
 }
-
-const isHeld = (cost: string) => !!ItemFactory.it.key2Item(cost)?.isEnough();

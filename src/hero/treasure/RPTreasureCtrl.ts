@@ -1,6 +1,6 @@
 import { EFnId } from '#frame/enums/EFnId';
-import { ItemFactory } from '#items/item/ItemFactory';
 import { ItemProxy } from '#items/item/ItemProxy';
+import { isHeld } from '#items/item/isHeld';
 import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '#player/redpoint/RPBaseFn';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
@@ -23,7 +23,7 @@ class TreasureFn extends RPBaseFn {
     for (const { refId } of TreasureRefMgr.it.getTreasureRefs()) {
       const treasure = TreasureProxy.re.getVO(refId);
       const next = treasure ? treasure.getNextStarRef() : TreasureRefMgr.it.getStarRef(refId, 1);
-      this.toggle(!!ItemFactory.it.key2Item(next?.cost)?.isEnough(), treasureStarPath(refId));
+      this.toggle(isHeld(next?.cost), treasureStarPath(refId));
     }
   }
 

@@ -1,5 +1,5 @@
 import { EFnId } from '#frame/enums/EFnId';
-import { ItemFactory } from '#items/item/ItemFactory';
+import { isHeld } from '#items/item/isHeld';
 import { FnMgr } from '#player/fn/FnMgr';
 import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '#player/redpoint/RPBaseFn';
@@ -14,9 +14,7 @@ class Entrance extends RPBaseFn {
       .getInsTypes()
       .some(
         ({ fnId, cost, openConfig }) =>
-          (!fnId || FnMgr.it.isOpen(fnId)) &&
-          (!cost || !!ItemFactory.it.key2Item(cost)?.isEnough()) &&
-          InsProxy.re.insOpen(openConfig),
+          (!fnId || FnMgr.it.isOpen(fnId)) && (!cost || isHeld(cost)) && InsProxy.re.insOpen(openConfig),
       );
     this.toggle(canEnter, RPPathMgr.p2(RPPathMgr.prePath(EFnId.Ins), RPPathMgr.ComBtn));
     return true;

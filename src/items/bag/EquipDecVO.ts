@@ -1,13 +1,6 @@
+import { EEquipDecType } from '#frame/enums/client';
 import { EquipProxy } from '#hero/equip/EquipProxy';
 import type { EquipRef } from '#hero/equip/EquipRefMgr';
-
-/** By which the player chooses. */
-export enum EEquipDecType {
-  Steps = 0,
-  Order = 1,
-  GeneralType = 2,
-  Area = 3,
-}
 
 const columns = {
   [EEquipDecType.Steps]: 'steps',

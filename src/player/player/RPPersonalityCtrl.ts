@@ -4,7 +4,7 @@ import type { EPersonalityType } from '#frame/enums/shared';
 import { PersonalityRefMgr } from '#frame/tables/PersonalityRefMgr';
 import { CommonName } from '#frame/values/CommonName';
 import { CommonProxy } from '#frame/values/CommonProxy';
-import { ItemFactory } from '#items/item/ItemFactory';
+import { isHeld } from '#items/item/isHeld';
 import { RPBaseCtrl } from '../redpoint/RPBaseCtrl';
 import { RPBaseFn } from '../redpoint/RPBaseFn';
 import { RPPathMgr } from '../redpoint/RPPathMgr';
@@ -25,7 +25,7 @@ class NewLooks extends RPBaseFn {
     const { re } = PlayerProxy;
     for (const { refId, type, cost } of PersonalityRefMgr.it.getPersonalityRefs()) {
       const isActive = re.isAction(refId);
-      const canOpen = !isActive && !marked.includes(refId) && !!ItemFactory.it.key2Item(cost)?.isEnough();
+      const canOpen = !isActive && !marked.includes(refId) && isHeld(cost);
       this.toggle((isActive && marked.includes(refId)) || canOpen, looksOf(type, refId));
     }
     if (marked.some(refId => !re.isAction(refId))) clock.once(saveDelay, re, re.dropEndedMarks);

@@ -1,5 +1,4 @@
 import { EFnId } from '#frame/enums/EFnId';
-import { ItemFactory } from '#items/item/ItemFactory';
 import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '#player/redpoint/RPBaseFn';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
@@ -8,6 +7,7 @@ import { RankProxy } from '#social/rank/RankProxy';
 import { RankRefMgr } from '#social/rank/RankRefMgr';
 import { TowerProxy } from './TowerProxy';
 import { TowerRefMgr } from './TowerRefMgr';
+import { towerTicket } from './towerTicket';
 
 const { rank_tower, rank_tower_reward } = net.CmdRankType;
 
@@ -22,14 +22,9 @@ class Tower extends RPBaseFn {
       this.toggle(place > 0 && !TowerProxy.re.getTowerVO().rankReward, RPPathMgr.p2(ranks, rank_tower_reward));
     const isDue = RankRefMgr.it
       .getRankFirstPassRefs(rank_tower)
-      .some(
-        ({ refId }) =>
-          (RankProxy.re.getFirstPass(rank_tower, refId)?.playerId ?? 0) > 0 &&
-          !RankProxy.re.isRewardId(rank_tower, refId),
-      );
+      .some(({ refId }) => RankProxy.re.isFirstPassDue(rank_tower, refId));
     this.toggle(isDue, RPPathMgr.p3(ranks, rank_tower, RPPathMgr.ComBtn));
-    const ticket = ItemFactory.it.ref2Item(TowerRefMgr.it.getTowerConfigRef()?.costItemId ?? 0, 1);
-    this.toggle(ticket.isEnough(), RPPathMgr.p2(prePath, RPPathMgr.ComBtn));
+    this.toggle(towerTicket().isEnough(), RPPathMgr.p2(prePath, RPPathMgr.ComBtn));
     return true;
   }
 }

@@ -1,12 +1,7 @@
+import type { OneGiftType } from '#frame/enums/shared';
 import { RefLoader } from '#frame/tables/RefLoader';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import { single } from '#mvc/instances';
-
-export enum OneGiftType {
-  Normal = 0,
-  /** All of a day's packs together. */
-  Special = 1,
-}
 
 export interface OneYuanGiftRef {
   refId: number;

@@ -12,13 +12,6 @@ export interface PrivilegeRef {
   desc: string;
 }
 
-export enum PrivilegeEnum {
-  PrivilFuBen = 1,
-  PrivilTower,
-  PrivilYw,
-  PrivilYwBx,
-}
-
 /** Something that a card does. */
 export interface PrivilegeFuncRef {
   refId: number;

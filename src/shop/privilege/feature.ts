@@ -1,7 +1,7 @@
+import { PrivilegeEnum } from '#frame/enums/shared';
 import type { Feature } from '#frame/Feature';
 import { boxBonus } from '#world/box/boxBonus';
 import { PrivilegeProxy } from './PrivilegeProxy';
-import { PrivilegeEnum } from './PrivilegeRefMgr';
 
 export const privilegeFeature: Feature = {
   proxies: [PrivilegeProxy],

@@ -1,9 +1,10 @@
 import { EFnId } from '#frame/enums/EFnId';
+import { OneGiftType } from '#frame/enums/shared';
 import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '#player/redpoint/RPBaseFn';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 import { OneYuanProxy } from '../oneYuan/OneYuanProxy';
-import { OneGiftType, OneYuanrRefMgr } from '../oneYuan/OneYuanrRefMgr';
+import { OneYuanrRefMgr } from '../oneYuan/OneYuanrRefMgr';
 import { EShopId } from './EShop';
 import { ShopProxy } from './ShopProxy';
 import { ShopRefMgr } from './ShopRefMgr';

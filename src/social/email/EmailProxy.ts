@@ -1,4 +1,5 @@
 import { BaseProxy, type InitReqFn } from '#frame/BaseProxy';
+import { EEmailState } from '#frame/enums/shared';
 import { NotifyName } from '#frame/names/NotifyName';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { ItemFactory } from '#items/item/ItemFactory';
@@ -7,7 +8,7 @@ import { CmdCode } from '#net/CmdCode';
 import { initData } from '#net/initData';
 import { NetMgr } from '#net/NetMgr';
 import type { net } from '#protocol';
-import { EEmailState, type EEmailType, EmailVO } from './EmailVO';
+import { type EEmailType, EmailVO } from './EmailVO';
 
 declare module '#mvc/bodies' {
   interface NotificationBodies {

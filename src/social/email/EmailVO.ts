@@ -1,13 +1,6 @@
+import { EEmailState } from '#frame/enums/shared';
 import { LangRefMgr } from '#frame/tables/LangRefMgr';
 import type { net } from '#protocol';
-
-export enum EEmailState {
-  Unread = 0,
-  Read = 1,
-  /** What came along has been taken. */
-  Received = 2,
-  Delete = 3,
-}
 
 export enum EEmailType {
   /** From people. */

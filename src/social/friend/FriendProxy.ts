@@ -1,4 +1,5 @@
 import { BaseProxy, type InitReqFn } from '#frame/BaseProxy';
+import { EApplyOpera, type EFriendOpera, EFriendType } from '#frame/enums/shared';
 import { tran } from '#frame/texts/translate';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { ItemFactory } from '#items/item/ItemFactory';
@@ -27,26 +28,6 @@ declare module '#mvc/bodies' {
     /** The menu on a friend, and where it was asked for. */
     FriendBtns: [who: net.CmdPlayerDescVO, x: number, y: number];
   }
-}
-
-/** What somebody is to the player. */
-export enum EFriendType {
-  Friend = 1,
-  Black = 2,
-  Apply = 3,
-}
-
-export enum EFriendOpera {
-  Remove = 1,
-  Block = 2,
-  Unblock = 3,
-}
-
-export enum EApplyOpera {
-  Accept = 1,
-  Reject = 2,
-  AcceptAll = 3,
-  RejectAll = 4,
 }
 
 /** Where the level's own row says nothing. */

@@ -20,10 +20,8 @@ class FirstPasses extends RPBaseFn {
     const { re } = RankProxy;
     for (const type of localTypes()) {
       const path = RPPathMgr.p3(this.prePath, RankProxy.getRpPath(type), RPPathMgr.ComBtn);
-      for (const { refId } of RankRefMgr.it.getRankFirstPassRefs(type)) {
-        const isPassed = (re.getFirstPass(type, refId)?.playerId ?? 0) > 0;
-        this.toggle(isPassed && !re.isRewardId(type, refId), RPPathMgr.p2(path, refId));
-      }
+      for (const { refId } of RankRefMgr.it.getRankFirstPassRefs(type))
+        this.toggle(re.isFirstPassDue(type, refId), RPPathMgr.p2(path, refId));
     }
     return true;
   }

@@ -86,6 +86,11 @@ export class RankProxy extends BaseProxy {
     return !!this.claimed.get(type)?.has(refId);
   }
 
+  /** Somebody was the first, and the player has not taken what there is for all. */
+  isFirstPassDue(type: number, refId: number): boolean {
+    return (this.getFirstPass(type, refId)?.playerId ?? 0) > 0 && !this.isRewardId(type, refId);
+  }
+
   /** The segment of a list in the paths of red points: "1r0". */
   static getRpPath(type: number, remote = false): string {
     return `${type}r${Number(remote)}`;

@@ -5,9 +5,9 @@ import { StrUtil } from '#frame/util/StrUtil';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { GeneralProxy } from '#hero/general/GeneralProxy';
 import type { GeneralVO } from '#hero/general/GeneralVO';
+import { byPower, powerOfTeam } from '#hero/general/team';
 import { mui } from '#mui';
 import type { TowerLineupPlayerItem } from '../tower/item/TowerLineupPlayerItem';
-import { byPower, powerOfTeam } from '../tower/TowerLineupDialog';
 import { ArenaLineupItem } from './item/ArenaLineupItem';
 import { lineups } from './lineups';
 

@@ -1,9 +1,9 @@
+import { EEquipDecType } from '#frame/enums/client';
 import { QualityColor } from '#frame/settings/colors';
 import { EquipArea, EquipGeneralType, EquipQualityColorName } from '#frame/texts/captions';
 import { Lang } from '#frame/texts/Lang';
 import { StrUtil } from '#frame/util/StrUtil';
 import { BagProxy } from '#items/bag/BagProxy';
-import { EEquipDecType } from '#items/bag/EquipDecVO';
 import { mui } from '#mui';
 
 const captions: Record<EEquipDecType, (value: number) => string> = {

@@ -1,11 +1,11 @@
 import type { List } from '#engine/controls/List';
+import { EEquipDecType } from '#frame/enums/client';
 import { Lang } from '#frame/texts/Lang';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { EquipProxy } from '#hero/equip/EquipProxy';
 import { EquipRefMgr } from '#hero/equip/EquipRefMgr';
 import { BagProxy } from '#items/bag/BagProxy';
-import { EEquipDecType } from '#items/bag/EquipDecVO';
 import { mui } from '#mui';
 import { spend } from '#net/spend';
 import { askForEquipRoom } from './askForEquipRoom';

@@ -1,3 +1,4 @@
+import { EEmailState } from '#frame/enums/shared';
 import { ELangServerType, LangMgr } from '#frame/lang/LangMgr';
 import { NotifyName } from '#frame/names/NotifyName';
 import { LangRefMgr } from '#frame/tables/LangRefMgr';
@@ -9,7 +10,7 @@ import { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
 import { spend } from '#net/spend';
 import { EmailProxy } from '#social/email/EmailProxy';
-import { EEmailState, type EmailVO } from '#social/email/EmailVO';
+import type { EmailVO } from '#social/email/EmailVO';
 import { fitText } from '../common/fitText';
 import { showRewards } from '../common/showRewards';
 

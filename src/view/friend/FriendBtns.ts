@@ -1,10 +1,11 @@
 import type { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
+import { EFriendOpera } from '#frame/enums/shared';
 import { mui } from '#mui';
 import { PlayerProxy } from '#player/player/PlayerProxy';
 import type { net } from '#protocol';
 import { ChatProxy } from '#social/chat/ChatProxy';
-import { EFriendOpera, FriendProxy } from '#social/friend/FriendProxy';
+import { FriendProxy } from '#social/friend/FriendProxy';
 import { FriendUtil } from '#social/friend/FriendUtil';
 
 /** The menu on a friend, on the stage itself. The next tap ends it, wherever it goes. */

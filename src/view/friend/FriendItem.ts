@@ -1,6 +1,7 @@
 import type { Node } from '#engine/Node';
 import type { PointerEvent } from '#engine/Pointer';
 import { AppFacade } from '#frame/AppFacade';
+import { EApplyOpera, EFriendOpera } from '#frame/enums/shared';
 import { NotifyName } from '#frame/names/NotifyName';
 import { tran } from '#frame/texts/translate';
 import { UIUtil } from '#frame/ui/UIUtil';
@@ -10,7 +11,7 @@ import { mui } from '#mui';
 import { spend } from '#net/spend';
 import { RPMgr } from '#player/redpoint/RPMgr';
 import type { net } from '#protocol';
-import { EApplyOpera, EFriendOpera, FriendProxy } from '#social/friend/FriendProxy';
+import { FriendProxy } from '#social/friend/FriendProxy';
 import { FriendUtil } from '#social/friend/FriendUtil';
 import { EFriendPage } from './EFriendPage';
 

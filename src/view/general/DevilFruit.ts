@@ -8,6 +8,7 @@ import { GeneralProxy } from '#hero/general/GeneralProxy';
 import type { GeneralVO } from '#hero/general/GeneralVO';
 import { GoodsUtils } from '#items/item/GoodsUtils';
 import { ItemFactory } from '#items/item/ItemFactory';
+import { isHeld } from '#items/item/isHeld';
 import { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
@@ -24,7 +25,7 @@ declare module '#frame/window/WindowArgs' {
 }
 
 const nameOf = (hero: GeneralVO) => hero.getRef()?.generalName ?? '';
-const canPay = ({ cost }: GeneralDevilFruitRef) => !!ItemFactory.it.key2Item(cost)?.isEnough();
+const canPay = ({ cost }: GeneralDevilFruitRef) => isHeld(cost);
 
 /** A fruit among the others: locked, worn by this hero, or by another whose face it shows. */
 class DevilFruitItem extends mui.ui.general.DevilFruitItemUI {

@@ -1,4 +1,5 @@
 import { TweenUtil } from '#frame/animation/TweenUtil';
+import { EGeneralItemType } from '#frame/enums/client';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { GeneralProxy } from '#hero/general/GeneralProxy';
 import { GeneralVO } from '#hero/general/GeneralVO';
@@ -7,7 +8,7 @@ import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
 import { spend } from '#net/spend';
 import { MapFacade } from '#world/facade/MapFacade';
-import { EGeneralItemType, GeneralItem } from './GeneralItem';
+import { GeneralItem } from './GeneralItem';
 
 interface Change {
   /** The hero named below takes the place of one of the line-up; else one from outside takes his. */

@@ -1,3 +1,4 @@
+import { EGeneralItemType } from '#frame/enums/client';
 import { getAsset } from '#frame/tables/AssetsRefMgr';
 import { GeneralRefMgr } from '#frame/tables/GeneralRefMgr';
 import { UIUtil } from '#frame/ui/UIUtil';
@@ -6,16 +7,6 @@ import { GeneralProxy } from '#hero/general/GeneralProxy';
 import { GeneralVO } from '#hero/general/GeneralVO';
 import { ItemFactory } from '#items/item/ItemFactory';
 import { mui } from '#mui';
-
-export enum EGeneralItemType {
-  /** A hero whom the player has. */
-  None = 0,
-  /** A free place of the line-up. */
-  canFight = 1,
-  /** A closed one: the card's data is its number. */
-  Lock = 2,
-  NotHave = 3,
-}
 
 export type CardData = GeneralVO | number | null;
 

@@ -1,5 +1,6 @@
 import { clock } from '#engine/clock';
 import { AppFacade } from '#frame/AppFacade';
+import { EGeneralItemType } from '#frame/enums/client';
 import { EFnId } from '#frame/enums/EFnId';
 import { NotifyName } from '#frame/names/NotifyName';
 import { GeneralRefMgr } from '#frame/tables/GeneralRefMgr';
@@ -14,7 +15,7 @@ import { spend } from '#net/spend';
 import { ERPIconType } from '#player/redpoint/ERPIconType';
 import { RPMgr } from '#player/redpoint/RPMgr';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
-import { type CardData, EGeneralItemType, type GeneralItem, nextPlace } from './GeneralItem';
+import { type CardData, type GeneralItem, nextPlace } from './GeneralItem';
 
 export interface Card {
   data: CardData;

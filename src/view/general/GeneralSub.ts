@@ -1,4 +1,5 @@
 import { TweenUtil } from '#frame/animation/TweenUtil';
+import { EGeneralItemType } from '#frame/enums/client';
 import { NotifyName } from '#frame/names/NotifyName';
 import { GeneralRefMgr } from '#frame/tables/GeneralRefMgr';
 import { SubMediator } from '#frame/window/SubMediator';
@@ -7,7 +8,6 @@ import { GeneralVO } from '#hero/general/GeneralVO';
 import { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
-import { EGeneralItemType } from './GeneralItem';
 import { type Card, type CrewRow, GeneralItemBox, heightOf } from './GeneralItemBox';
 
 const perRow = 4;

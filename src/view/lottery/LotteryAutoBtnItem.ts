@@ -1,6 +1,6 @@
-import { ELotteryAutoType } from '#activity/lottery/ELotteryAutoType';
 import type { LotteryAutoConfigVO } from '#activity/lottery/LotteryAutoConfigVO';
 import { AppFacade } from '#frame/AppFacade';
+import { ELotteryAutoType } from '#frame/enums/client';
 import { NotifyName } from '#frame/names/NotifyName';
 import { QualityColor } from '#frame/settings/colors';
 import { tran } from '#frame/texts/translate';

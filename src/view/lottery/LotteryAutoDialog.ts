@@ -1,7 +1,7 @@
-import { ELotteryAutoType } from '#activity/lottery/ELotteryAutoType';
 import { LotteryProxy } from '#activity/lottery/LotteryProxy';
 import { LotteryRefMgr } from '#activity/lottery/LotteryRefMgr';
 import { AppFacade } from '#frame/AppFacade';
+import { ELotteryAutoType } from '#frame/enums/client';
 import { EItemRefId } from '#frame/enums/EItemRefId';
 import { NotifyName } from '#frame/names/NotifyName';
 import { Lang } from '#frame/texts/Lang';

@@ -1,6 +1,6 @@
-import type { ELotteryAutoType } from '#activity/lottery/ELotteryAutoType';
 import type { LotteryAutoConfigVO } from '#activity/lottery/LotteryAutoConfigVO';
 import { AppFacade } from '#frame/AppFacade';
+import type { ELotteryAutoType } from '#frame/enums/client';
 import { NotifyName } from '#frame/names/NotifyName';
 import { LotteryAutoData } from '#frame/texts/captions';
 import { tran } from '#frame/texts/translate';

@@ -6,7 +6,7 @@ import { SubMediator } from '#frame/window/SubMediator';
 import { MountProxy } from '#hero/mount/MountProxy';
 import { MountRefMgr } from '#hero/mount/MountRefMgr';
 import type { MountRef } from '#hero/mount/mountRefs';
-import { ItemFactory } from '#items/item/ItemFactory';
+import { isHeld } from '#items/item/isHeld';
 import { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
 import { RPMgr } from '#player/redpoint/RPMgr';
@@ -18,7 +18,7 @@ function inOrder(rows: readonly MountRef[]): MountRef[] {
   const ranks = new Map(
     rows.map(ref => {
       const mount = MountProxy.re.getMountVO(ref.refId);
-      const group = mount ? 0 : ItemFactory.it.key2Item(ref.cost)?.isEnough() ? 1 : 2;
+      const group = mount ? 0 : isHeld(ref.cost) ? 1 : 2;
       return [ref, { group, power: mount?.getPower() ?? 0 }];
     }),
   );

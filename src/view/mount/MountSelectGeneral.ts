@@ -1,6 +1,7 @@
 import { TweenUtil } from '#frame/animation/TweenUtil';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { GeneralProxy } from '#hero/general/GeneralProxy';
+import { byPower } from '#hero/general/team';
 import type { MountVO } from '#hero/mount/MountVO';
 import { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
@@ -31,7 +32,7 @@ export class MountSelectGeneral extends BaseMediator<mui.ui.mount.MountSelectGen
     list.itemRender = MountSelectGeneralItem;
     list.renderHandler = (cell: MountSelectGeneralItem) => cell.update(this._args);
     list.array = [...GeneralProxy.re.getAllGeneral()].sort(
-      (one, other) => Number(other.isSelect) - Number(one.isSelect) || other.getPower() - one.getPower(),
+      (one, other) => Number(other.isSelect) - Number(one.isSelect) || byPower(one, other),
     );
     TweenUtil.listFadeIn(this, list);
   }

@@ -3,15 +3,13 @@ import { StrUtil } from '#frame/util/StrUtil';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { AttrUtil } from '#hero/attr/AttrUtil';
 import type { Attributes } from '#hero/attr/attributes';
-import { GeneralProxy } from '#hero/general/GeneralProxy';
-import type { GeneralVO } from '#hero/general/GeneralVO';
 import { PirateReportProxy } from '#hero/pirateReport/PirateReportProxy';
 import { PirateReportRefMgr } from '#hero/pirateReport/PirateReportRefMgr';
 import { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
 import { RPMgr } from '#player/redpoint/RPMgr';
-import { EGeneralItemType, type GeneralItem } from '../general/GeneralItem';
+import { showHeroes } from '../general/showHeroes';
 import { PirateReportDetailsItem } from './PirateReportDetailsItem';
 
 declare module '#frame/window/WindowArgs' {
@@ -20,7 +18,6 @@ declare module '#frame/window/WindowArgs' {
   }
 }
 
-type HeroCell = { uiGeneral: GeneralItem; imgBattle: { visible: boolean } };
 type AttributeCell = { lbName: { text: string }; lbValue: { text: string } };
 
 /** The posters and the heroes of a camp, and what its posters give together. */
@@ -46,10 +43,9 @@ export class PirateReportDetailsView extends BaseMediator<
   }
 
   onInitUI() {
-    const { listRb, listPlayer, listAttr, tab2, imgLeft, imgRight } = this.view;
+    const { listRb, listAttr, tab2, imgLeft, imgRight } = this.view;
     listRb.itemRender = PirateReportDetailsItem;
     listRb.renderHandler = (cell: PirateReportDetailsItem) => cell.update();
-    listPlayer.renderHandler = (cell, index) => drawHero(cell as unknown as HeroCell, listPlayer.getItem(index));
     listAttr.renderHandler = (cell, index) => {
       const { lbName, lbValue } = cell as unknown as AttributeCell;
       [lbName.text, lbValue.text] = listAttr.getItem(index);
@@ -88,7 +84,7 @@ export class PirateReportDetailsView extends BaseMediator<
     view.imgRight.visible = camp.nextRefId > 0;
     view.listAttr.array = AttrUtil.getPropDescArr2(this.bonus() ?? AttrUtil.getPropByStr(camp.defaultAttr));
     view.listRb.array = this.posters();
-    view.listPlayer.array = heroesOf(camp.generals);
+    showHeroes(view.listPlayer, StrUtil.split2Int(camp.generals));
     RPMgr.setIcon(PirateReportProxy.re.isReportTypeRed(camp.refId), view.tab2.items[0]);
     this.showTab();
   }
@@ -110,28 +106,4 @@ export class PirateReportDetailsView extends BaseMediator<
       .map(AttrUtil.getPropByStr)
       .reduce<Attributes | undefined>((sum, each) => (sum ? AttrUtil.getPropMerge(sum, each) : each), undefined);
   }
-}
-
-/** One's own first, then the line-up, then the rarest. */
-function heroesOf(ids: string): GeneralVO[] {
-  const rank = (hero: GeneralVO) => [
-    Number(hero.isHave()),
-    Number(hero.isSelect),
-    hero.getRef()?.color ?? 0,
-    -hero.generalId,
-  ];
-  return ids
-    .split('#')
-    .map(id => GeneralProxy.re.getGeneral(Number(id), true)!)
-    .sort((one, other) => {
-      const [mine, yours] = [rank(one), rank(other)];
-      const first = mine.findIndex((value, index) => value !== yours[index]);
-      return first < 0 ? 0 : yours[first] - mine[first];
-    });
-}
-
-function drawHero({ uiGeneral, imgBattle }: HeroCell, hero: GeneralVO) {
-  uiGeneral.dataSource = hero;
-  uiGeneral.update(hero.isHave() ? EGeneralItemType.None : EGeneralItemType.NotHave);
-  imgBattle.visible = hero.isSelect;
 }

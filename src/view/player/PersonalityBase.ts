@@ -8,6 +8,7 @@ import { SubMediator } from '#frame/window/SubMediator';
 import { AttrUtil } from '#hero/attr/AttrUtil';
 import { showGoodsTip } from '#items/item/goodsTips';
 import { ItemFactory } from '#items/item/ItemFactory';
+import { isHeld } from '#items/item/isHeld';
 import type { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
@@ -27,7 +28,7 @@ export interface LookCell extends Node {
 }
 
 const isOwned = ({ refId }: PersonalityRef) => !!PlayerProxy.re.getPersonalityInfo(refId);
-const canOpen = (ref: PersonalityRef) => !isOwned(ref) && !!ItemFactory.it.key2Item(ref.cost)?.isEnough();
+const canOpen = (ref: PersonalityRef) => !isOwned(ref) && isHeld(ref.cost);
 
 /** What can be opened now comes first, then what he has, then the rest. */
 const place = (ref: PersonalityRef) => (canOpen(ref) ? 0 : isOwned(ref) ? 1 : 2);

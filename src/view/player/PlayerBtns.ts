@@ -2,11 +2,12 @@ import type { Button } from '#engine/controls/Button';
 import { stage } from '#engine/Stage';
 import { PlayerBtnTypeEnum } from '#frame/enums/client';
 import { PlayerBtnName } from '#frame/enums/maps';
+import { EFriendOpera } from '#frame/enums/shared';
 import { mui } from '#mui';
 import { PlayerProxy } from '#player/player/PlayerProxy';
 import type { MenuBody } from '#player/player/playerMenu';
 import { ChatProxy } from '#social/chat/ChatProxy';
-import { EFriendOpera, FriendProxy } from '#social/friend/FriendProxy';
+import { FriendProxy } from '#social/friend/FriendProxy';
 import { FriendUtil } from '#social/friend/FriendUtil';
 
 const { See, ApplyFriend, RemoveFriend, Private, Block, LiftBlock } = PlayerBtnTypeEnum;

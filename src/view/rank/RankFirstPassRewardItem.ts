@@ -24,7 +24,7 @@ export class RankFirstPassRewardItem extends mui.ui.rank.item.RankFirstPassRewar
     const isPassed = !!first && first.playerId > 0;
     const isTaken = RankProxy.re.isRewardId(ref.rankType, ref.refId);
     this.ref = ref;
-    this.canTake = isPassed && !isTaken;
+    this.canTake = RankProxy.re.isFirstPassDue(ref.rankType, ref.refId);
     GoodsUtils.regVOCtrlScript(goods, ItemFactory.it.key2Item(ref.reward), false, false);
     goods.showLock1(!isPassed);
     goods.setQualityAni(this.canTake ? EQuality.Color : EQuality.White);

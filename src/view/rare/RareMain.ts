@@ -13,6 +13,7 @@ import type { RareCountRewardRef } from '#hero/rare/rareRefs';
 import { showGoodsTip } from '#items/item/goodsTips';
 import { ItemFactory } from '#items/item/ItemFactory';
 import type { ItemVO } from '#items/item/ItemVO';
+import { isHeld } from '#items/item/isHeld';
 import { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
@@ -113,7 +114,7 @@ export abstract class RareMain extends SubMediator<mui.ui.rare.RareMainUI> {
       label.text = price ? StrUtil.brief(price.count) : '';
     }
     const config = RareRefMgr.it.getConfigRef(this.rareType);
-    RPMgr.setIcon(!!ItemFactory.it.key2Item(config?.itemTenCost)?.isEnough(), btnTen);
+    RPMgr.setIcon(isHeld(config?.itemTenCost), btnTen);
     costItem.dataSource = ItemFactory.it.key2Item(config?.itemCost);
     UIUtil.regScriptFlush(costItem, GoodsAddScript);
   }

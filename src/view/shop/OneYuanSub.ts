@@ -1,4 +1,5 @@
 import { TweenUtil } from '#frame/animation/TweenUtil';
+import { OneGiftType } from '#frame/enums/shared';
 import { StrUtil } from '#frame/util/StrUtil';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import { SubMediator } from '#frame/window/SubMediator';
@@ -8,7 +9,7 @@ import { CmdCode } from '#net/CmdCode';
 import { spend } from '#net/spend';
 import { net } from '#protocol';
 import { OneYuanProxy } from '#shop/oneYuan/OneYuanProxy';
-import { OneGiftType, type OneYuanGiftRewardRef, OneYuanrRefMgr } from '#shop/oneYuan/OneYuanrRefMgr';
+import { type OneYuanGiftRewardRef, OneYuanrRefMgr } from '#shop/oneYuan/OneYuanrRefMgr';
 import { PayProxy } from '#shop/pay/PayProxy';
 import { countDown, longTimeLeft } from '../common/countDown';
 import { ShakeAniScript } from '../common/ShakeAniScript';

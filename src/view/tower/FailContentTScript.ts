@@ -6,8 +6,8 @@ import { ViewMgr } from '#frame/window/ViewMgr';
 import { InsProxy } from '#instance/ins/InsProxy';
 import type { mui } from '#mui';
 import type { TowerLevelRef } from '#pvp/tower/TowerRefMgr';
+import { towerTicket } from '#pvp/tower/towerTicket';
 import type { BattleResult } from '../instance/FightMode';
-import { towerTicket } from './WinContentTScript';
 
 /** A floor is lost. It can be tried again at once. */
 export class FailContentTScript extends SMediator<Node & mui.ui.result.FailContentTUI> {

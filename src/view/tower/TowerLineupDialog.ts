@@ -6,6 +6,7 @@ import { StrUtil } from '#frame/util/StrUtil';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { GeneralProxy } from '#hero/general/GeneralProxy';
 import type { GeneralVO } from '#hero/general/GeneralVO';
+import { byPower, powerOfTeam } from '#hero/general/team';
 import { InsArg } from '#instance/ins/InsArg';
 import { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
@@ -21,12 +22,6 @@ declare module '#frame/window/WindowArgs' {
     TowerLineupDialog: TowerLevelRef;
   }
 }
-
-/** The strongest first. */
-export const byPower = (one: GeneralVO, other: GeneralVO) => other.getPower() - one.getPower();
-
-export const powerOfTeam = (ids: readonly number[]): number =>
-  ids.reduce((sum, id) => sum + (GeneralProxy.re.getGeneral(id)?.getPower() ?? 0), 0);
 
 /** Who climbs to a floor, and the way in. */
 export class TowerLineupDialog extends BaseMediator<mui.ui.tower.TowerLineupDialogUI, TowerLevelRef> {

@@ -7,16 +7,13 @@ import { StrUtil } from '#frame/util/StrUtil';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import { ViewMgr } from '#frame/window/ViewMgr';
 import { InsProxy } from '#instance/ins/InsProxy';
-import { ItemFactory } from '#items/item/ItemFactory';
 import type { mui } from '#mui';
 import { type TowerLevelRef, TowerRefMgr } from '#pvp/tower/TowerRefMgr';
+import { towerTicket } from '#pvp/tower/towerTicket';
 import type { BattleResult } from '../instance/FightMode';
 import { WinRewardScript } from '../instance/results/WinContentScript';
 
 const patience = 5;
-
-/** The ticket of a floor. */
-export const towerTicket = () => ItemFactory.it.ref2Item(TowerRefMgr.it.getTowerConfigRef()?.costItemId ?? 0, 1);
 
 /** A floor is won. Whoever has a ticket left goes on to the next one by himself, unless he is stopped. */
 export class WinContentTScript extends WinRewardScript {

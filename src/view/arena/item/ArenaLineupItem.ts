@@ -1,4 +1,4 @@
-import { LineupPlace } from '../../tower/item/TowerLineupItem';
+import { LineupPlace } from '../../tower/item/LineupPlace';
 
 /** A place of a mode's own line-up. */
 export class ArenaLineupItem extends LineupPlace {

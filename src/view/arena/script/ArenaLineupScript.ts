@@ -4,10 +4,10 @@ import { UIUtil } from '#frame/ui/UIUtil';
 import { StrUtil } from '#frame/util/StrUtil';
 import { openWindow } from '#frame/window/openWindow';
 import { SMediator } from '#frame/window/SMediator';
+import { powerOfTeam } from '#hero/general/team';
 import type { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
-import { powerOfTeam } from '../../tower/TowerLineupDialog';
 import type { ArenaLineupItem } from '../item/ArenaLineupItem';
 import { lineups } from '../lineups';
 

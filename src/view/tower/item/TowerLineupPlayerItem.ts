@@ -1,9 +1,9 @@
+import { EGeneralItemType } from '#frame/enums/client';
 import { UIUtil } from '#frame/ui/UIUtil';
 import type { GeneralVO } from '#hero/general/GeneralVO';
 import { mui } from '#mui';
 import { spend } from '#net/spend';
 import { TowerProxy } from '#pvp/tower/TowerProxy';
-import { EGeneralItemType } from '../../general/GeneralItem';
 import { lastOneStays } from './TowerLineupItem';
 
 /** A hero of the crew: a tap takes him into the tower's team, or out of it. */

@@ -9,11 +9,11 @@ import { SpineStyleRefMgr } from '#frame/tables/SpineStyleRefMgr';
 import { StrUtil } from '#frame/util/StrUtil';
 import { openWindow } from '#frame/window/openWindow';
 import { GoodsUtils } from '#items/item/GoodsUtils';
-import { ItemFactory } from '#items/item/ItemFactory';
 import { mui } from '#mui';
 import { RPMgr } from '#player/redpoint/RPMgr';
 import { TowerProxy } from '#pvp/tower/TowerProxy';
-import { type TowerLevelRef, TowerRefMgr } from '#pvp/tower/TowerRefMgr';
+import type { TowerLevelRef } from '#pvp/tower/TowerRefMgr';
+import { towerTicket } from '#pvp/tower/towerTicket';
 import { showRewards } from '../../common/showRewards';
 
 const places: readonly [x: number, y: number][] = [
@@ -48,12 +48,8 @@ export class TowerMainItem extends mui.ui.tower.item.TowerMainItemUI {
     this.showMonsters(ref);
   }
 
-  private get ticket() {
-    return ItemFactory.it.ref2Item(TowerRefMgr.it.getTowerConfigRef()?.costItemId ?? 0, 1);
-  }
-
   private showTicket() {
-    const { ticket } = this;
+    const ticket = towerTicket();
     this.imgItem.skin = ticket.getIcon();
     this.lbNum.text = `${ticket.getBagCount()}/1`;
     RPMgr.setIcon(ticket.isEnough(), this.btnChallenge);
@@ -74,8 +70,8 @@ export class TowerMainItem extends mui.ui.tower.item.TowerMainItemUI {
   }
 
   private challenge() {
-    const { ref, ticket } = this;
-    if (ref && GoodsUtils.goodsCheck(ticket)) openWindow('TowerLineupDialog', ref);
+    const { ref } = this;
+    if (ref && GoodsUtils.goodsCheck(towerTicket())) openWindow('TowerLineupDialog', ref);
   }
 
   // ---- open, closed, won
