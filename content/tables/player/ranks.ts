@@ -9,20 +9,23 @@ import { reward, rowsFor } from '../values';
 
 const { rank_power, rank_tower, rank_lv, rank_arena } = net.CmdRankType;
 
+/** Little: on an old server a newcomer is given at once what all those before him have reached. */
+const share = reward(['bound-diamond', 10]);
+
 table(
   'RankFirstPassRef',
   [
     ...rowsFor(1, 10, step => ({
       refId: 200 + step,
       rankType: rank_tower,
-      reward: reward(['bound-diamond', 20 + 10 * step]),
+      reward: share,
       desc: `首位登上第${10 * step}层`,
       need: 10 * step,
     })),
     ...[20_000, 50_000, 100_000, 200_000, 400_000, 800_000, 1_500_000, 2_500_000].map((need, index) => ({
       refId: 101 + index,
       rankType: rank_power,
-      reward: reward(['bound-diamond', 30 + 10 * index]),
+      reward: share,
       desc: `首位战力达到${need / 10_000}万`,
       need,
     })),

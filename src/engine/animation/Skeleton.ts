@@ -71,6 +71,11 @@ export class Skeleton extends Node {
     if (url !== this.address) this.load(url);
   }
 
+  /** The file is still on its way. */
+  get isComing(): boolean {
+    return this.loading;
+  }
+
   /** The file is there and can play. */
   get ready(): boolean {
     return !!this.template && !this.loading;

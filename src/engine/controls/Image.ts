@@ -95,6 +95,11 @@ export class Image extends PictureNode {
     this.draw();
   }
 
+  /** Its picture is still on its way. */
+  get isComing(): boolean {
+    return this.path !== this.shownPath;
+  }
+
   /** What is drawn now, for those who cut it or draw it themselves. */
   get texture(): Texture | null {
     return this.picture;

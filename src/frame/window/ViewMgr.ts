@@ -13,6 +13,7 @@ import { GameSetting } from '../settings/GameSetting';
 import { PlatformType } from '../settings/PlatformType';
 import { Lang } from '../texts/Lang';
 import { delay } from '../util/wrappers';
+import { afterPictures } from './afterPictures';
 import type { BaseMediator } from './BaseMediator';
 import type { Layer } from './Layer';
 import { LayerMgr } from './LayerMgr';
@@ -42,6 +43,8 @@ export class ViewMgr {
   /** Calls that are about to take effect. */
   private asked = 0;
   private readonly moving = new Set<BaseMediator>();
+  /** Their pictures are on their way. */
+  private readonly unseen = new Set<BaseMediator>();
 
   static get it(): ViewMgr {
     return single(ViewMgr);
@@ -49,7 +52,7 @@ export class ViewMgr {
 
   /** Windows are being asked for, or open and close. */
   get isBusy(): boolean {
-    return this.asked > 0 || this.moving.size > 0;
+    return this.asked > 0 || this.moving.size > 0 || this.unseen.size > 0;
   }
 
   /** After the layers are made, before the first window. */
@@ -172,7 +175,17 @@ export class ViewMgr {
   private completePush(window: BaseMediator) {
     this.adjustMask();
     adaptWindow(window);
-    if (!window.isDialog()) this.setBelow(this.stack.length - 2, false);
+    if (!window.isDialog()) this.cover(window);
+  }
+
+  /** What lies below stays in sight until there is something to see instead. */
+  private cover(window: BaseMediator) {
+    this.unseen.add(window);
+    afterPictures(window.view, () => {
+      this.unseen.delete(window);
+      const index = this.stack.indexOf(window);
+      if (index > 0 && window.isVisible()) this.setBelow(index - 1, false);
+    });
   }
 
   // ---- closing

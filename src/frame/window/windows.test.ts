@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import '#engine/controls';
 import { clock } from '#engine/clock';
+import { Image } from '#engine/controls/Image';
 import { onError } from '#engine/errors';
 import { host } from '#engine/host';
 import { loader } from '#engine/load/Loader';
@@ -117,6 +118,28 @@ test('full windows hide what they cover, dialogs get the mask, and a tap beside 
   ViewMgr.it.pop();
   await pass(20);
   expect(visible()).toEqual(['Page']);
+});
+
+test('a screen is seen when its pictures are there, and before that what it will cover', async () => {
+  let arrive = () => {};
+  const picture = new Promise<null>(resolve => {
+    arrive = () => resolve(null);
+  });
+  loader.source = () => picture;
+  class Painted extends Page {
+    static override readonly NAME = 'Painted';
+    override onInitUI() {
+      this.view.addChild(Object.assign(new Image(), { skin: 'single/bg/painted.png' }));
+    }
+  }
+  ViewMgr.it.push(Page);
+  ViewMgr.it.push(Painted);
+  await pass(50);
+  const { view } = ViewMgr.it.getTop()!;
+  expect([visible(), view.alpha, ViewMgr.it.isBusy]).toEqual([['Page', 'Painted'], 0, true]);
+  arrive();
+  await pass(50);
+  expect([visible(), view.alpha, ViewMgr.it.isBusy]).toEqual([['Painted'], 1, false]);
 });
 
 test('a dialog that is closed while it opens only shrinks', async () => {

@@ -19,6 +19,7 @@ import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 import { net } from '#protocol';
 import { ClickEffectScript } from '../common/ClickEffectScript';
 import { DailyTaskItem1 } from './DailyTaskItem1';
+import { isAchieved } from './showTask';
 
 const kind = net.CmdTaskType.Achievement;
 type Infos = readonly net.CmdTaskInfoVO[];
@@ -75,15 +76,13 @@ export class AchieveTaskMain extends SubMediator<mui.ui.daily.AchieveTaskUI> {
   }
 
   private fill(fromTop = false) {
-    const { list, tab } = this.view;
+    const { btnAuto, list, tab } = this.view;
+    btnAuto.gray = !TaskProxy.re.getTasks(kind)?.getTasks().some(isAchieved);
     if (tab.selectedIndex < 0) return;
     list.array = this.tasksOf(tab.selectedIndex);
     if (fromTop) list.scrollTo(0);
     tab.items.forEach((item, index) => {
-      RPMgr.setIcon(
-        this.tasksOf(index).some(({ state }) => state === net.TaskState.Achieved),
-        item as Button,
-      );
+      RPMgr.setIcon(this.tasksOf(index).some(isAchieved), item as Button);
     });
   }
 

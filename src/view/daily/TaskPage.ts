@@ -19,6 +19,7 @@ import { spend } from '#net/spend';
 import type { net } from '#protocol';
 import { DailyActiveNode } from './DailyActiveNode';
 import { DailyTaskItem } from './DailyTaskItem';
+import { isAchieved } from './showTask';
 
 interface TaskView extends View {
   list: List;
@@ -80,7 +81,9 @@ export abstract class TaskPage<V extends TaskView> extends SubMediator<V> {
 
   private refresh() {
     this.showChests();
-    this.view.list.array = TaskProxy.re.getTasks(this.kind)?.getTasks() ?? [];
+    const tasks = TaskProxy.re.getTasks(this.kind)?.getTasks() ?? [];
+    this.view.list.array = tasks;
+    this.view.btnAuto.gray = !tasks.some(isAchieved);
   }
 
   private showChests() {

@@ -30,6 +30,8 @@ const backgrounds: Partial<Record<number, string>> = {
   [net.CmdTaskType.Weekly]: 'ui/daily/rw_zc_05.png',
 };
 
+export const isAchieved = ({ state }: TaskVO): boolean => state === net.TaskState.Achieved;
+
 /** What can be taken stands out, what has been taken steps back. */
 export function showTask(row: TaskRow, task: TaskVO, redPoint: boolean) {
   const ref = task.getRef();

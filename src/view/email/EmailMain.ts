@@ -66,10 +66,9 @@ export class EmailMain extends BaseMediator<mui.ui.email.EmailMainUI> {
     const emails = EmailProxy.re.getEmails(kinds[tab.selectedIndex]);
     listEmail.array = emails;
     lblNone.visible = !emails.length;
-    RPMgr.setIcon(
-      emails.some(email => email.needReward()),
-      btnReward,
-    );
+    const hasGift = (kind: EEmailType) => EmailProxy.re.getEmails(kind).some(email => email.needReward());
+    btnReward.gray = !kinds.some(hasGift); // it takes what lies on the other page, too
+    RPMgr.setIcon(hasGift(kinds[tab.selectedIndex]), btnReward);
   }
 
   override onClose() {
