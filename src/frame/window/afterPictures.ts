@@ -4,7 +4,7 @@ import { Image } from '#engine/controls/Image';
 import type { Node } from '#engine/Node';
 
 /** In ms: nobody waits longer for a screen than this, whatever the network does. */
-const patience = 500;
+const patience = 800;
 
 const isWaiting = (node: Node): boolean =>
   node.visible &&
