@@ -122,8 +122,8 @@ test('full windows hide what they cover, dialogs get the mask, and a tap beside 
 
 test('a screen is seen when its pictures are there, and before that what it will cover', async () => {
   let arrive = () => {};
-  const picture = new Promise<null>(resolve => {
-    arrive = () => resolve(null);
+  const picture = new Promise<string>(resolve => {
+    arrive = () => resolve('');
   });
   loader.source = () => picture;
   class Painted extends Page {
