@@ -17,7 +17,7 @@ import { progress } from '../progress';
 import { placeOf, ranksBy } from '../ranks';
 import { readGoods } from '../rewardKey';
 import type { World } from '../World';
-import { crewOf, lineUpOf, placesOf } from './crew';
+import { crewOf, fitting, teamOf } from './crew';
 import { openFunctions } from './functions';
 import { profile } from './player';
 import { arenaRank } from './shops';
@@ -76,15 +76,7 @@ arenaRank.of = context => placeOf(context, rank_arena);
 
 // ---- the line-up
 
-function fitting(context: Context, ids: readonly number[]): number[] {
-  const crew = crewOf(context);
-  return [...new Set(ids)].filter(id => crew.heroes[id]).slice(0, placesOf(crew, context));
-}
-
-export const arenaTeam = (context: Context): number[] => {
-  const { team } = data(context.player);
-  return fitting(context, team.length ? team : lineUpOf(crewOf(context)));
-};
+export const arenaTeam = (context: Context): number[] => teamOf(context, data(context.player).team);
 
 arenaFeature.handle(CmdCode.ArenaSet, (player, { generals }, context) => {
   const team = fitting(context, generals);

@@ -4,7 +4,7 @@ import { type Season, seasonOf } from '../arenaSeason';
 import type { Context } from '../Context';
 import { type Captain, captainsOf } from '../captains/captains';
 import { chance } from '../captains/chance';
-import { describeAnybody, rankRow } from '../captains/describe';
+import { describeCaptain, rankRow } from '../captains/describe';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
 import { heroesOf } from '../fighters';
@@ -63,10 +63,8 @@ arenaFinalsFeature.handle(CmdCode.ArenaFinalRank, (_player, _request, context) =
   const scores = finalistsOf(context);
   const own = scores.find(({ playerId }) => playerId === context.player.id);
   const captains = isOver ? captainsInOrder(context, season) : [];
-  const rankInfos = captains.flatMap(({ id }) => {
-    const who = describeAnybody(context.world, id);
-    return who ? rankRow(who, scores.find(({ playerId }) => playerId === id)?.playerScore ?? 0) : [];
-  });
+  const scoreOf = (id: number) => scores.find(({ playerId }) => playerId === id)?.playerScore ?? 0;
+  const rankInfos = captains.map(captain => rankRow(describeCaptain(captain), scoreOf(captain.id)));
   if (place && own) rankInfos.splice(place - 1, 0, own);
   return {
     myRank: { myRank: place || -1, myScore: own?.playerScore ?? 0 },

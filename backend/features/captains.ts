@@ -1,6 +1,5 @@
 import { EMonsterType } from '#combat/enums';
 import { ConditionType } from '#frame/enums/ConditionType';
-
 import { net } from '#protocol';
 import type { Context } from '../Context';
 import { type Captain, captainsOf } from '../captains/captains';

@@ -36,13 +36,18 @@ const data = chatFeature.data({
 const most = 50;
 
 const isCrossServer = (channel: net.ChatChannel) => channel === ChatChannel.KuaFuChat;
+const keyOf = (channel: net.ChatChannel, serverId: number) =>
+  isCrossServer(channel) ? `${channel}` : `${channel}_${serverId}`;
 const linesOf = (world: World, channel: net.ChatChannel, serverId: number): net.CmdChatVO[] =>
-  (spoken(world).lines[isCrossServer(channel) ? `${channel}` : `${channel}_${serverId}`] ??= []);
+  spoken(world).lines[keyOf(channel, serverId)] ?? [];
 
 function keep<T>(list: T[], item: T) {
   list.push(item);
   if (list.length > most) list.shift();
 }
+
+const keepLine = (world: World, chat: net.CmdChatVO, serverId: number) =>
+  keep((spoken(world).lines[keyOf(chat.channel, serverId)] ??= []), chat);
 
 export const plain = (content: string): net.CmdI18nVO => ({ refId: 0, content, params: [] });
 
@@ -86,7 +91,7 @@ export function say(context: Context, writerId: number, channel: net.ChatChannel
   const { world } = context;
   const sender = writerOf(world, writerId);
   const chat = message(context, channel, plain(text), sender);
-  keep(linesOf(world, channel, sender.serverId), chat);
+  keepLine(world, chat, sender.serverId);
   for (const player of hearers(world, channel, sender.serverId))
     if (!isBlocked(player, writerId)) context.for(player).push(CmdCode.ChatBc, { chat });
 }
@@ -99,7 +104,7 @@ export const tellNews = (context: Context, refId: number, ...params: (string | n
 export function tell(context: Context, channel: net.ChatChannel, refId: number, ...params: (string | number)[]) {
   const { serverId } = profile(context.player);
   const chat = message(context, channel, { refId, content: '', params: params.map(String) });
-  keep(linesOf(context.world, channel, serverId), chat);
+  keepLine(context.world, chat, serverId);
   for (const player of hearers(context.world, channel, serverId)) context.for(player).push(CmdCode.ChatBc, { chat });
 }
 
@@ -177,7 +182,8 @@ chatFeature.handle(CmdCode.GetChat, (player, { channel }, { world }) => {
   return { chats, lastReadInfos: [{ channel, notReadCount: notRead.length }] };
 });
 
-chatFeature.handle(CmdCode.SetChatRead, (player, { channel, sendTime }) => {
+chatFeature.handle(CmdCode.SetChatRead, (player, { channel, sendTime }, context) => {
+  if (!(channel in ChatChannel)) return context.fail(ErrorCode.BadRequest);
   const { read } = data(player);
   read[channel] = Math.max(read[channel] ?? 0, sendTime);
 });

@@ -62,6 +62,16 @@ export const lineUpOf = ({ heroes }: Pick<Crew, 'heroes'>): number[] =>
 export const placesOf = ({ places }: Crew, { world }: Context): number =>
   world.tables.GeneralFightRef?.filter(({ refId, type }) => type === 1 && places.includes(refId)).length ?? 0;
 
+/** Those of them who can fight together: his own, each once, and no more than he has places for. */
+export function fitting(context: Context, ids: readonly number[]): number[] {
+  const crew = crewOf(context);
+  return [...new Set(ids)].filter(id => crew.heroes[id]).slice(0, placesOf(crew, context));
+}
+
+/** Who fights for a mode that keeps a team of its own: as long as nobody was chosen, the line-up. */
+export const teamOf = (context: Context, chosen: readonly number[]): number[] =>
+  fitting(context, chosen.length ? chosen : lineUpOf(crewOf(context)));
+
 const taughtBy = (context: Context): number[] =>
   context.world.registry.teachings.flatMap(source => source(context.player, context));
 

@@ -70,19 +70,24 @@ const drop = (ids: number[], id: number) => {
 
 // ---- becoming friends, and parting
 
-/** Both are friends from now on, as far as the player has room. */
+/** Both are friends from now on, if both have room and the other one has not thought better of it. */
 export function befriend(context: Context, id: number): boolean {
-  const kept = data(context.player);
   if (isFriend(context.player, id)) return true;
+  const other = context.world.player(id);
   if (!hasRoom(context)) return false;
-  kept.friends[id] = { sent: false, waits: false };
-  drop(kept.applicants, id);
-  drop(kept.blocked, id);
+  if (other && (!hasRoom(context.for(other)) || isBlocked(other, context.player.id))) return false;
+  addFriend(context, id);
+  if (other) addFriend(context.for(other), context.player.id);
+  return true;
+}
+
+function addFriend(context: Context, id: number) {
+  const { friends, applicants, blocked } = data(context.player);
+  friends[id] = { sent: false, waits: false };
+  drop(applicants, id);
+  drop(blocked, id);
   const [info] = describe(context, id, EFriendType.Friend);
   context.push(CmdCode.FriendBecomeBc, { info });
-  const other = context.world.player(id);
-  if (other) befriend(context.for(other), context.player.id);
-  return true;
 }
 
 /** Somebody asks the player for friendship. */
@@ -103,6 +108,7 @@ function part(context: Context, id: number) {
 }
 
 friendsFeature.handle(CmdCode.FriendOpera, (player, { type, players }, context) => {
+  if (!(type in EFriendOpera)) return context.fail(ErrorCode.BadRequest);
   const { blocked, applicants } = data(player);
   const most = context.world.tables.GlobalRef?.[0].friendBlackSize ?? 50;
   for (const { playerId } of players) {
@@ -118,7 +124,8 @@ friendsFeature.handle(CmdCode.FriendOpera, (player, { type, players }, context) 
 });
 
 friendsFeature.handle(CmdCode.FriendApply, (player, { players }, context) => {
-  const wanted = players.map(({ playerId }) => playerId).filter(id => id !== player.id && !isFriend(player, id));
+  const ids = new Set(players.map(({ playerId }) => playerId));
+  const wanted = [...ids].filter(id => id !== player.id && !isFriend(player, id));
   if (!wanted.every(id => describeAnybody(context.world, id))) return context.fail(ErrorCode.NotFound);
   if (!wanted.length) return context.refuse('你们已经是好友了');
   if (!hasRoom(context)) return context.refuse('好友已满');
@@ -132,6 +139,7 @@ friendsFeature.handle(CmdCode.FriendApply, (player, { players }, context) => {
 });
 
 friendsFeature.handle(CmdCode.FriendApplyOpera, (player, { type, playerId }, context) => {
+  if (!(type in EApplyOpera)) return context.fail(ErrorCode.BadRequest);
   const { applicants } = data(player);
   const meant = type === EApplyOpera.AcceptAll || type === EApplyOpera.RejectAll ? [...applicants] : [playerId];
   if (!meant.every(id => applicants.includes(id))) return context.fail(ErrorCode.NotFound);

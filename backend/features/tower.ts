@@ -9,7 +9,7 @@ import { heroesOf } from '../fighters';
 import { plansFights } from '../fights';
 import { progress, reach } from '../progress';
 import { type Ranking, ranksBy } from '../ranks';
-import { crewOf, lineUpOf, placesOf } from './crew';
+import { fitting, teamOf } from './crew';
 
 /** The tower: one floor after the other, a chest on every tenth, and a reward for each day. */
 export const towerFeature = new Feature('tower');
@@ -26,20 +26,11 @@ const data = towerFeature.data({
 /** What the last floor has brought, until the client asks for it. */
 const spoils = towerFeature.memory(() => ({ reward: [] as net.CmdItemVO[] }));
 
-/** No more than there are places, and only heroes who belong to the crew. */
-function fitting(context: Context, ids: readonly number[]): number[] {
-  const crew = crewOf(context);
-  return [...new Set(ids)].filter(id => crew.heroes[id]).slice(0, placesOf(crew, context));
-}
-
-const teamOf = (context: Context) => {
-  const { team } = data(context.player);
-  return fitting(context, team.length ? team : lineUpOf(crewOf(context)));
-};
+const ownTeam = (context: Context): number[] => teamOf(context, data(context.player).team);
 
 function describe(context: Context): net.CmdTowerInfo {
   const { floor, chests, hasDaysReward } = data(context.player);
-  return { refId: floor, generalIds: teamOf(context), processIds: chests, rankReward: hasDaysReward };
+  return { refId: floor, generalIds: ownTeam(context), processIds: chests, rankReward: hasDaysReward };
 }
 
 towerFeature.handle(CmdCode.TowerInfo, (_player, _request, context) => ({ info: describe(context) }));
@@ -62,7 +53,7 @@ plansFights(EInsType.Tower, (context, { lv, sceneId, reward }) => {
   if (!context.countOf(ticketOf(context))) return context.fail(ErrorCode.NotEnoughItems);
   spoils(context.player).reward = [];
   return {
-    heroes: heroesOf(context, sceneId, { ids: teamOf(context) }),
+    heroes: heroesOf(context, sceneId, { ids: ownTeam(context) }),
     verdict(inside, isWon) {
       progress(inside, ConditionType.Instance, EInsType.Tower);
       if (!isWon) return;

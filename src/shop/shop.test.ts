@@ -1,9 +1,9 @@
-import { OneGiftType } from '#frame/enums/shared';
 import '#engine/headless';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { clock } from '#engine/clock';
 import { pass } from '#engine/testing';
 import { AppFacade } from '#frame/AppFacade';
+import { OneGiftType } from '#frame/enums/shared';
 import { NotifyName } from '#frame/names/NotifyName';
 import { RefLoader } from '#frame/tables/RefLoader';
 import { UIUtil } from '#frame/ui/UIUtil';

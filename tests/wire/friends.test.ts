@@ -1,7 +1,7 @@
-import { EApplyOpera, EFriendOpera, EFriendType } from '#frame/enums/shared';
 import '#engine/headless';
 
 import { expect, test } from 'vitest';
+import { EApplyOpera, EFriendOpera, EFriendType } from '#frame/enums/shared';
 import { services } from '#frame/services';
 import { RefLoader } from '#frame/tables/RefLoader';
 import { CmdCode } from '#net/CmdCode';

@@ -1,7 +1,7 @@
-import { EEmailState } from '#frame/enums/shared';
 import '#engine/headless';
 
 import { beforeEach, expect, test, vi } from 'vitest';
+import { EEmailState } from '#frame/enums/shared';
 import { RefLoader } from '#frame/tables/RefLoader';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { EmailProxy } from '#social/email/EmailProxy';

@@ -1,7 +1,7 @@
-import { EEquipDecType } from '#frame/enums/client';
 import '#engine/headless';
 
 import { expect, test } from 'vitest';
+import { EEquipDecType } from '#frame/enums/client';
 import { RefLoader } from '#frame/tables/RefLoader';
 import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
 import { EquipProxy } from '#hero/equip/EquipProxy';
