@@ -89,7 +89,8 @@ export const harbour: Island = {
     4: { kind: 'gui/7', at: [18.5, 13], count: 3, radius: 2 },
     5: { kind: 'gui/8', at: [28.5, 11.5], count: 3, radius: 2 },
     6: { kind: 'boss/xiewang/10', at: [21, 2.5], count: 1, radius: 1 },
-    7: { kind: 'houzi/14', at: [37.5, 15.5], count: 3, radius: 2 },
+    7: { kind: 'houzi/14', at: [37.5, 15.5], count: 2, radius: 2 },
+    8: { kind: 'elite/houzi/14', at: [37.5, 15.5], radius: 1 },
   },
   people: {
     1: [29.4, 31],

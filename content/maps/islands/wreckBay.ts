@@ -59,7 +59,8 @@ export const wreckBay: Island = {
     4: { kind: 'shuibing/21', at: [33, 17], count: 4, radius: 2.5 },
     5: { kind: 'longxia/24', at: [36.5, 25], count: 3, radius: 2 },
     6: { kind: 'boss/wuzei/24', at: [26, 37], count: 1, radius: 1 },
-    7: { kind: 'langfei/20', at: [18, 19], count: 3, radius: 2 },
+    7: { kind: 'langfei/20', at: [18, 19], count: 2, radius: 2 },
+    8: { kind: 'elite/langfei/20', at: [18, 19], radius: 1 },
   },
   people: { 1: [21.6, 44], 2: [18.4, 42.4], 3: [22.6, 21.4] },
   chests: [

@@ -3,10 +3,10 @@ import { EInsType } from '#combat/enums';
 import { EFnId } from '#frame/enums/EFnId';
 import { EFinishType } from '#instance/ins/insRefs';
 import '#pvp/tower/TowerRefMgr';
-import { monster as balance, sources, tower, worth } from '../../balance/balance';
+import { sources, tower, worth } from '../../balance/balance';
 import { item, monster } from '../ids';
 import { bestiary, bosses } from '../monsters/bestiary';
-import { boss, common, rowsOf } from '../monsters/monsters';
+import { boss, common, eliteRow, rowsOf } from '../monsters/monsters';
 import { table } from '../table';
 import { reward, rowsFor } from '../values';
 
@@ -53,9 +53,6 @@ const kindsOf = (name: 'elite' | 'guard' | 'chief', ofBosses: boolean) => {
     if (floor.isBoss === ofBosses) kinds.set(floor[name], (kinds.get(floor[name]) ?? new Set()).add(floor.level));
   return [...kinds].map(([kind, levels]) => ({ kind, levels: [...levels] }));
 };
-
-const [usual, strong] = [balance(50), balance(50, 'elite')];
-const eliteRow = { hp: strong.hp / usual.hp, attack: strong.attack / usual.attack };
 
 table('MonsterRef', [
   ...kindsOf('guard', false).flatMap(({ kind, levels }) =>

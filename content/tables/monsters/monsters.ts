@@ -9,8 +9,12 @@ import { bestiary, bosses, type Monster } from './bestiary';
 export const common = 0;
 export const boss = 3;
 
-/** They stand around somebody who needs help, and leave time for it. */
+/** They stand around somebody who needs help, and leave time for it. Each herd has a leader. */
 const guards = ['houzi/14', 'langfei/20'];
+
+const [usual, strong] = [balance(50), balance(50, 'elite')];
+/** What sets one apart from his fellows. */
+export const eliteRow = { hp: strong.hp / usual.hp, attack: strong.attack / usual.attack };
 
 const modelOf = (name: string, type: number) => style(`${type === boss ? 'boss' : 'monster'}/${name}`);
 
@@ -68,10 +72,14 @@ const all = [
   ...Object.entries(bosses).map(([name, each]) => ({ name, each, type: boss })),
 ];
 
-table(
-  'MonsterRef',
-  all.flatMap(({ name, each, type }) => rowsOf(name, each, type)),
-);
+table('MonsterRef', [
+  ...all.flatMap(({ name, each, type }) => rowsOf(name, each, type)),
+  ...guards.flatMap(guard => {
+    const [name, level] = guard.split('/');
+    const leader = { ...bestiary[name], ...eliteRow, name: `${bestiary[name].name}头目`, levels: [Number(level)] };
+    return rowsOf(name, leader, common, 'elite');
+  }),
+]);
 table(
   'BooksRef',
   all.map(({ name, each, type }, index) => ({

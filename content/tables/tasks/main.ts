@@ -4,7 +4,7 @@ import { ConditionType } from '#frame/enums/ConditionType';
 import { EFnId } from '#frame/enums/EFnId';
 import { minutesTo, sources, worth } from '../../balance/balance';
 import { firstHour, lengthOf, type MainTask } from '../../balance/firstHour';
-import type { ItemName } from '../ids';
+import { type ItemName, monster } from '../ids';
 import { table } from '../table';
 import { reward } from '../values';
 import { chestOn, herdOf, landingOf, personAt } from './places';
@@ -53,8 +53,10 @@ const aims: Readonly<Record<number, Aim>> = {
 
 function aimOf({ refId, scene, kill, boss, meets, grown, instance, floors }: MainTask): Aim {
   if (kill) {
-    const { monsterId, place } = herdOf(scene, kill[0].replace('!', ''));
-    return { asks: [T.Beat, kill[1], monsterId], place };
+    const [kind, leader] = kill[0].split('!');
+    const { monsterId, place } = herdOf(scene, kind);
+    const subjects = leader === undefined ? [monsterId] : [monsterId, monster(`elite/${kind}`)];
+    return { asks: [T.Beat, kill[1], ...subjects], place };
   }
   const guard = boss ?? meets;
   if (guard) {
