@@ -9,6 +9,7 @@ import { InsRefMgr } from '#instance/ins/InsRefMgr';
 import { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
+import { hasActivityPage } from '../activity/activityPages';
 import { InsItem } from './InsItem';
 
 declare module '#frame/window/WindowArgs' {
@@ -35,6 +36,7 @@ export class InsEntranceDialog extends BaseMediator<mui.ui.ins.InsEntranceDialog
 
   onInitUI() {
     const { listIns, btnPrivilege } = this.view;
+    btnPrivilege.visible = hasActivityPage(EFnId.Privilege);
     btnPrivilege.on('click', () => AppFacade.it.sendJumpByFnId(EFnId.Privilege));
     listIns.itemRender = InsItem;
     listIns.renderHandler = (cell: InsItem) => cell.update();

@@ -5,6 +5,7 @@ import type { InsArg } from '#instance/ins/InsArg';
 import type { mui } from '#mui';
 import { PrivilegeProxy } from '#shop/privilege/PrivilegeProxy';
 import type { Scene } from '#world/scene/Scene';
+import { hasActivityPage } from '../../activity/activityPages';
 import { TextJumpScript } from '../../common/TextJumpScript';
 import { SceneAutoScript } from '../panels/SceneAutoScript';
 
@@ -30,8 +31,8 @@ export class AutoBattle {
     const { view, launch } = this;
     this.scene = scene;
     if (!scene) return;
-    const { refId, auto } = this.privilege;
-    view.btnAuto.visible = refId !== 0;
+    const { refId, auto, open } = this.privilege;
+    view.btnAuto.visible = refId !== 0 && (open || hasActivityPage(EFnId.Privilege));
     view.btnAuto.selected = auto;
     view.btnMask.visible = view.lblAuto.visible = auto;
     view.lblAuto.getScript(TextJumpScript)?.flush(auto);
