@@ -77,3 +77,11 @@ voyageFeature.strengthens((_player, context) => {
   const title = titleOf(context);
   return context.world.tables.VoyageTitleRef?.find(({ refId }) => refId === title)?.attrs;
 });
+
+/** For testers: all that the next title asks for is done. */
+voyageFeature.command('doVoyage', (_player, _, context) => {
+  for (const { finishCondition } of rowsOf(context)) {
+    const [type, need, subject = 0] = finishCondition.split('_').map(Number);
+    reach(context, type, subject, need);
+  }
+});

@@ -33,7 +33,9 @@ export function sign(icon: string, name: string, { calls, time, fill = colour.cr
   if (time)
     whole.put(picture('pill', 94, 26).put(label(time, text.count, { size: 17, strokeWidth: 3 })), { bottom: -8 });
   if (calls) whole.put(redDot('dot-call'), { right: -8, top: -4 });
-  return whole.put(label(name, text.onWood, { size: 21, fill }), { bottom: time ? -34 : -24 });
+  const bottom = time ? -34 : -24;
+  // The name takes taps as well.
+  return whole.put(box(size, 28), { bottom }).put(label(name, text.onWood, { size: 21, fill }), { bottom });
 }
 
 /** The next thing to do, on a small scroll with its reward. */
