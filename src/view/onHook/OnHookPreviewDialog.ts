@@ -35,6 +35,7 @@ export class OnHookPreviewDialog extends BaseMediator<mui.ui.onHook.OnHookPrevie
     listItem.renderHandler = (cell: GoodsGrid) => {
       GoodsUtils.regCtrlScript(cell, true, false);
       cell.lblCount.text = '';
+      cell.enableName = true;
       cell.setName(`${cell.dataSource?.count ?? 0}/分钟`);
     };
     this.show();

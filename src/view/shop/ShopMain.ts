@@ -68,8 +68,8 @@ export class ShopMain extends FnTabMediator<mui.ui.shop.ShopMainUI> {
     UIUtil.destroyComponent(res5);
     const itemId = Number(shop?.consumeResources) || EItemRefId.Gold;
     res5.dataSource = ItemFactory.it.refId2Item(itemId);
+    res5.visible = itemId !== EItemRefId.Diamond; // which always stand beside it
     res5.addScript(GoodsAddScript, {
-      enableAdd: itemId === EItemRefId.Diamond,
       htmlY: itemId === EItemRefId.Gold ? 4 : 7,
       htmlCenter: true,
       fixTopCD: false,
