@@ -67,8 +67,9 @@ export class ShopMain extends FnTabMediator<mui.ui.shop.ShopMainUI> {
     const shop = ShopRefMgr.it.getShopRef(shopOf[this.subFns[index].fnId] ?? 0);
     UIUtil.destroyComponent(res5);
     const itemId = Number(shop?.consumeResources) || EItemRefId.Gold;
+    res5.visible = itemId !== EItemRefId.Diamond;
+    if (!res5.visible) return; // they always stand beside it
     res5.dataSource = ItemFactory.it.refId2Item(itemId);
-    res5.visible = itemId !== EItemRefId.Diamond; // which always stand beside it
     res5.addScript(GoodsAddScript, {
       htmlY: itemId === EItemRefId.Gold ? 4 : 7,
       htmlCenter: true,
