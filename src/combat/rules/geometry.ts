@@ -20,7 +20,11 @@ const ways = [
 ];
 const diagonals = [EDirection.RightDown, EDirection.LeftDown, EDirection.LeftUp, EDirection.RightUp];
 
-export const calcDistance = (one: Point, other: Point): number => Math.hypot(other.x - one.x, other.y - one.y);
+/** `Math.hypot` is many times slower, and fights ask this thousands of times a second. */
+export function calcDistance(one: Point, other: Point): number {
+  const [x, y] = [other.x - one.x, other.y - one.y];
+  return Math.sqrt(x * x + y * y);
+}
 
 export const calcAngle = (from: Point, to: Point): number => Math.atan2(to.y - from.y, to.x - from.x);
 

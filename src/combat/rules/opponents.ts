@@ -8,11 +8,13 @@ const { Actor, Monster, Loot, Trajectory } = ESpriteType;
 
 /** Who may fight whom; dead or safe, nobody. */
 export function canAtk(attacker: Sprite | null, target: Sprite | null): boolean {
-  if (!attacker || !target || attacker.inSafeArea || target.inSafeArea || attacker.isDead() || target.isDead())
-    return false;
+  if (!attacker || !target || attacker.inSafeArea || target.inSafeArea) return false;
   const strategy = attacker.scene?.ref.strategy;
-  if (strategy === EAtkStrategy.All) return attacker.camp !== target.camp;
-  return strategy === EAtkStrategy.Peace && canAtkInPeace(attacker, target);
+  const isFoe =
+    strategy === EAtkStrategy.All
+      ? attacker.camp !== target.camp
+      : strategy === EAtkStrategy.Peace && canAtkInPeace(attacker, target);
+  return isFoe && !attacker.isDead() && !target.isDead();
 }
 
 function canAtkInPeace(attacker: Sprite, target: Sprite): boolean {

@@ -53,17 +53,17 @@ export function getFightSprites(
   except = nobody,
   fromOwnLists = false,
 ): Sprite[] {
-  const near = fromOwnLists
-    ? getSpriteAoiSprites(sprite, except, false)
-    : getAoiFightSprites(sprite.scene, point, except);
   const camp = sprite.spriteAiComponent.blackboard.getLockedTarget();
-  return near.filter(
-    other =>
-      calcDistance(point, other) <= radius &&
-      !other.isHideAndStop() &&
-      (!camp || other.camp === camp) &&
-      canAtk(sprite, other),
-  );
+  // Everybody asks this of all around him, many times a second: most are no opponents at all.
+  const isFoe = (other: Sprite) =>
+    (!camp || other.camp === camp) &&
+    canAtk(sprite, other) &&
+    calcDistance(point, other) <= radius &&
+    !other.isHideAndStop() &&
+    !except.has(other.getID());
+  if (!fromOwnLists) return getAoiFightSprites(sprite.scene, point).filter(isFoe);
+  const { heroes, monsters } = seenBy(sprite);
+  return [...heroes.filter(isFoe), ...monsters.filter(isFoe)];
 }
 
 export const getLootSprites = (point: Point, sprite: Sprite, radius: number, except = nobody): LootSprite[] =>

@@ -1,14 +1,15 @@
-import { Sprite, Texture } from 'pixi.js';
+import { Texture } from 'pixi.js';
 import { clock } from '../clock';
 import { type Look, paintedTexture } from '../load/looks';
 import { pictures } from '../load/pictures';
+import { LeafSprite } from '../LeafSprite';
 import { Node } from '../Node';
 import { registerClass } from '../scene/registry';
 import { startPlaying } from './player';
 import { type Pose, type SkeletonTemplate, skeletonTemplates, slotSize } from './SkeletonTemplate';
 
 /** A picture whose place is written by the pose, not made of position, angle and scale. */
-class SlotSprite extends Sprite {
+class SlotSprite extends LeafSprite {
   override updateLocalTransform() {}
 
   /** An empty slot must not be drawn: its blend mode alone would cut the figures around it into more draw calls. */

@@ -1,4 +1,5 @@
-import { Container, Sprite, Texture } from 'pixi.js';
+import { Container, Texture } from 'pixi.js';
+import { LeafSprite } from '../LeafSprite';
 import type { BitmapFont } from './BitmapFont';
 import { lettersOf } from './measure';
 
@@ -34,7 +35,7 @@ export class GlyphRow extends Container {
   }
 
   private put(index: number, texture: Texture, x: number, y: number) {
-    const sprite = (this.children[index] as Sprite) ?? this.addChild(new Sprite());
+    const sprite = (this.children[index] as LeafSprite) ?? this.addChild(new LeafSprite());
     sprite.texture = texture;
     sprite.visible = texture !== Texture.EMPTY;
     sprite.position.set(x, y);
