@@ -1,3 +1,4 @@
+import { clock } from '#engine/clock';
 import { NetLog } from '#frame/log/loggers';
 import { GlobalRefMgr } from '#frame/tables/GlobalRefMgr';
 import { RefLoader } from '#frame/tables/RefLoader';
@@ -6,8 +7,27 @@ import { CmdCode } from './CmdCode';
 /** They carry what proves who the player is, which no log may keep. */
 const secret: readonly string[] = [CmdCode.PlayerLogin, CmdCode.PlayerReg, CmdCode.PlayerReconnect];
 
-/** Notes a message with its command's names and, unless that is secret, its fields. */
+/** The console keeps every line with its fields: so many may come at once, and so many a second in a flood. */
+const [atOnce, eachSecond] = [300, 10];
+let [left, asOf, unsaid] = [atOnce, 0, 0];
+
+function mayWrite(): boolean {
+  const now = clock.date();
+  left = Math.min(atOnce, left + (Math.max(0, now - asOf) * eachSecond) / 1000);
+  asOf = now;
+  if (left < 1) return false;
+  left--;
+  return true;
+}
+
+/** Notes a message with its command's names and, unless that is secret, its fields. Of a flood it notes a part. */
 export function logMessage(what: string, code: string, body: unknown) {
+  if (!mayWrite()) {
+    unsaid++;
+    return;
+  }
+  if (unsaid) NetLog.trace(`Socket消息过多，未记录: ${unsaid}`);
+  unsaid = 0;
   const names = RefLoader.it.isLoadPreRef ? (GlobalRefMgr.it.getCodeDesc(code) ?? '') : '';
   NetLog.trace(`${what}: ${code} ${names}`, secret.includes(code) ? '***' : body);
 }

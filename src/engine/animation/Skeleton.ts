@@ -1,8 +1,8 @@
 import { Texture } from 'pixi.js';
 import { clock } from '../clock';
+import { LeafSprite } from '../LeafSprite';
 import { type Look, paintedTexture } from '../load/looks';
 import { pictures } from '../load/pictures';
-import { LeafSprite } from '../LeafSprite';
 import { Node } from '../Node';
 import { registerClass } from '../scene/registry';
 import { startPlaying } from './player';

@@ -1,3 +1,4 @@
+import { clock } from '#engine/clock';
 import type { Label } from '#engine/text/Label';
 import { SMediator } from '#frame/window/SMediator';
 import type { Reactions } from '#mvc/Reactions';
@@ -23,7 +24,7 @@ export class ChatNotReadScript extends SMediator {
     const flush = () => this.flush();
     return {
       [CmdCode.GetChat]: flush,
-      [CmdCode.ChatBc]: flush,
+      [CmdCode.ChatBc]: () => clock.callLater(this, this.flush), // many may come at once
       [CmdCode.GetPrivateChatTab]: flush,
       [CmdCode.ReadPrivateChat]: flush,
       [CmdCode.SetChatRead]: flush,
@@ -47,6 +48,7 @@ export class ChatNotReadScript extends SMediator {
   }
 
   protected override onDestroy() {
+    clock.clearAll(this);
     this.channel = this.pvpChannel = null;
     this.playerId = 0;
     super.onDestroy();

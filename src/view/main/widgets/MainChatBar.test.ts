@@ -1,5 +1,6 @@
 import '#engine/headless';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { clock } from '#engine/clock';
 import { pass, tap } from '#engine/testing';
 import { parseMarkup, plainText } from '#engine/text/markup';
 import { AppFacade } from '#frame/AppFacade';
@@ -42,6 +43,7 @@ function say(channel: net.ChatChannel, content: string, playerName = '') {
   const i18nMsg = { refId: 0, content, params: [] };
   const chat = { channel, sender, i18nMsg, type: 0, sendTime: ++time, uuid: `m${time}`, data: '', jsonString: '' };
   NetMgr.it.event(CmdCode.ChatBc, { chat } as never);
+  clock.step(); // it is seen with the next frame
   return chat;
 }
 

@@ -45,7 +45,7 @@ export class MainChatBar extends SMediator<mui.ui.main.MainChatBarUI> {
     const refresh = () => this.refresh();
     return {
       [CmdCode.GetChat]: refresh,
-      [CmdCode.ChatBc]: refresh,
+      [CmdCode.ChatBc]: () => clock.callLater(this, this.refresh), // many may come at once
       [CmdCode.GetPrivateChatTab]: refresh,
       [CmdCode.ChatRevocationBc]: refresh,
       [NotifyName.ChatViewClose]: () => void (this.view.visible = true),
