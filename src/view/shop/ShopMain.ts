@@ -24,9 +24,8 @@ declare module '#frame/window/WindowArgs' {
   }
 }
 
-/** Shops whose currency stands in the head while their page is open; else it is gold. */
+/** Shops whose currency stands in the head while their page is open; else it is gold. Diamonds are always there. */
 const shopOf: Partial<Record<number, EShopId>> = {
-  [EFnId.DiamondShop]: EShopId.Diamond,
   [EFnId.BindingDiamondShop]: EShopId.BindingDiamond,
 };
 
@@ -67,8 +66,6 @@ export class ShopMain extends FnTabMediator<mui.ui.shop.ShopMainUI> {
     const shop = ShopRefMgr.it.getShopRef(shopOf[this.subFns[index].fnId] ?? 0);
     UIUtil.destroyComponent(res5);
     const itemId = Number(shop?.consumeResources) || EItemRefId.Gold;
-    res5.visible = itemId !== EItemRefId.Diamond;
-    if (!res5.visible) return; // they always stand beside it
     res5.dataSource = ItemFactory.it.refId2Item(itemId);
     res5.addScript(GoodsAddScript, {
       htmlY: itemId === EItemRefId.Gold ? 4 : 7,
