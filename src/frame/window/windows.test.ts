@@ -120,10 +120,10 @@ test('full windows hide what they cover, dialogs get the mask, and a tap beside 
   expect(visible()).toEqual(['Page']);
 });
 
-test('a screen is seen when its pictures are there, and before that what it will cover', async () => {
-  let arrive = () => {};
-  const picture = new Promise<string>(resolve => {
-    arrive = () => resolve('');
+test('a screen is seen when nothing of it is on its way any more, and before that what it will cover', async () => {
+  let end = () => {};
+  const picture = new Promise<never>((_, reject) => {
+    end = () => reject(new Error('not found'));
   });
   loader.source = () => picture;
   class Painted extends Page {
@@ -137,8 +137,8 @@ test('a screen is seen when its pictures are there, and before that what it will
   await pass(50);
   const { view } = ViewMgr.it.getTop()!;
   expect([visible(), view.alpha, ViewMgr.it.isBusy]).toEqual([['Page', 'Painted'], 0, true]);
-  arrive();
-  await pass(50);
+  end();
+  await pass(400); // it is tried once more
   expect([visible(), view.alpha, ViewMgr.it.isBusy]).toEqual([['Painted'], 1, false]);
 });
 
