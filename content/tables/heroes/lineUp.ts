@@ -12,8 +12,8 @@ table('GeneralFightRef', [
     refId: index + 1,
     type: 1,
     need: points ? reward(['achieve-active', points]) : '',
-    name: `上阵船位${index + 1}`,
-    icon: asset('ui/main/hero-place.png'),
+    name: `上阵位${index + 1}`,
+    icon: asset('ui/function/General.png'),
   })),
   ...halo.map((points, index) => ({
     refId: 101 + index,

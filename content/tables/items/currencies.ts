@@ -66,7 +66,7 @@ items({
   'week-active': { name: '本周活跃', desc: '完成周常任务获得，每周清零。', quality: Blue, kind: 'counter' },
   'achieve-active': {
     name: '成就点',
-    desc: '达成成就获得，可以解锁上阵船位。',
+    desc: '达成成就获得，可以解锁上阵位。',
     quality: Purple,
     kind: 'counter',
     from: ['AchieveTask'],

@@ -42,8 +42,8 @@ const groups: [start: Start, ...steps: Step[]][] = [
   [
     task(100240),
     ['uid1'],
-    ['uid6', Dialog, '先领成就点。', ScreenBottom],
-    ['uid7', Dialog, '成就点够了，点这里解锁上阵位。', ScreenCenter],
+    ['uid6', Dialog, '先把成就点都领了。', ScreenBottom],
+    ['uid7', Dialog, '攒够成就点，就点这里解锁上阵位。', ScreenCenter],
   ],
   [task(100240, Achieved), ['uid8'], ['uid9', Dialog, '点空位，让小豆子上阵。', ScreenBottom], ['uid10', Finger]],
   [task(100310), ['uid11', Dialog, '点这里，一步回港。', ScreenCenter]],

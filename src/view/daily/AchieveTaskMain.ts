@@ -106,8 +106,8 @@ export class AchieveTaskMain extends SubMediator<mui.ui.daily.AchieveTaskUI> {
   }
 
   protected override collectGuideNode() {
-    const { list, uiCard2 } = this.view;
-    this.setGuideUI('6', () => (list.cells[0] as DailyTaskItem1 | undefined)?.btnGoto);
+    const { btnAuto, uiCard2 } = this.view;
+    this.setGuideUI('6', btnAuto); // one achievement alone seldom pays for a place
     this.setGuideUI('7', uiCard2);
   }
 

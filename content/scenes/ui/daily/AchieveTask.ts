@@ -9,7 +9,7 @@ export default () => {
     .put(card().as('uiCard1'), { left: 20, top: 13 })
     .put(picture('arrow-right', 34, 46), { left: 180, top: 70 })
     .put(card().as('uiCard2'), { left: 224, top: 13 })
-    .put(label('下一个上阵船位', text.onWood, { size: 24, fill: colour.sand, strokeWidth: 4 }), { left: 398, top: 50 })
+    .put(label('下一个上阵位', text.onWood, { size: 24, fill: colour.sand, strokeWidth: 4 }), { left: 398, top: 50 })
     .put(progress(276, 'gold', 0, barText('0/10').as('lblProg')).as('progActive'), { left: 396, top: 92 });
   whole.put(place, { left: 12, top: 104 });
   whole.put(tabBar(['成长', '战斗', '船员', '探险'], 640), { left: 40, top: 300 });
