@@ -1,8 +1,8 @@
 // Heroes as cards: quality by colour, then face, stars and power.
 import { colour, type Quality, qualities, text } from '../../theme/tokens';
-import { column, row } from './layout';
+import { column } from './layout';
 import type { Piece } from './Piece';
-import { image, itemIcon, label, panel, picture, power, redDot, stars } from './pieces';
+import { image, label, panel, picture, power, redDot, stars } from './pieces';
 
 export const heroCardSize = { width: 164, height: 218 };
 
@@ -61,24 +61,5 @@ export function heroCard(name: string, options: HeroCardOptions): Piece {
   whole.put(heroTypeIcon(type), { left: 4, top: 4 });
   if (mark === 'dot') whole.put(redDot(), { right: -4, top: -4 });
   if (mark === 'up') whole.put(picture('up', 30, 34), { right: 8, top: 10 });
-  return whole;
-}
-
-/** A place in the line-up that waits for a hero. */
-export function freePlace(): Piece {
-  const { width, height } = heroCardSize;
-  const whole = image('ui/itemBox/place-free.png', width, height);
-  whole.put(picture('plus', 56), { top: 62 });
-  return whole.put(label('可上阵', text.count, { size: 24 }), { bottom: 38 });
-}
-
-/** A place that is still closed: what opens it, and for the next one the way there. */
-export function lockedPlace(item: string, count: string, link?: string): Piece {
-  const { width, height } = heroCardSize;
-  const whole = image('ui/itemBox/place-locked.png', width, height);
-  whole.put(picture('lock', 54, 63), { top: 34 });
-  whole.put(row([itemIcon(item, 32), label(count, text.count)], 2), { top: 104 });
-  whole.put(label('未解锁', text.count), { top: 136 });
-  if (link) whole.put(label(link, text.count, { fill: colour.goodOnDark, size: 20 }), { top: 168 });
   return whole;
 }

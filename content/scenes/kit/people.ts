@@ -1,5 +1,4 @@
 // Players as others see them: face in its frame, title, line-up.
-import { titlePath } from '../../portraits/titleTexts';
 import { box, Piece } from './Piece';
 import { image, picture } from './pieces';
 
@@ -13,11 +12,7 @@ export const face = (head: string, frame: string, size: number, look = ''): Piec
         .set(look ? { look } : {}),
     );
 
-/** A title's plate, 188 x 48 at full height. */
-export const titlePlate = (name: string, height = 34): Piece =>
-  image(name && titlePath(name), Math.round((height * 188) / 48), height);
-
-/** The same as the game fills it in. */
+/** A title's plate, 188 x 48 at full height, as the game fills it in. */
 export const playerTitle = (height = 34): Piece =>
   new Piece('View', Math.round((height * 188) / 48), height, {
     width: 188,
