@@ -33,12 +33,14 @@ const floors = rowsFor(1, top, floor => {
   return { floor, elite, guard, chief, isBoss: floor % 10 === 0, ...tower(floor) };
 });
 
-/** From left to right, in pixels of the map; a boss stands in the middle. */
+/** From left to right, in pixels of the map. */
 const posts = [
   [610, 760],
   [768, 690],
   [926, 760],
 ];
+/** A boss is tall, and his bar lies over the upper edge. */
+const bossPost = [768, 820];
 
 const holdersOf = ({ isBoss, chief, elite, guard, level }: (typeof floors)[number]): number[] => {
   const minion = monster(`tower/${guard}/${level}`);
@@ -92,7 +94,7 @@ table(
   'InsLvRef',
   floors.map(floor => {
     const all = holdersOf(floor);
-    const places = all.length === 1 ? [posts[1]] : posts;
+    const places = all.length === 1 ? [bossPost] : posts;
     return {
       insId,
       lv: floor.floor,
