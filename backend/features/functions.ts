@@ -1,4 +1,5 @@
 import { CmdCode } from '#net/CmdCode';
+import { isToCome } from '../../content/tables/player/toCome';
 import type { Context } from '../Context';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
@@ -11,7 +12,7 @@ export const functionsFeature = new Feature('functions');
 
 const data = functionsFeature.data({ opened: [] as number[] });
 
-const rowsOf = ({ tables }: World) => tables.FnRef ?? [];
+const rowsOf = ({ tables }: World) => (tables.FnRef ?? []).filter(row => !isToCome(row));
 
 export const openFunctions = (player: Player): number[] => data(player).opened;
 

@@ -27,19 +27,30 @@ test('a closed function says why; what opens is announced, one dialog after the 
   await player.page.waitForFunction(() => game.windows().length === 1);
 });
 
-test('a red point lights the cell and the way up to it, and goes out with the visit', async () => {
+test('a red point lights the way to what waits, and goes out when it is taken', async () => {
+  const [offers, signIn] = [1100, 2000];
   const player = await openGame();
   await enter(player);
   await player.backend('level', '16');
   await closeAll(player);
-  await expect.poll(() => isLit(player, 102)).toBe(true);
-  await player.tap('fn#102');
-  await expect.poll(() => isLit(player, 4900)).toBe(true);
-  await player.shot('functions-more');
-  await player.tap('fn#4900');
-  await expect.poll(() => isLit(player, 4900)).toBe(false);
+  await expect.poll(() => isLit(player, signIn)).toBe(true);
+  expect(await isLit(player, offers)).toBe(true);
+  await player.tap(`fn#${offers}`);
+  await player.tap('btnGo');
+  await expect.poll(() => isLit(player, signIn)).toBe(false);
   await player.page.reload();
   await enter(player, 'anne', 'btnLogin');
-  await player.see('fn#102');
-  expect(await isLit(player, 4900)).toBe(false);
+  await player.see(`fn#${offers}`);
+  expect([await isLit(player, signIn), await isLit(player, offers)]).toEqual([false, false]);
+});
+
+test('what has no screen so far is nowhere to be seen, though everything opens', async () => {
+  const player = await openGame();
+  await enter(player);
+  await player.backend('level', '100');
+  await player.backend('openAllFunc');
+  await closeAll(player);
+  await player.see('fn#2600');
+  for (const fnId of [102, 600, 800, 4800, 5100]) expect(await player.find(`fn#${fnId}`)).toBeNull();
+  await player.shot('functions-all');
 });

@@ -6,7 +6,7 @@ import { host, memoryStorage } from '#engine/host';
 import { idle } from '#engine/idle';
 import { findSight, type Sight, shownTexts } from '#engine/inspect';
 import { loader } from '#engine/load/Loader';
-import { random } from '#engine/random';
+import { random, seedRandom } from '#engine/random';
 import { stage } from '#engine/Stage';
 import { freshStage } from '#engine/testing';
 import * as loggers from '#frame/log/loggers';
@@ -41,10 +41,12 @@ export class PlayedGame {
   /** Answers and files under way, which take real time: the clock waits for them. */
   private readonly under = new Set<Promise<unknown>>();
 
-  static async start(): Promise<PlayedGame> {
+  /** Each seed is another hour, which goes the same way whenever it is played. */
+  static async start(seed = 1): Promise<PlayedGame> {
     const all = (await import('../../src/features')).features;
     await Promise.all(all.map(feature => feature.views?.())); // from now on they are there at once
     const game = new PlayedGame();
+    seedRandom(seed);
     for (const views of earlyViews) addViews(views);
     startGame(earlyFeatures, async () => all);
     return game;

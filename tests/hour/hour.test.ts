@@ -3,9 +3,10 @@ import { PlayedGame } from './PlayedGame';
 import { Sailor } from './Sailor';
 
 const minutes = Number(process.env.MINUTES ?? 10);
+const seed = Number(process.env.SEED ?? 1);
 
 test(`${minutes} minutes of a newcomer, who always finds something to do`, async () => {
-  const game = await PlayedGame.start();
+  const game = await PlayedGame.start(seed);
   await game.enter('anne');
   const sailor = new Sailor(game);
   const { diary } = sailor;

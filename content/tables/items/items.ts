@@ -1,6 +1,7 @@
 import { EFnId } from '#frame/enums/EFnId';
 import { type EItemEffect, type EItemFnType, EItemUse, EQuality, ESaleType } from '#frame/enums/shared';
 import { asset, type ItemName, item } from '../ids';
+import { isToCome } from '../player/toCome';
 import { table } from '../table';
 import { reward } from '../values';
 
@@ -74,7 +75,10 @@ function rowOf(refId: number, { kind = 'thing', icon, ...each }: Item & { icon: 
     group: kinds[kind],
     desc: each.desc,
     condition: '',
-    obtainId: (each.from ?? []).map(fn => `1_${EFnId[fn]}`).join('#'),
+    obtainId: (each.from ?? [])
+      .filter(fn => !isToCome({ refId: EFnId[fn] }))
+      .map(fn => `1_${EFnId[fn]}`)
+      .join('#'),
     eventId: each.opens ? EFnId[each.opens] : 0,
     saleType: each.splits ? ESaleType.Decompose : each.sells ? ESaleType.Sale : ESaleType.None,
     price: each.splits ? reward(each.splits) : each.sells ? reward(['gold', each.sells]) : '',

@@ -2,6 +2,7 @@ import { EFnId } from '#frame/enums/EFnId';
 import { asset } from '../ids';
 import { table } from '../table';
 import { reward } from '../values';
+import { isToCome } from './toCome';
 
 /** Dialogs that come up by themselves, the most urgent first. */
 const dialogs = [
@@ -34,14 +35,16 @@ const previews: readonly [fn: keyof typeof EFnId, name: string, desc: string, re
 
 table(
   'FnPreviewRef',
-  previews.map(([fn, name, desc, gift], index) => ({
-    refId: EFnId[fn],
-    name,
-    desc,
-    reward: gift,
-    bg: asset(`ui/function/${fn}.png`),
-    sort: index + 1,
-  })),
+  previews
+    .map(([fn, name, desc, gift], index) => ({
+      refId: EFnId[fn],
+      name,
+      desc,
+      reward: gift,
+      bg: asset(`ui/function/${fn}.png`),
+      sort: index + 1,
+    }))
+    .filter(row => !isToCome(row)),
 );
 
 // ---- weekly events

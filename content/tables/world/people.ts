@@ -4,6 +4,7 @@ import type { NpcRef } from '#world/scene/sceneRefs';
 import { archipelagos, piecesOf } from '../../maps/archipelagos';
 import { ferry } from '../../maps/islands/orange';
 import { monster, style } from '../ids';
+import { isToCome } from '../player/toCome';
 import { table } from '../table';
 import { reward } from '../values';
 
@@ -130,17 +131,22 @@ const people: Readonly<Record<number, Readonly<Record<number, Person>>>> = {
   },
 };
 
+/** A house whose door would lead nowhere is not built yet. */
+const stands = ({ type, data, bossId }: Person) => type !== FuncOpen || bossId || !isToCome({ refId: Number(data) });
+
 export const npcRef = table(
   'NpcRef',
   archipelagos.flatMap(piecesOf).flatMap(({ island, insetX, insetY }) =>
-    Object.entries(island.people).map(([mark, [x, y]]) => ({
-      refId: island.sceneId * 100 + Number(mark),
-      sceneId: island.sceneId,
-      mapIndex: Number(mark),
-      posX: Math.round((x + insetX) * tile),
-      posY: Math.round((y + insetY) * tile),
-      ...people[island.sceneId][Number(mark)],
-    })),
+    Object.entries(island.people)
+      .map(([mark, [x, y]]) => ({
+        refId: island.sceneId * 100 + Number(mark),
+        sceneId: island.sceneId,
+        mapIndex: Number(mark),
+        posX: Math.round((x + insetX) * tile),
+        posY: Math.round((y + insetY) * tile),
+        ...people[island.sceneId][Number(mark)],
+      }))
+      .filter(stands),
   ),
   {
     defaults: {
