@@ -1,5 +1,6 @@
 import '#engine/headless';
 import { displays } from '#combat/displays';
+import { known } from '#combat/nameTags';
 import { onError } from '#engine/errors';
 import { host, memoryStorage } from '#engine/host';
 import { files } from '#engine/load/files';
@@ -27,7 +28,7 @@ const throwLater = (error: unknown) =>
   });
 
 const things: object[] = [
-  ...[host, files, sounds, GameSetting, DeviceMgr.dev, UrlConfig, displays, ServersVO, LogEventMgr],
+  ...[host, files, sounds, GameSetting, DeviceMgr.dev, UrlConfig, displays, known, ServersVO, LogEventMgr],
   ...Object.values(services),
   ...Object.values(loggers),
 ];

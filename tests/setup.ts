@@ -4,6 +4,7 @@ import { makePristine } from './pristine';
 makePristine();
 
 afterAll(() => {
+  vi.resetAllMocks();
   vi.restoreAllMocks();
   vi.unstubAllGlobals();
   vi.useRealTimers();

@@ -156,6 +156,11 @@ function whoIs(number: number): Pick<Captain, 'nickname' | 'desc' | 'serverId'> 
   };
 }
 
+/** Names that no player can have. */
+export const captainNames: ReadonlySet<string> = new Set(
+  Array.from({ length: count }, (_, number) => whoIs(number).nickname),
+);
+
 /** Most look in now and then, some are always here, and a few have stayed away for weeks. */
 function presence(id: number, moment: number): Pick<Captain, 'isOnline' | 'offlineTime'> {
   const habit = [0.001, 0.03, 0.06, 0.06, 0.12, 0.12, 0.12, 0.2, 0.3, 0.5][pick(id, Trait.Habit, 10)];

@@ -1,6 +1,6 @@
 import { EPersonalityType } from '#frame/enums/shared';
 import { CmdCode } from '#net/CmdCode';
-import { captainsOf } from '../captains/captains';
+import { captainNames, captainsOf } from '../captains/captains';
 import { describeAnybody, describeCaptain } from '../captains/describe';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
@@ -60,8 +60,7 @@ function freeName(world: World, wish: string): string {
 
 /** Of a player or of a captain whom the back end plays. */
 export const isNameTaken = (world: World, name: string): boolean =>
-  captainsOf(world).all.some(({ nickname }) => nickname === name) ||
-  world.everybody().some(player => profile(player).nickname === name);
+  captainNames.has(name) || world.everybody().some(player => profile(player).nickname === name);
 
 peopleFeature.handle(CmdCode.OtherPlayerInfo, (_, { targetId }, context) => ({
   info: describeAnybody(context.world, targetId) ?? context.fail(ErrorCode.NotFound),

@@ -54,6 +54,7 @@ export class Client {
     NetLog.level = SysLog.level = 'silent';
     onTestFinished(() => {
       NetLog.level = SysLog.level = 'trace';
+      vi.resetAllMocks(); // what a mock has seen and does is kept for ever
       vi.restoreAllMocks();
       expect(this.errors).toEqual([]);
     });

@@ -138,6 +138,7 @@ export class StartedGame {
     });
     onTestFinished(() => {
       for (const { logger, level } of loggers) logger.level = level;
+      vi.resetAllMocks(); // what a mock has seen and does is kept for ever
       vi.restoreAllMocks();
       resetSettings();
       Object.assign(host, { address: '', native: false, miniGame: '', globals: {} });

@@ -65,19 +65,29 @@ async function play(seed: number) {
 /** A longer run: `SEEDS=10000 npx vitest run tests/wire/random`; a single one: `SEED=17 SEEDS=1`. */
 const seeds = Number(process.env.SEEDS ?? 300);
 const first = Number(process.env.SEED ?? 1);
+/** What a game has held goes only with its test. */
+const atOnce = 25;
+const starts = Array.from({ length: Math.ceil(seeds / atOnce) }, (_, batch) => first + batch * atOnce);
 
-test('however bad the line, both sides agree in the end, and nothing is bought twice', { timeout: 1e8 }, async () => {
-  let outages = 0;
-  for (let seed = first; seed < first + seeds; seed++) {
-    const { client, game, ends } = await play(seed);
-    const name = `seed ${seed}`;
-    outages += client.wire.urls.length - 1;
-    expect([ends.waiting, NetMgr.it.isBusy, client.isLoadingShown], name).toEqual([0, false, false]);
-    const { numbers, items } = game.backend.command('look') as { numbers: number[]; items: object };
-    expect(numbers, name).toEqual([...new Set(numbers)]);
-    expect(numbers, name).toEqual(expect.arrayContaining(ends.bought));
-    expect(MarketProxy.re.look(), name).toEqual(items);
-  }
-  expect(outages).toBeGreaterThan(seeds);
-  seedRandom();
-});
+test.each(starts)(
+  'however bad the line, both sides agree in the end, and nothing is bought twice: seed %i',
+  {
+    timeout: 1e8,
+  },
+  async start => {
+    const end = Math.min(start + atOnce, first + seeds);
+    let outages = 0;
+    for (let seed = start; seed < end; seed++) {
+      const { client, game, ends } = await play(seed);
+      const name = `seed ${seed}`;
+      outages += client.wire.urls.length - 1;
+      expect([ends.waiting, NetMgr.it.isBusy, client.isLoadingShown], name).toEqual([0, false, false]);
+      const { numbers, items } = game.backend.command('look') as { numbers: number[]; items: object };
+      expect(numbers, name).toEqual([...new Set(numbers)]);
+      expect(numbers, name).toEqual(expect.arrayContaining(ends.bought));
+      expect(MarketProxy.re.look(), name).toEqual(items);
+    }
+    expect(outages).toBeGreaterThan(end - start);
+    seedRandom();
+  },
+);

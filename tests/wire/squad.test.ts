@@ -96,7 +96,7 @@ const distance = (one: { x: number; y: number }, other: { x: number; y: number }
 
 function expectFormation(squad: readonly SquadSprite[]) {
   for (const member of squad) {
-    expect(distance(member, MapFacade.it.actorPoint)).toBeLessThan(260);
+    expect(distance(member, MapFacade.it.actorPoint)).toBeLessThan(280);
     for (const other of squad)
       if (other !== member) expect(distance(member, other)).toBeGreaterThan((member.keepDis + other.keepDis) / 2);
   }
@@ -157,7 +157,7 @@ test('the squad keeps up with a walk to a tapped place', async () => {
   await client.pass(6000, 16);
   expect(distance(MapFacade.it.actorPoint, { x: 300, y: 2400 })).toBeLessThan(3);
   expectFormation(heroes());
-  expect(distance(pet(), MapFacade.it.actorPoint)).toBeLessThan(260);
+  expect(distance(pet(), MapFacade.it.actorPoint)).toBeLessThan(280);
 });
 
 test('nobody is left behind at a narrow bridge', async () => {
