@@ -17,8 +17,12 @@ const configOf = ({ tables }: World) => tables.ArenaConfigRef?.[0];
 
 /** The season of a moment, with the times of its phases. */
 export function seasonOf(world: World, now = world.now()): Season {
+  const { days = 7 } = configOf(world) ?? {};
+  return seasonNumbered(world, Math.floor((dayOf(now) - firstSunday) / days));
+}
+
+export function seasonNumbered(world: World, number: number): Season {
   const { days = 7, endRank = 0, initBattle = 0, startBattle = 0, endBattle = 0 } = configOf(world) ?? {};
-  const number = Math.floor((dayOf(now) - firstSunday) / days);
   const startRankTime = midnightOf(firstSunday + number * days);
   const at = (minutes: number) => startRankTime + minutes * minute;
   return {
@@ -41,8 +45,8 @@ const matches = 6;
  * A captain's score: that of somebody as strong as he is, and what he has won and lost since the season began. Nothing
  * more is won after its last day.
  */
-export function scoreOf({ id, power }: Captain, world: World): number {
-  const { number, startRankTime, endRankTime } = seasonOf(world);
+export function scoreOf({ id, power }: Captain, world: World, season = seasonOf(world)): number {
+  const { number, startRankTime, endRankTime } = season;
   let level = 30;
   while (level < topLevel && powerAt(level + 1) <= power) level++;
   const start = arenaScore(level);

@@ -77,10 +77,15 @@ export class Captains {
     const moment = Math.floor(this.world.now() / watch);
     if (moment !== this.seenAt) {
       this.seenAt = moment;
-      this.list = Array.from({ length: count }, (_, number) => this.meet(number, moment));
+      this.list = this.at(this.world.now());
       this.index = new Map(this.list.map(captain => [captain.id, captain]));
     }
     return this.list;
+  }
+
+  /** As they were, or will be. */
+  at(time: number): Captain[] {
+    return Array.from({ length: count }, (_, number) => this.meet(number, Math.floor(time / watch)));
   }
 
   byId(id: number): Captain | undefined {

@@ -75,6 +75,23 @@ test('what the season brings: stages once, places after its last match, and a ne
   expect(info().infos).toMatchObject({ score: 500, rewardStages: [], rankReward: false });
 });
 
+test('what nobody has taken when the season turns comes by letter, once, also after weeks', async () => {
+  const { game, player, info, goTo } = await enter();
+  game.backend.command('arena', '1200');
+  player.ask(CmdCode.ArenaStageReward, { stageId: 3 });
+  goTo('endRankTime', minute);
+  const { rank } = info().infos;
+  game.skip(15 * 24 * 60 * minute);
+  const letters = () => player.ask(CmdCode.EmailList).email.filter(({ i18n }) => i18n.title.refId === 14);
+  info();
+  const [{ i18n, attachment }, ...more] = letters();
+  const { ArenaRankRewardRef = [], ArenaStageRef = [] } = game.backend.world.tables;
+  const ofPlace = ArenaRankRewardRef.find(({ type, min, max }) => type === 1 && min <= rank && rank <= max)!;
+  const ofStages = ArenaStageRef.filter(({ lv, min, reward }) => reward && min <= 1200 && lv !== 3);
+  expect([more, i18n.content.params]).toEqual([[], [String(rank)]]);
+  expect(attachment).toBe([ofPlace, ...ofStages].map(({ reward }) => reward).join('#'));
+});
+
 test('a final is entered in its time, goes on without the player steering anybody, and ends with a place', async () => {
   const { game, player, info, goTo, fell, sides } = await enter();
   const enterFinals = { generals: [] };

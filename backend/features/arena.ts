@@ -5,13 +5,14 @@ import { EItemRefId } from '#frame/enums/EItemRefId';
 import { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';
 import { arenaScore, sources, worth } from '../../content/balance/balance';
-import { defeat, scoreOf, seasonOf, victory } from '../arenaSeason';
+import { defeat, scoreOf, seasonNumbered, seasonOf, victory } from '../arenaSeason';
 import type { Context } from '../Context';
 import { type Captain, captainsOf } from '../captains/captains';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
 import { heroesOf } from '../fighters';
 import { leaveFight, openFight } from '../fights';
+import { sendLetter } from '../mail';
 import type { Player } from '../Player';
 import { progress } from '../progress';
 import { placeOf, ranksBy } from '../ranks';
@@ -38,41 +39,78 @@ const data = arenaFeature.data({
   hasRankReward: false,
   /** Whom he has met last. */
   met: [] as number[],
+  /** With what he has ended the one before. */
+  last: { season: -1, score: 0 },
 });
 
-/** What captains have won or lost against players in a season. */
-const worldData = arenaFeature.worldData({ season: -1, moved: {} as Record<number, number> });
+/** What captains have won or lost against players, by season: the running one and the one before. */
+const worldData = arenaFeature.worldData({ moved: {} as Record<number, Record<number, number>> });
 
 /** A season begins where one's level belongs, which may rise until the first match. */
-export function ownSeason({ world, player }: Context) {
+export function ownSeason(context: Context) {
+  const { world, player } = context;
   const own = data(player);
   const { number } = seasonOf(world);
-  if (own.season !== number)
-    Object.assign(own, { season: number, score: 0, win: 0, lose: 0, stages: [], hasRankReward: false, met: [] });
+  if (own.season !== number) {
+    const last = { season: own.season, score: own.score };
+    const untaken = whatIsLeft(context);
+    Object.assign(own, { season: number, score: 0, win: 0, lose: 0, stages: [], hasRankReward: false, met: [], last });
+    if (untaken) sendLetter(context, untaken);
+  }
   if (!own.win && !own.lose) own.score = Math.max(1, own.score, arenaScore(profile(player).level));
   return own;
 }
 
+arenaFeature.on('daily', (_, context) => void ownSeason(context));
+
 const isIn = (player: Player) => openFunctions(player).includes(EFnId.Arena);
 
-function movesOf(world: World): Record<number, number> {
-  const all = worldData(world);
-  const { number } = seasonOf(world);
-  if (all.season !== number) Object.assign(all, { season: number, moved: {} });
-  return all.moved;
+function movesOf(world: World, season: number): Record<number, number> {
+  const { moved } = worldData(world);
+  for (const number of Object.keys(moved)) if (Number(number) < season - 1) delete moved[Number(number)];
+  moved[season] ??= {};
+  return moved[season];
 }
 
-const scoreOfCaptain = (captain: Captain, world: World): number => {
-  const score = scoreOf(captain, world);
-  return score && Math.max(1, score + (movesOf(world)[captain.id] ?? 0));
+const scoreOfCaptain = (captain: Captain, world: World, season = seasonOf(world)): number => {
+  const score = scoreOf(captain, world, season);
+  return score && Math.max(1, score + (movesOf(world, season.number)[captain.id] ?? 0));
 };
 
+function scoreOfPlayer(player: Player, season: number): number {
+  const own = data(player);
+  const { score = 0 } = [own, own.last].find(each => each.season === season) ?? {};
+  return isIn(player) ? score : 0;
+}
+
 ranksBy(rank_arena, {
-  ofPlayer: (player, world) =>
-    isIn(player) && data(player).season === seasonOf(world).number ? data(player).score : 0,
-  ofCaptain: scoreOfCaptain,
+  ofPlayer: (player, world) => scoreOfPlayer(player, seasonOf(world).number),
+  ofCaptain: (captain, world) => scoreOfCaptain(captain, world),
 });
 arenaRank.of = context => placeOf(context, rank_arena);
+
+/** The rewards of the player's last season that he has not taken. */
+function whatIsLeft(context: Context) {
+  const { world, player } = context;
+  const { season, score, stages, hasRankReward } = data(player);
+  const own = scoreOfPlayer(player, season);
+  if (season < 0 || !own) return null;
+  const { serverId } = profile(player);
+  const rivals = world.everybody().filter(each => profile(each).serverId === serverId);
+  const before = seasonNumbered(world, season);
+  const scores = [
+    ...rivals.map(each => scoreOfPlayer(each, season)),
+    ...captainsOf(world)
+      .at(before.endRankTime)
+      .filter(captain => captain.serverId === serverId)
+      .map(captain => scoreOfCaptain(captain, world, before)),
+  ];
+  const place = 1 + scores.filter(each => each > own).length;
+  const reached = world.tables.ArenaStageRef?.filter(({ lv, min }) => score >= min && !stages.includes(lv)) ?? [];
+  const rewards = [hasRankReward ? '' : rewardOfPlace(context, 1, place), ...reached.map(({ reward }) => reward)];
+  const attachment = rewards.filter(Boolean).join('#');
+  return attachment ? { refId: 14, text: [place], attachment } : null;
+}
 
 // ---- the line-up
 
@@ -186,7 +224,7 @@ arenaFeature.handle(CmdCode.ArenaLeave, (player, _request, context) => {
   season[win ? 'win' : 'lose']++;
   const { captain } = opponents(player);
   if (captain) {
-    const moved = movesOf(context.world);
+    const moved = movesOf(context.world, seasonOf(context.world).number);
     moved[captain.id] = (moved[captain.id] ?? 0) + (win ? defeat : victory);
   }
   const spoils = win

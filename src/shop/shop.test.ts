@@ -8,6 +8,7 @@ import { NotifyName } from '#frame/names/NotifyName';
 import { RefLoader } from '#frame/tables/RefLoader';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { TimeUtil } from '#frame/util/TimeUtil';
+import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
 import { ItemProxy } from '#items/item/ItemProxy';
 import { LoginProxy } from '#login/account/LoginProxy';
 import { ErrorMgr } from '#login/errors/ErrorMgr';
@@ -71,7 +72,16 @@ beforeEach(() => {
     RewardGroupIconRef: [],
     ActivityCopyPriceRef: [1, 2].map(time => ({ refId: time, type: 1, time, cost: `1_101_${time * 50}` })),
   });
-  const proxies = [LoginProxy, ItemProxy, FirstChargeProxy, PayProxy, ShopProxy, OneYuanProxy, VipProxy];
+  const proxies = [
+    ExpireTimerProxy,
+    LoginProxy,
+    ItemProxy,
+    FirstChargeProxy,
+    PayProxy,
+    ShopProxy,
+    OneYuanProxy,
+    VipProxy,
+  ];
   for (const type of proxies) AppFacade.it.registerProxy(new type(type.NAME));
 });
 

@@ -83,6 +83,13 @@ const place = (rim: string, ground: string, opacity: string, more = ''): Drawing
   body: `${box(3, 164, 212, 20, ground, `fill-opacity="${opacity}"`)}${box(4.5, 164, 213, 19, 'none', `stroke="${rim}" stroke-width="3.5" ${more}`)}`,
 });
 
+/** On the ground, where somebody could stand. */
+const spot = (rim: string, ground: string, more = ''): Drawing => ({
+  width: 116,
+  height: 44,
+  body: `<ellipse cx="58" cy="22" rx="54" ry="19" fill="${ground}" fill-opacity=".3"/><ellipse cx="58" cy="22" rx="54" ry="19" fill="none" stroke="${rim}" stroke-width="4" stroke-opacity=".8" ${more}/>`,
+});
+
 const byQuality = (prefix: string, draw: (name: Quality) => Drawing): Drawings =>
   Object.fromEntries(qualities.map(name => [`${prefix}-${name}`, draw(name)]));
 
@@ -93,6 +100,8 @@ export const cells: Drawings = inFolder('ui/itemBox', {
   /** A place in the line-up: free ones invite, closed ones step back. */
   'place-free': place('#7fd0ff', '#0d4f8c', '.55', 'stroke-dasharray="16 10"'),
   'place-locked': place('#3f7fb4', '#0b2f55', '.5'),
+  'spot-free': spot('#3fb2f4', '#0d4f8c', 'stroke-dasharray="13 8"'),
+  'spot-locked': spot('#a5662f', '#43200a'),
   'cell-empty': {
     width: cellSize,
     height: cellSize,

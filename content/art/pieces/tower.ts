@@ -161,7 +161,27 @@ const curtain: Drawing = {
   defs: sail.defs,
 };
 
-export const tower: Drawings = inFolder('ui/tower', { wall, deck, room, sail, ladder, pin, hall, storey, curtain });
+const porthole = (x: number) =>
+  at(
+    x,
+    66,
+    `<circle cy="4" r="53" fill="#5a3012" fill-opacity=".35"/><circle r="52" fill="#7a3d06"/><circle r="49" fill="url(#gold)"/>
+    ${repeat(8, index => `<circle cx="${(43 * Math.cos((index * Math.PI) / 4)).toFixed(1)}" cy="${(43 * Math.sin((index * Math.PI) / 4)).toFixed(1)}" r="3.500" fill="#9a5a10"/>`)}
+    <circle r="37" fill="#3a1a08"/><circle r="34" fill="url(#glass)"/><path d="M0 -34V34M-34 0H34" stroke="#7a3d06" stroke-width="6"/><path d="M-24 -10Q-18 -26 -4 -28" fill="none" stroke="#fff" stroke-opacity=".75" stroke-width="5" stroke-linecap="round"/>`,
+  );
+
+/** Below a closed hall. */
+const portholes: Drawing = {
+  width: 600,
+  height: 132,
+  body: [120, 300, 480].map(porthole).join(''),
+  defs: round('glass', ['#fff3b0', '#ffc65a', '#d9772a'], 0.5, 0.6),
+};
+
+export const tower: Drawings = inFolder('ui/tower', {
+  ...{ wall, deck, room, sail, ladder, pin },
+  ...{ hall, storey, curtain, portholes },
+});
 
 const cloud = (x: number, y: number, scale: number, opacity = 1) =>
   at(

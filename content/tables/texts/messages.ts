@@ -24,6 +24,7 @@ table(
     { refId: 11, title: '你已离开船团', desc: '你已不再是【{0}】的成员。海很大，总会找到同路人。' },
     { refId: 12, title: '加入船团', desc: '【{0}】欢迎你！今晚船团大厅有炖菜。' },
     { refId: 13, title: '海鸥捎来的口信', desc: '{0}', signature: '一只饿着肚子的海鸥', type: 0 },
+    { refId: 14, title: '竞技场预赛奖励', desc: '上个赛季的预赛，你排在第{0}名。没来得及领的奖励都在这里。' },
   ],
   { defaults: { mailHead: '尊敬的船长：', signature: harbour, type: 1 } },
 );

@@ -1,7 +1,9 @@
 import { BaseProxy, type InitReqFn } from '#frame/BaseProxy';
 import { Dictionary } from '#frame/containers/Dictionary';
+import { Second } from '#frame/settings/ClientConst';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { TimeUtil } from '#frame/util/TimeUtil';
+import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
 import { ItemFactory } from '#items/item/ItemFactory';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
@@ -50,6 +52,8 @@ export class OneYuanProxy extends BaseProxy {
   private fill({ gifts, expiredTime }: { gifts: readonly net.CmdOneYuanGiftVO[]; expiredTime: number }) {
     for (const gift of gifts) this.gifts.set(gift.refId, OneYuanVO.create(gift));
     this._expiredTime = expiredTime;
+    // Nobody pays with a tap on a button that still says "free".
+    ExpireTimerProxy.re.add(expiredTime + Second, { name: CmdCode.OneYuanGifts });
   }
 
   private countOne(refId: number) {

@@ -84,7 +84,7 @@ export class PayProxy extends BaseProxy {
 
   private onPaid(push: Pushes['2412']) {
     const { payChannelInfo, tips } = push;
-    this.count(payChannelInfo);
+    if (!this.count(payChannelInfo) && !this._payVOs.length) this.unSaveInitData.push(payChannelInfo);
     this._cumulCharge += this.getRechargeVOByProductId(Number(payChannelInfo.key), false)?.payConfig.price ?? 0;
     this._payTimes++;
     UIUtil.showTips(tips);

@@ -20,6 +20,7 @@ import { TowerProxy } from '#pvp/tower/TowerProxy';
 import { type TowerLevelRef, TowerRefMgr } from '#pvp/tower/TowerRefMgr';
 import type { TowerVO } from '#pvp/tower/TowerVO';
 import { RankProxy } from '#social/rank/RankProxy';
+import { hasActivityPage } from '../activity/activityPages';
 import { showRewards } from '../common/showRewards';
 import type { TowerMainItem } from './item/TowerMainItem';
 
@@ -78,6 +79,8 @@ export class TowerMainView extends BaseMediator<mui.ui.tower.TowerMainViewUI> {
     list.renderHandler = (card: TowerMainItem, index) => this.showFloor(card, index);
     boxFloor.on('click', this.onChest, this);
     btnRank.on('click', () => openWindow('TowerLineupRankDialog'));
+    btnPrivilege.visible = hasActivityPage(EFnId.Privilege);
+    if (!btnPrivilege.visible) btnRank.x = (btnRank.x + btnPrivilege.x) / 2;
     btnPrivilege.on('click', () => AppFacade.it.sendJumpByFnId(EFnId.Privilege));
     uiHead.setThisData();
     RPMgr.setNode(btnRank, this.rankPath);

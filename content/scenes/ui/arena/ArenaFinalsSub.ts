@@ -6,8 +6,8 @@ export default () => {
   const whole = page({ mouseThrough: true });
   const name = new Piece('View', 154, 36)
     .put(panel('well', 154, 36))
-    .put(label('海风船长', text.body, { size: 19, fill: '#8c4a2f' }).as('lblName'), { top: 5 });
-  const list = new Piece('List', 4 * 160 - 6, 8 * 38 - 4, { repeatX: 4, spaceX: 6, spaceY: 2, vScrollBarSkin: '' })
+    .put(label('海风船长', text.body, { size: 19, fill: '#8c4a2f' }).as('lblName'), { top: 9 });
+  const list = new Piece('List', 4 * 160 - 6, 8 * 38, { repeatX: 4, spaceX: 6, spaceY: 2, vScrollBarSkin: '' })
     .as('list')
     .add(name);
   const paper = panel('parchment', 690, 366).put(list, { top: 48 });

@@ -40,10 +40,10 @@ function chest(): Piece {
     .put(marks, { left: 144, top: 102 });
 }
 
-const roundSign = (icon: string, name: string) =>
+const roundSign = (icon: string, caption: Piece) =>
   iconButton('ui/main/sign.png', 88)
     .put(image(`ui/function/${icon}.png`, 60).set({ mouseEnabled: false }))
-    .as(name);
+    .put(caption, { bottom: -28 });
 
 /** The player climbs from floor to floor; the one to fight on always has the same place. */
 export default () => {
@@ -94,10 +94,11 @@ export default () => {
   whole.add(panel('dock', screen.width, 200).set({ ...edges, bottom: 0 }));
   const foot = box(screen.width, 200)
     .put(chest(), { left: 14, top: 28 })
-    .put(roundSign('Rank', 'btnRank'), { left: 500, top: 46 })
-    .put(roundSign('Privilege', 'btnPrivilege'), { left: 610, top: 46 });
-  foot.add(label('未上榜', text.onWood, { size: 21 }).as('lblRank').set({ centerX: 184, y: 138 }));
-  foot.add(label('特权', text.onWood, { size: 21 }).set({ centerX: 294, y: 138 }));
+    .put(roundSign('Rank', label('未上榜', text.onWood, { size: 21 }).as('lblRank')).as('btnRank'), {
+      left: 500,
+      top: 46,
+    })
+    .put(roundSign('Privilege', label('特权', text.onWood, { size: 21 })).as('btnPrivilege'), { left: 610, top: 46 });
   whole.add(foot.set({ centerX: 0, bottom: 0 }));
 
   // What the chest holds.

@@ -22,7 +22,7 @@ export class LineupPlace extends mui.ui.tower.item.TowerLineupItemUI {
     if (this.figure) AniMgr.it.changeSpine(this.figure, path, owner, idle);
     else this.figure = AniMgr.it.addSpine(path, this.imgRole, 0, 0, owner, idle);
     this.figure.name = 'sk';
-    this.figure.scale.set(0.62);
+    this.figure.scale.set(0.72);
   }
 
   /** The list of the scene asks for it; places have one size. */

@@ -85,14 +85,14 @@ export class TowerMainItem extends mui.ui.tower.item.TowerMainItemUI {
     for (const part of [this.imgTitle, this.imgReward, this.boxFight, this.btnChallenge, this.box, this.imgBgXiao])
       part.visible = true;
     this.imgBgXiao.y = 0;
-    this.lbTime.visible = false;
+    this.imgWall.visible = this.lbTime.visible = false;
   }
 
   hideAssembly() {
     this.endTweens();
     const { imgTitle, imgReward, boxFight, imgNot, imgSuc, btnChallenge, box, lbTime } = this;
     for (const part of [imgTitle, imgReward, boxFight, imgNot, imgSuc, btnChallenge, box, lbTime]) part.visible = false;
-    this.imgBgXiao.visible = true;
+    this.imgBgXiao.visible = this.imgWall.visible = true;
     this.imgBgXiao.y = 0;
   }
 

@@ -30,6 +30,7 @@ export default () => {
 
   return new Piece('View', width, height)
     .put(image('ui/tower/storey.png', 640, height).as('imgBg'), { left, top: 0 })
+    .put(image('ui/tower/portholes.png', 600, 132).as('imgWall').set({ visible: false }), { left: left + 20, top: 466 })
     .put(sail, { left: left + 20, top: 68 })
     .put(open, { left: left + 20, top: 68 })
     .put(box(width, height, { mouseEnabled: false }).as('box'), { left: 0, top: 0 })

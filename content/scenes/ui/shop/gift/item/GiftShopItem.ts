@@ -16,7 +16,7 @@ export default () => {
   );
   return new Piece('View', 684, 178)
     .put(image('single/shop/mzlb_02.png', 684, 178).as('imgBg'), { left: 0, top: 0 })
-    .put(label('每周见面礼', text.onWood, { size: 25 }).as('lbName'), { left: 24, top: 8 })
+    .put(label('每周见面礼', text.onWood, { size: 25 }).as('lbName'), { left: 24, top: 14 })
     .put(rewards(4, 0.8).as('list'), { left: 14, top: 58 })
     .put(box(176, 26).put(count), { right: 20, top: 62 })
     .put(pay, { right: 20, top: 92 })
