@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
 import { ErrorCode } from '../ErrorCode';
+import { readGoods } from '../rewardKey';
 import { TestGame } from '../testing';
 
 const minute = 60_000;
@@ -89,7 +90,7 @@ test('what nobody has taken when the season turns comes by letter, once, also af
   const ofPlace = ArenaRankRewardRef.find(({ type, min, max }) => type === 1 && min <= rank && rank <= max)!;
   const ofStages = ArenaStageRef.filter(({ lv, min, reward }) => reward && min <= 1200 && lv !== 3);
   expect([more, i18n.content.params]).toEqual([[], [String(rank)]]);
-  expect(attachment).toBe([ofPlace, ...ofStages].map(({ reward }) => reward).join('#'));
+  expect(readGoods(attachment)).toEqual(readGoods([ofPlace, ...ofStages].map(({ reward }) => reward).join('#')));
 });
 
 test('a final is entered in its time, goes on without the player steering anybody, and ends with a place', async () => {

@@ -108,7 +108,8 @@ function whatIsLeft(context: Context) {
   const place = 1 + scores.filter(each => each > own).length;
   const reached = world.tables.ArenaStageRef?.filter(({ lv, min }) => score >= min && !stages.includes(lv)) ?? [];
   const rewards = [hasRankReward ? '' : rewardOfPlace(context, 1, place), ...reached.map(({ reward }) => reward)];
-  const attachment = rewards.filter(Boolean).join('#');
+  const goods = readGoods(rewards.filter(Boolean).join('#'));
+  const attachment = goods.map(({ refId, count }) => `1_${refId}_${count}`).join('#');
   return attachment ? { refId: 14, text: [place], attachment } : null;
 }
 

@@ -1,6 +1,7 @@
 import type { ActorSprite } from '#combat/actor/ActorSprite';
 import { clock } from '#engine/clock';
 import type { Node } from '#engine/Node';
+import { tween } from '#engine/tween/Tween';
 import { AppFacade } from '#frame/AppFacade';
 import { NotifyName } from '#frame/names/NotifyName';
 import { UIUtil } from '#frame/ui/UIUtil';
@@ -14,11 +15,15 @@ import type { Scene } from '#world/scene/Scene';
 import { HeroHeadAnger } from '../../map/HeroHeadAnger';
 
 const interval = 500;
+/** The beaten lie so long, then fade. */
+const [lying, fading] = [1500, 400];
 
 /** The own crew in the finals, the time, and how many crews still stand. */
 export class ArenaFinalsTopScript extends SMediator<mui.ui.arena.ArenaFinalsTopUI & Node> {
   static override readonly NAME = '#ArenaFinalsTopScript';
   private scene: Scene | null = null;
+  /** Who still stood when they were counted last. */
+  private foes: readonly ActorSprite[] = [];
 
   protected override reactions(): Reactions {
     const end = () => {
@@ -60,7 +65,14 @@ export class ArenaFinalsTopScript extends SMediator<mui.ui.arena.ArenaFinalsTopU
   }
 
   private count() {
-    const standing = ((this.scene?.actors.values ?? []) as ActorSprite[]).filter(hero => !hero.isDead());
-    this.view.lblCount.text = new Set(standing.map(({ camp }) => camp)).size;
+    const heroes = (this.scene?.actors.values ?? []) as ActorSprite[];
+    this.view.lblCount.text = new Set(heroes.filter(hero => !hero.isDead()).map(({ camp }) => camp)).size;
+    for (const hero of this.foes) if (!heroes.includes(hero)) carryOff(hero);
+    this.foes = heroes.filter(({ selfActor }) => !selfActor);
   }
+}
+
+/** Thirty crews come one after the other: the beaten make room. */
+function carryOff(hero: ActorSprite) {
+  if (hero.display) tween(hero.display, { alpha: 0 }, fading, { delay: lying, done: () => hero.dropDisplay() });
 }
