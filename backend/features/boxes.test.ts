@@ -72,6 +72,8 @@ test('a boss leaves a chest where it falls; what is gathered counts for the stor
   const [box] = die(9).bxs;
   expect(box).toMatchObject({ x: 70, y: 90, sceneId: 2 });
   expect(open(box).sceneCount).toBe(1);
+  player.ask(CmdCode.CreateSync, { monsters: [sprite(10, 2, boss.monsterId)] }); // a page that has been loaded anew
+  expect(die(10)).toMatchObject({ bxs: [], ops: [] });
   const state = task(100550);
   for (const { uid } of loots.slice(1)) die(uid);
   expect(state()).toBe(net.TaskState.Accepted);

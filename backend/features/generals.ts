@@ -171,15 +171,16 @@ generalsFeature.command('crew', (_, argument, context) => {
 });
 
 /** All heroes of the tables, as far as they can grow. */
-generalsFeature.command('generalMax', (_, _argument, context) => {
+generalsFeature.command('generalMax', (_, argument, context) => {
   const { GeneralRef = [], GeneralLvRef = [], GeneralStarRef = [] } = context.world.tables;
   const ids = GeneralRef.map(({ refId }) => refId);
   joinCrew(context, ids, true);
   const highest = (values: number[]) => Math.max(1, ...values);
   for (const id of ids) {
     const hero = heroOf(context, id);
-    hero.level = highest(GeneralLvRef.filter(({ generalId }) => generalId === id).map(({ lv }) => lv));
-    hero.star = highest(GeneralStarRef.filter(({ generalId }) => generalId === id).map(row => row.star));
+    hero.level =
+      Number(argument) || highest(GeneralLvRef.filter(({ generalId }) => generalId === id).map(({ lv }) => lv));
+    if (!argument) hero.star = highest(GeneralStarRef.filter(({ generalId }) => generalId === id).map(row => row.star));
   }
   refreshHeroes(context);
 });

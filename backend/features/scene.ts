@@ -21,6 +21,8 @@ const data = sceneFeature.data({
   centerPos: { x: 0, y: 0, dir: 0 } as net.CmdPosVO,
   npcIds: [] as number[],
   bossIds: [] as number[],
+  /** When each boss of the islands fell last: he does not stand up for a player who comes back. */
+  fallen: {} as Record<number, number>,
 });
 
 /** What the client has told of the scene in which the squad stands. */
@@ -115,7 +117,7 @@ sceneFeature.handle(CmdCode.CreateSync, (player, { generals, monsters, loots }) 
 /** Only who was announced can die, and not before he lives again: then what he leaves is the player's. */
 sceneFeature.handle(CmdCode.DeadSync, (player, { vos, centerPos }, context) => {
   const { sprites, dead } = surroundings(player);
-  const [now, { sceneId }] = [context.now(), data(player)];
+  const [now, { sceneId, fallen }] = [context.now(), data(player)];
   data(player).centerPos = centerPos;
   const fight = fightOf(player);
   const isInFight = ({ uid }: net.SpriteLabileVO) => !!fight?.sprites.has(uid);
@@ -130,7 +132,9 @@ sceneFeature.handle(CmdCode.DeadSync, (player, { vos, centerPos }, context) => {
     const sprite = sprites.get(uid);
     if (sprite?.type === ESpriteType.Actor) return []; // he stands up again
     const rebirth = sprite && rebirthOf(context, sprite, sceneId);
-    if (!sprite || (rebirth && !livesAgain(dead.get(uid), rebirth, now))) return [];
+    const isKing = !!sprite && isBoss(context, sprite);
+    const diedAt = isKing ? fallen[sprite.id] : dead.get(uid);
+    if (!sprite || (rebirth && !livesAgain(diedAt, rebirth, now))) return [];
     dead.set(uid, now);
     if (typeof rebirth !== 'number') {
       sprites.delete(uid);
@@ -138,7 +142,10 @@ sceneFeature.handle(CmdCode.DeadSync, (player, { vos, centerPos }, context) => {
     }
     if (sprite.type === ESpriteType.Monster) progress(context, ConditionType.Beat, sprite.id);
     if (sprite.type === ESpriteType.Loot) progress(context, ConditionType.Gather, sprite.id);
-    if (isBoss(context, sprite)) bxs.push(...dropBox(context, { sceneId, ...placeOf(labile, sprite) }));
+    if (isKing) {
+      fallen[sprite.id] = now;
+      bxs.push(...dropBox(context, { sceneId, ...placeOf(labile, sprite) }));
+    }
     return spoilsOf(context, sprite).map(({ refId, count }) => ({ uid, itemRefId: refId, number: count }));
   });
   if (ops.length) context.give(ops.map(({ itemRefId, number }) => ({ refId: itemRefId, count: number })));

@@ -94,7 +94,7 @@ function addMonsters(scene: Scene, refresh: RefreshMonsterRef, { mapRoot, mapDat
     const place = RpgUtil.generateRandomPoint(scene.ref.refId, x, y, refresh.radius);
     if (!place) continue;
     const monster = SpriteFactory.createMonster(ref, new ScenePos(place.x, place.y));
-    const fell = SceneProxy.re.fallenBosses.get(`${scene.ref.refId}_${ref.refId}`) ?? 0;
+    const fell = SceneProxy.re.bossFellAt(scene.ref.refId, ref.refId);
     if (fell + monster.rebirthInterval > TimeUtil.serverTime) waitForRebirth(monster, scene, fell);
     else put(monster, scene);
     monster.setHideAndStop(MapGroupData.it.isFoggy(place.x, place.y)); // until it clears

@@ -11,6 +11,7 @@ import { SettingProxy } from '#frame/sound/SettingProxy';
 import { MonsterRefMgr } from '#frame/tables/MonsterRefMgr';
 import { RefLoader } from '#frame/tables/RefLoader';
 import type { Row, TableName } from '#frame/tables/TableRows';
+import { CommonProxy } from '#frame/values/CommonProxy';
 import { GeneralVO } from '#hero/general/GeneralVO';
 import { resetInstances } from '#mvc/instances';
 import { BoxProxy } from '#world/box/BoxProxy';
@@ -47,7 +48,8 @@ export class Battlefield {
     SysLog.level = 'silent';
     RefLoader.it.put(tables as never);
     drawWorld([{ sceneId: 1, group: 1, map: ['....'] }], { GlobalRef: [...(tables.GlobalRef ?? [])] });
-    for (const type of [SceneProxy, BoxProxy, SettingProxy]) AppFacade.it.registerProxy(new type(type.NAME));
+    for (const type of [CommonProxy, SceneProxy, BoxProxy, SettingProxy])
+      AppFacade.it.registerProxy(new type(type.NAME));
     vi.spyOn(services.player, 'playerId').mockReturnValue(player);
     const ground = Array.from({ length: cells }, (_, column) =>
       Array.from({ length: cells }, (__, row) => ({ s: 1, b: wallAt(column, row) ? 2 : 0, r: 0, a: 0, g: 1 })),

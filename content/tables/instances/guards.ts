@@ -2,12 +2,11 @@
 import { EInsType } from '#combat/enums';
 import { EFinishType } from '#instance/ins/insRefs';
 import { asset } from '../ids';
+import { guardReward } from '../monsters/monsters';
 import { table } from '../table';
-import { reward } from '../values';
 import { npcRef } from '../world/people';
 
 const refId = 20;
-const guardReward = reward(['chest-gold', 1], ['star-stone', 10], ['bound-diamond', 50]);
 
 table('InsRef', [
   {

@@ -9,6 +9,9 @@ import { bestiary, bosses, type Monster } from './bestiary';
 export const common = 0;
 export const boss = 3;
 
+/** For a boss who guards somebody on an island. */
+export const guardReward = reward(['chest-gold', 1], ['star-stone', 10], ['bound-diamond', 50]);
+
 /** They stand around somebody who needs help, and leave time for it. Each herd has a leader. */
 const guards = ['houzi/14', 'langfei/20'];
 
@@ -52,9 +55,7 @@ export function rowsOf(
       skill: (isBoss ? skillsOfBoss : skillsOfMonster)(name).map(skill).join('#'),
       attrs: attrs({ attack: strength, hp: life, speed: still ? 0 : 200 }),
       power: strength * 10 + life,
-      displayReward: isBoss
-        ? reward(['gold', 0], ['star-stone', 0], ['chest-gold', 0])
-        : reward(['gold', 0], ['meat', 0], ['chest-wood', 0]),
+      displayReward: isBoss ? guardReward : '',
       ...dropsOf(level, isBoss),
     };
   });

@@ -113,8 +113,7 @@ export class MonsterSprite extends Sprite {
     const { scene } = this;
     scene?.context.addMonsterDeadNum(this.getID(), this.isBoss);
     if (scene) for (const hero of heroesIn(scene)) hero.spriteAiComponent.addInputParam(new ParamMonsterDead(this));
-    if (scene && this.isBoss && !scene.context.isFb)
-      SceneProxy.re.fallenBosses.set(`${scene.ref.refId}_${this.id}`, TimeUtil.serverTime);
+    if (scene && this.isBoss && !scene.context.isFb) SceneProxy.re.bossFell(scene.ref.refId, this.id);
     super.onDead(attacker);
   }
 

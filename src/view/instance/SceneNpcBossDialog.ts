@@ -1,4 +1,5 @@
 import { MonsterRefMgr } from '#frame/tables/MonsterRefMgr';
+import { UIUtil } from '#frame/ui/UIUtil';
 import { StrUtil } from '#frame/util/StrUtil';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { mui } from '#mui';
@@ -44,6 +45,7 @@ export class SceneNpcBossDialog extends BaseMediator<mui.ui.map.SceneNpcBossDial
       this.setTitle(boss.name);
       uiPower.lbFight.text = StrUtil.brief(boss.power);
       showRewards(listItem, boss.displayReward);
+      UIUtil.listItemToCenter(listItem);
     }
     btn.on('click', () =>
       spend(btn, async () => {

@@ -28,6 +28,9 @@ declare module '#frame/window/WindowArgs' {
   }
 }
 
+/** In ms, until the dialog looks again whether the squad has arrived. */
+const journeyPause = 500;
+
 /** One island's map with the squad on it, or all islands to choose from. */
 export class MapDialog extends BaseMediator<mui.ui.miniMap.MapDialogUI> {
   static readonly NAME = 'MapDialog';
@@ -117,16 +120,24 @@ export class MapDialog extends BaseMediator<mui.ui.miniMap.MapDialogUI> {
   /** An island that is smaller than the window fills it. */
   private fit(page: mui.ui.miniMap.scene.SmallMapUI, ref: SceneRef) {
     if (page.destroyed) return;
-    const { imgMap, imgMy } = page;
+    const { imgMap } = page;
     const { panel } = this.view;
     const scale = Math.max(1, panel.width / imgMap.width, panel.height / imgMap.height);
     page.getScript(SmallMapScript)?.enlarge(scale);
     page.size(imgMap.width * scale, imgMap.height * scale);
-    const place = ref.refId === SceneMgr.it.curScene && !MapFacade.it.mapMoving ? placeOn(imgMap, ref) : null;
-    imgMy.position.set(place?.x ?? -100, place?.y ?? -100);
-    if (place) this.look({ x: place.x * scale, y: place.y * scale });
-    else panel.scrollTo(0, 0);
+    panel.scrollTo(0, 0);
+    this.showSquad(page, ref, scale);
     tween(page, { alpha: 1 }, 300);
+  }
+
+  /** Whoever is still on a journey appears when it is over. */
+  private showSquad(page: mui.ui.miniMap.scene.SmallMapUI, ref: SceneRef, scale: number) {
+    if (page.destroyed) return;
+    const isHere = ref.refId === SceneMgr.it.curScene;
+    const place = isHere && !MapFacade.it.mapMoving ? placeOn(page.imgMap, ref) : null;
+    page.imgMy.position.set(place?.x ?? -100, place?.y ?? -100);
+    if (place) this.look({ x: place.x * scale, y: place.y * scale });
+    else if (isHere) clock.once(journeyPause, this, this.showSquad, page, ref, scale);
   }
 
   private showProgress() {

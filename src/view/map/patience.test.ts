@@ -16,6 +16,7 @@ import { SettingProxy } from '#frame/sound/SettingProxy';
 import { addViews } from '#frame/start/registry';
 import { RefLoader } from '#frame/tables/RefLoader';
 import { TimeUtil } from '#frame/util/TimeUtil';
+import { CommonProxy } from '#frame/values/CommonProxy';
 import { ViewMgr } from '#frame/window/ViewMgr';
 import { mui } from '#mui';
 import { NetMgr } from '#net/NetMgr';
@@ -56,7 +57,7 @@ let scene: Scene;
 const told = vi.fn();
 
 beforeEach(async () => {
-  await openViews(SceneProxy, BoxProxy, SettingProxy);
+  await openViews(CommonProxy, SceneProxy, BoxProxy, SettingProxy);
   for (const each of [views, instanceViews]) addViews(each);
   joinCast();
   told.mockReset();
@@ -243,7 +244,8 @@ test('who lives in the fog rests until it clears', async () => {
   expect(king.isHideAndStop()).toBe(false);
 });
 
-test('a boss of the islands stays dead for its time, also while the squad is away', () => {
+test('a boss of the islands stays dead for its time, also while the player is away', () => {
+  const save = vi.spyOn(CommonProxy.re, 'sendPlayerAppendInfoSave').mockResolvedValue();
   const load = () => {
     const { monsters, rebirths } = loadIsland();
     return { king: rebirths.values[0], isThere: monsters.size > 0 };
@@ -251,6 +253,8 @@ test('a boss of the islands stays dead for its time, also while the squad is awa
   const { king, isThere } = load();
   expect(isThere).toBe(true);
   (king as Sprite).onDead(null);
+  SceneProxy.re.clear(); // he comes back, and the server tells what it has kept for him
+  vi.spyOn(CommonProxy.re, 'getJson').mockReturnValue(JSON.parse(save.mock.calls[0][1]));
   const again = load();
   const now = TimeUtil.serverTime;
   expect([again.isThere, again.king.timeToRebirth(now), again.king.timeToRebirth(now + 600_000)]).toEqual([

@@ -9,6 +9,7 @@ import { PushDmgTick } from '#frame/settings/ClientConst';
 import { GameSetting } from '#frame/settings/GameSetting';
 import { GlobalRefMgr } from '#frame/tables/GlobalRefMgr';
 import { MiscUtil } from '#frame/util/MiscUtil';
+import { TimeUtil } from '#frame/util/TimeUtil';
 import { CommonName } from '#frame/values/CommonName';
 import { CommonProxy } from '#frame/values/CommonProxy';
 import { InsProxy } from '#instance/ins/InsProxy';
@@ -28,6 +29,9 @@ import { SceneRefMgr } from './SceneRefMgr';
 import type { SceneTransferArg } from './SceneTransferArg';
 import type { NpcRef, SceneEnterRef } from './sceneRefs';
 
+/** Under which the server keeps for us when the islands' bosses fell. */
+const bossesKey = 'FallenBosses';
+
 /** More dead than this do not wait for the next round. */
 const mostDead = 9;
 const deadInterval = 500;
@@ -44,8 +48,8 @@ export class SceneProxy extends BaseProxy {
   /** How often the squad was sent home without standing anywhere. */
   timesLost = 0;
 
-  /** When the islands' bosses fell, by scene and row: they stay dead for their time, also while the squad is away. */
-  readonly fallenBosses = new Dictionary<number>();
+  /** When the islands' bosses fell, by scene and boss; null until somebody asks. */
+  private fallenBosses: Record<string, number> | null = null;
 
   private readonly dead = new Dictionary<net.SpriteLabileVO>();
   private readonly hits = new HitQueue();
@@ -81,7 +85,7 @@ export class SceneProxy extends BaseProxy {
 
   clear() {
     this.dead.clear();
-    this.fallenBosses.clear();
+    this.fallenBosses = null;
     this.unlockedNpcs = [];
     this.unlockedBosses = [];
     this.transfer = null;
@@ -167,6 +171,21 @@ export class SceneProxy extends BaseProxy {
     });
     if (drops.length) this.sendNotification(NotifyName.MapDropItem, drops);
     BoxProxy.re.onBoxChange(reply.bxs);
+  }
+
+  private get bosses(): Record<string, number> {
+    this.fallenBosses ??= { ...CommonProxy.re.getJson<Record<string, number>>(bossesKey, {}) };
+    return this.fallenBosses;
+  }
+
+  /** When a boss of the islands fell last; 0 for never. He stays dead for his time, also while the player is away. */
+  bossFellAt(sceneId: number, bossId: number): number {
+    return this.bosses[`${sceneId}_${bossId}`] ?? 0;
+  }
+
+  bossFell(sceneId: number, bossId: number) {
+    this.bosses[`${sceneId}_${bossId}`] = TimeUtil.serverTime;
+    void CommonProxy.re.sendPlayerAppendInfoSave(bossesKey, JSON.stringify(this.bosses), true);
   }
 
   addDmgQueue(hit: net.CmdDmgVO) {

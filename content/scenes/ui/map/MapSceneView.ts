@@ -20,5 +20,5 @@ export default () => {
   return page()
     .add(world)
     .add(joystick().set({ x: 360, y: 990, visible: false }).as('joystick'))
-    .put(boxTips().as('uiBoxTips'), { top: 236 });
+    .put(boxTips().as('uiBoxTips'), { top: 92, right: 95 }); // beside the task: people and their wishes are below
 };

@@ -10,7 +10,5 @@ export default () => {
     .put(itemIcon('chest-wood', 54))
     .add(image('ui/ins/way-loot.png', 54, 40).set({ x: 75, y: 75, pivotX: 27, pivotY: 78, angle: 64 }).as('imgDir'))
     .as('img2');
-  return new Piece('View', 300, 220, { mouseEnabled: false, visible: false })
-    .put(news, { top: 156 })
-    .put(way, { top: 0 });
+  return new Piece('View', 300, 150, { mouseEnabled: false, visible: false }).put(news).put(way);
 };

@@ -1,7 +1,7 @@
 import { dialog, Piece, row, tabBar } from '../../kit';
 import { groupSize, pointSize } from '../../kit/travel';
 
-const height = 700;
+const height = 4 * (pointSize.height + 8);
 
 /** From here one travels: kinds of islands, groups of them at the left, and the places of one group. */
 export default () => {

@@ -10,7 +10,7 @@ export default () => {
     .put(new Piece('Box', 0, 0, { mouseEnabled: false }).as('imgSk'), { left: innerWidth() / 2, top: 310 })
     .put(strength, { bottom: 0 });
   const tips = label('打败它，就能前往{0}', text.name).as('lblTips');
-  const prizes = box(innerWidth(), 110).put(rewards(4, 0.7).as('listItem'), { top: 0 });
+  const prizes = box(innerWidth(), 120).put(rewards(4, 0.7).as('listItem').set({ centerX: 0 }));
   return dialog({
     title: '巨钳蟹王',
     titleWidth: 320,
