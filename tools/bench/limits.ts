@@ -15,6 +15,8 @@ export const limits: Record<string, Limit> = {
   'map scrolling: time from frame to frame': { most: 1000 / 55 },
   'map scrolling: script of 99 in 100 frames': { most: 8 },
   'list of 1,000 uneven rows: slowest frame': { most: 8 },
+  'crew of 60 scrolling, processor slowed down 4 times: time from frame to frame': { most: 1000 / 55 },
+  '300 pieces of equipment scrolling, processor slowed down 4 times: time from frame to frame': { most: 1000 / 55 },
   'path, open field: time': { times: 1 / 3 },
   'path, rocky field: time': { times: 1 / 3 },
   'path, maze: time': { times: 1 / 3 },

@@ -1,7 +1,7 @@
 import { type Spot, TextPage } from './TextPage';
 
-/** Width and height of pages for many texts. */
-const sharedSize = 1024;
+/** Width and height of pages for many texts. A larger one would hold up the frame in which a text joins it. */
+const sharedSize = 512;
 /** Pages for a single text that are kept for the next one of their size. */
 const idleLimit = 30;
 

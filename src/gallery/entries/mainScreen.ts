@@ -94,7 +94,7 @@ class Figure extends Node {
 }
 
 /** Somebody who has played for weeks. */
-async function samplePlayer() {
+export async function samplePlayer() {
   installFeatures((await import('../../features')).features);
   for (const name of proxyOrder) {
     const type = proxyClass(name);
