@@ -1,4 +1,5 @@
-import { existsSync, readFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { resolve } from 'node:path';
 import { defineConfig, type Plugin } from 'vite';
 import { firstFiles, inOrder } from './content/loadOrder.ts';
 import type { Servers } from './src/frame/settings/build';
@@ -42,7 +43,7 @@ export default defineConfig(({ mode }) => {
     publicDir: false,
     cacheDir: '.cache/vite',
     define: { RELEASE: String(release), SERVERS: JSON.stringify(settings?.servers ?? null) },
-    plugins: [policyTag(settings?.connect), rendererLinks(), contentLinks(), oldBrowsers()],
+    plugins: [viewsInOne(), policyTag(settings?.connect), rendererLinks(), contentLinks(), oldBrowsers()],
     build: {
       target: oldest,
       assetsDir: 'code',
@@ -89,6 +90,31 @@ function policyTag(connect?: string[]): Plugin {
         injectTo: 'head-prepend',
       },
     ],
+  };
+}
+
+/**
+ * Each feature imports its own views, and all are wanted at the same time. They come as one module: a line to each would
+ * be a request for each, though their code travels together.
+ */
+function viewsInOne(): Plugin {
+  const all = '\0all-views';
+  return {
+    name: 'views-in-one',
+    apply: 'build',
+    enforce: 'pre',
+    resolveId: id => (id === all ? id : null),
+    load(id) {
+      if (id !== all) return null;
+      const folders = readdirSync('src/view').filter(name => existsSync(`src/view/${name}/views.ts`));
+      return folders
+        .map(name => `export * as ${name} from ${JSON.stringify(resolve(`src/view/${name}/views.ts`))};`)
+        .join('\n');
+    },
+    transform(code, id) {
+      if (!/[\\/]feature\.ts$/.test(id)) return null;
+      return code.replace(/import\('#view\/(\w+)\/views'\)/g, `import(${JSON.stringify(all)}).then(all => all.$1)`);
+    },
   };
 }
 

@@ -18,5 +18,20 @@ export const firstPictures = [
   'ui/effect/spark',
 ];
 
+/**
+ * What a newcomer's main screen shows, and what his first tasks bring, beside pictures of its own. It lies in the main
+ * screen's atlas: he has fetched that while he signed up, and the hundreds of others may come when he walks.
+ */
+export const mainPictures = [
+  ...named('ui/function', 'Home Settings Chat Bag Email OnHook FnPreview'),
+  ...named('icon/item', 'gold diamond exp meat wood chest-wood coconut fish herb'),
+  ...named('icon/head', 'captain rosa boatswain goldie boy girl frame-wood'),
+  ...named('ui/gg', 'arrow-right badge bar-gold-small bar-gold-small-fill bar-green-small bar-green-small-fill down'),
+  ...named('ui/gg', 'help plus-green tag-hot tick up'),
+  ...named('ui/itemBox', 'chosen djk_01 djk_02 djk_05 veil zjm_05_06'),
+  ...named('ui/map', 'call need-enough need-more'),
+  'ui/ins/way-loot',
+];
+
 /** Parts of other drawings that no screen shows by themselves. */
 export const drawnOnly = new Set(named('ui/login', 'ship wake'));

@@ -1,6 +1,6 @@
 // All drawings of the interface by path, as plain data: a screen's layout asks here for the size of a picture.
 import type { Drawings } from './drawing';
-import { drawnOnly, firstPictures } from './firstPictures';
+import { drawnOnly, firstPictures, mainPictures } from './firstPictures';
 import { attributeIcons } from './icons/attributes';
 import { functionIcons } from './icons/functions';
 import { headPictures } from './icons/heads';
@@ -66,6 +66,7 @@ function groupByAtlas() {
   const atlasOf = new Map(
     Object.entries(drawn).flatMap(([atlas, each]) => Object.keys(each).map(path => [path, atlas])),
   );
+  for (const path of mainPictures) atlasOf.set(path, 'ui/main');
   for (const path of firstPictures) atlasOf.set(path, 'ui/first');
   const result: Record<string, Drawings> = {};
   for (const [path, drawing] of Object.entries(pictures)) {

@@ -7,7 +7,7 @@ import { figures } from '../figures/figures';
 import { heroes } from '../figures/heroes';
 import { codeOf, kept } from '../kept';
 import { cut, type Format } from './cut';
-import { animals, cardPath, headPath, largePath, people } from './sitters';
+import { animals, cardPath, firstCrew, headPath, largePath, people } from './sitters';
 import { titleDrawings } from './titles';
 
 const face: Format = { width: 80, height: 80, reach: 128 };
@@ -19,10 +19,12 @@ export async function makePortraits(out: string): Promise<void> {
   const plates = Object.entries(titleDrawings).map(async ([path, drawing]) => ({ path, data: await paint(drawing) }));
   await writeAtlas(out, 'icon/title', await Promise.all(plates));
 
-  const heads = [
-    ...[...people].map(([name, path]) => portray(headPath(name), path, face)),
-    ...[...animals].map(([name, path]) => portray(headPath(name), path, animal)),
-  ];
+  const faces = (isFirst: boolean) =>
+    [...people]
+      .filter(([name]) => firstCrew.includes(name) === isFirst)
+      .map(([name, path]) => portray(headPath(name), path, face));
+  await writeAtlas(out, 'icon/firstIcon', await Promise.all(faces(true)));
+  const heads = [...faces(false), ...[...animals].map(([name, path]) => portray(headPath(name), path, animal))];
   await writeAtlas(out, 'icon/generalIcon', await Promise.all(heads));
   const names = Object.keys(heroes);
   await writeAtlas(

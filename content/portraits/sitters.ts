@@ -23,6 +23,9 @@ export const animals = new Map([
   ...inFolder('mount', mounts),
 ]);
 
+/** Who sails with a newcomer. Their faces are on the main screen before there is time to fetch those of all others. */
+export const firstCrew = ['beilu', 'guoguo'];
+
 export const headPath = (name: string) => `icon/generalIcon/${name}.png`;
 export const cardPath = (name: string) => `icon/generalCard/${name}.png`;
 export const largePath = (name: string) => `icon/generalbig/${name}.png`;

@@ -55,7 +55,7 @@ export class MainChatBar extends SMediator<mui.ui.main.MainChatBarUI> {
   override onRegister() {
     const { view } = this;
     view.on('click', this.open, this);
-    AssetsMgr.it.add([faces], this.mediatorName);
+    clock.once(3 * pause, this, this.fetchFaces);
     UIUtil.regScript(view.notRead, ChatNotReadScript)?.flush();
     this.ask([...(this._channels ?? firstChannels())]);
     if (!this._channels) clock.once(pause, this, this.followAll);
@@ -73,6 +73,10 @@ export class MainChatBar extends SMediator<mui.ui.main.MainChatBarUI> {
     this._channels = channels;
     this._privateChat = privateChat;
     this.refresh();
+  }
+
+  private fetchFaces() {
+    AssetsMgr.it.add([faces], this.mediatorName);
   }
 
   private followAll() {
