@@ -36,6 +36,7 @@ test('a main task counts what is done from its beginning, and leads on to the ne
   expect(heardOf(player, Main)).toEqual([
     [100110, Accepted, 2],
     [100110, Achieved, 3],
+    [100110, Finished, 0],
     [100120, Accepted, 0],
   ]);
   expect(player.refusal(CmdCode.TaskReward, { type: Main, refId: 100110 })).toBe(ErrorCode.NotFound);

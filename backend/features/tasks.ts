@@ -133,11 +133,19 @@ function take(player: Player, kind: Kind, refId: number, context: Context): Item
 }
 
 tasksFeature.handle(CmdCode.TaskReward, (player, { type, refId }, context) => {
-  const reward = context.give(take(player, type, refId, context));
+  const goods = take(player, type, refId, context);
+  if (type === Main) tellFinished(refId, context);
+  const reward = context.give(goods);
   if (type === Main) finishMain(player, refId, context);
   context.afterwards(tellChanges);
   return { reward };
 });
+
+/** Before the next one, and by itself: of several main tasks in one message the tutorial looks at the first. */
+function tellFinished(refId: number, context: Context) {
+  const task = { type: Main, refId, state: Finished, progress: 0, extInfo: '' };
+  context.afterwards(later => later.push(CmdCode.TaskInfoVobc, { taskInfos: [task] }));
+}
 
 function finishMain(player: Player, refId: number, context: Context) {
   const next = context.world.tables.TaskMainRef?.find(row => row.refId === refId)?.nextTask;

@@ -106,8 +106,26 @@ export class PlayedGame {
     await this.during(idle());
   }
 
-  async enter(name: string) {
-    await this.during(signIn(name, 'open sesame', true));
+  async enter(name: string, isNew = true) {
+    await this.during(signIn(name, 'open sesame', isNew));
+    await this.arrive();
+  }
+
+  /** After he has left for the login screen, with or without his account. */
+  async comeBack(name: string) {
+    await this.pass(3000);
+    if (this.windows().includes('LoginSdk')) return this.enter(name, false);
+    for (const window of this.windows().slice(1)) ViewMgr.it.popByName(window);
+    await this.pass(500);
+    for (const control of [!this.find('cbSelect')?.selected && 'cbSelect2', 'btnStart']) {
+      const sight = control && this.find(control);
+      if (sight) this.press(sight);
+      await this.pass(500);
+    }
+    await this.arrive();
+  }
+
+  private async arrive() {
     await this.until(
       () => this.windows()[0] === 'MainView' && !this.windows().includes('LoginMain'),
       'the main screen',

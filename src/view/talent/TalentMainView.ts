@@ -122,7 +122,7 @@ export class TalentMainView extends BaseMediator<mui.ui.talent.TalentMainViewUI>
   private tell(tip: TalentTip) {
     const bubble = this.view.addChild(new TalentActivationSub());
     bubble.show(tip);
-    if (!bubble.destroyed) this.setGuideUI(buttonTarget, bubble.btnAc, true);
+    if (!bubble.destroyed && !bubble.btnAc.disabled) this.setGuideUI(buttonTarget, bubble.btnAc, true);
   }
 
   protected override collectGuideNode() {
