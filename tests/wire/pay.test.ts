@@ -6,6 +6,7 @@ import { AppFacade } from '#frame/AppFacade';
 import { EItemRefId } from '#frame/enums/EItemRefId';
 import { NotifyName } from '#frame/names/NotifyName';
 import { addViews, forgetFeatures } from '#frame/start/registry';
+import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
 import { ViewMgr } from '#frame/window/ViewMgr';
 import { ItemProxy } from '#items/item/ItemProxy';
 import { LoginProxy } from '#login/account/LoginProxy';
@@ -14,11 +15,13 @@ import { http } from '#net/HttpClient';
 import { C_Player } from '#player/player/PlayerVO';
 import { net } from '#protocol';
 import { FirstChargeProxy } from '#shop/firstCharge/FirstChargeProxy';
+import { OneYuanProxy } from '#shop/oneYuan/OneYuanProxy';
 import { type OrderToPay, PayProxy } from '#shop/pay/PayProxy';
 import type { PayVO } from '#shop/pay/PayVO';
 import { SDKCmd } from '#shop/pay/SDKCmd';
 import { EShopId } from '#shop/shop/EShop';
 import { ShopProxy } from '#shop/shop/ShopProxy';
+import { VipProxy } from '#shop/vip/VipProxy';
 import type { Order } from '../../backend/features/pay';
 import { priceOf } from '../../backend/products';
 import { readGoods } from '../../backend/rewardKey';
@@ -30,8 +33,8 @@ const start = { [Diamond]: 5000, [Token]: 300 };
 /** A player who can pay, and the bank's own book: what each order has cost him. */
 async function startShopping() {
   const { client, game } = await startLocalGame({
-    proxies: [LoginProxy, ItemProxy, FirstChargeProxy, PayProxy, ShopProxy],
-    tables: ['ItemRef', 'ShopRef', 'ShopItemRef'],
+    proxies: [ExpireTimerProxy, LoginProxy, ItemProxy, FirstChargeProxy, PayProxy, ShopProxy, OneYuanProxy, VipProxy],
+    tables: ['ItemRef', 'ShopRef', 'ShopItemRef', 'OneYuanGiftRef', 'OneYuanGiftRewardRef', 'VipLevelRef'],
   });
   const { resourcesUpdateConfigV3 } = await game.post('/infocenter/static3/x/upgrade/json/main/y.json');
   LoginProxy.re.allConfig = resourcesUpdateConfigV3;
@@ -60,6 +63,8 @@ async function startShopping() {
   return { client, game, player, bank, asked, line };
 }
 
+const find = <T extends { refId: number }>(rows: readonly T[], id: number): T =>
+  rows.find(({ refId }) => refId === id)!;
 const sum = (numbers: Iterable<number>) => [...numbers].reduce((total, each) => total + each, 0);
 
 test('two orders at once are each paid with their own product', async () => {
@@ -79,7 +84,7 @@ test('two orders at once are each paid with their own product', async () => {
 /** Half a minute of buying on a bad line, with orders that are paid in two ways, twice, or never. */
 async function shop(seed: number) {
   const shopping = await startShopping();
-  const { client, asked, line } = shopping;
+  const { client, game, asked, line } = shopping;
   seedRandom(seed);
   const { wire } = client;
   wire.latency = () => randomInt(0, 4);
@@ -91,8 +96,9 @@ async function shop(seed: number) {
     wire.heal();
     await client.enter();
   };
-  const kinds = [net.CmdPayType.Diamond, net.CmdPayType.ShopItemRecharge];
+  const kinds = [net.CmdPayType.Diamond, net.CmdPayType.ShopItemRecharge, net.CmdPayType.OneYuanGift];
   const products: PayVO[] = kinds.flatMap(kind => PayProxy.re.getRechargeVOByPayType(kind));
+  const packs = game.backend.world.tables.OneYuanGiftRewardRef!;
   const forget = (request: Promise<unknown>) => void request.catch(() => {});
   const deeds: [chance: number, () => void][] = [
     [20, () => forget(PayProxy.re.sendGetGameOrderId(randomOf(products)))],
@@ -106,6 +112,8 @@ async function shop(seed: number) {
       },
     ],
     [20, () => forget(ShopProxy.re.requestShopPurchaseItem(EShopId.Diamond, 1000 + randomInt(1, 5), randomInt(1, 2)))],
+    [10, () => forget(OneYuanProxy.re.sendOneYuanGiftReward(randomOf(packs).refId))],
+    [10, () => forget(VipProxy.re.sendVipReward(randomInt(0, 4)))],
     [4, () => wire.cut()],
     [4, () => wire.cut(randomInt(1, 300))],
     [4, () => wire.damageNext(frame => frame.subarray(0, randomInt(0, 10)))],
@@ -129,7 +137,7 @@ const seeds = Number(process.env.SEEDS ?? 30);
 const first = Number(process.env.SEED ?? 1);
 
 test('whatever is ordered, cut off, repeated or refused: paid once, delivered once', { timeout: 1e8 }, async () => {
-  const settled = { money: 0, tokens: 0 };
+  const settled = { money: 0, tokens: 0, given: 0 };
   for (let seed = first; seed < first + seeds; seed++) {
     const { game, player, bank } = await shop(seed);
     const { paid, cumulCharge } = player.part('pay', { paid: [] as Order[], cumulCharge: 0 });
@@ -144,6 +152,20 @@ test('whatever is ordered, cut off, repeated or refused: paid once, delivered on
       expect(count, `seed ${seed}: limit of ${row.name}`).toBeLessThanOrEqual(row.amount);
       return count * (diamondsIn(row.item) - diamondsIn(row.price));
     });
+    const { counts } = player.part('dailyPacks', { counts: {} as Record<number, number> });
+    const { OneYuanGiftRef = [], OneYuanGiftRewardRef = [], VipLevelRef = [] } = game.backend.world.tables;
+    const packs = Object.entries(counts).map(([id, count]) => {
+      const refId = Number(id);
+      expect(count, `seed ${seed}: pack ${id}`).toBeLessThanOrEqual(find(OneYuanGiftRef, refId).count);
+      return count * diamondsIn(find(OneYuanGiftRewardRef, refId).reward);
+    });
+    const { gifts } = player.part('vip', { gifts: [] as number[] });
+    const honours = gifts.map(level => {
+      const { vipGift, cost } = find(VipLevelRef, level);
+      return diamondsIn(vipGift) - diamondsIn(cost);
+    });
+    expect(new Set(gifts).size, `seed ${seed}: VIP gifts`).toBe(gifts.length);
+    settled.given += packs.length + gifts.length;
     const recharges = paid.filter(({ productId }) => productId < 200_000).map(({ productId }) => productId);
     const recharged = sum([...recharges, ...new Set(recharges)].map(product => priceOf(product) * 10));
     const held = (refId: number) => ItemProxy.re.getCount(refId);
@@ -155,10 +177,10 @@ test('whatever is ordered, cut off, repeated or refused: paid once, delivered on
     ).toEqual({
       bank: prices('money'),
       tokens: start[Token] - prices('tokens'),
-      diamonds: start[Diamond] + recharged + sum(trade),
+      diamonds: start[Diamond] + recharged + sum([...trade, ...packs, ...honours]),
       charge: cumulCharge,
     });
   }
-  expect(Math.min(settled.money, settled.tokens)).toBeGreaterThan(seeds);
+  expect(Math.min(...Object.values(settled))).toBeGreaterThan(seeds);
   seedRandom();
 });
