@@ -48,6 +48,13 @@ export class GiftShopItem extends mui.ui.shop.gift.item.GiftShopItemUI {
     this.showLimit(row, row.amount - purchaseTimes);
   }
 
+  /** A second tap in a hurry finds the button before it has been hidden. */
+  private get isLeft(): boolean {
+    const { id = 0, shopId = 0, amount = 0 } = this.row ?? {};
+    const state = ShopProxy.re.getItemsByShopId(shopId)?.item.find(({ refId }) => refId === id);
+    return amount <= 0 || (state?.purchaseTimes ?? 0) < amount;
+  }
+
   private showPrice({ price }: ShopItemRef) {
     const { lbFree, boxCur, imgCur, lbCur, product } = this;
     const cost = product ? null : (ItemFactory.it.key2Items(price)[0] ?? null);
@@ -75,7 +82,7 @@ export class GiftShopItem extends mui.ui.shop.gift.item.GiftShopItemUI {
 
   private onBuy() {
     const { row, product, btnPur } = this;
-    if (!row) return;
+    if (!row || !this.isLeft) return;
     void spend(btnPur, () =>
       row.productId > 0
         ? PayProxy.re.sendGetGameOrderId(product, net.CmdPayType.ShopItemRecharge)
