@@ -44,13 +44,14 @@ async function makeRenderer(backgroundColor: string, antialias: boolean): Promis
   const extensions = { skipExtensionImports: true };
   const options = { width: 1, height: 1, backgroundColor, antialias, autoDensity: false, ...extensions };
   if (host.query.get('r') !== 'canvas') {
-    const { WebGLRenderer } = await import('./webgl');
+    const { ImagePage, WebGLRenderer } = await import('./webgl');
     const renderer = new WebGLRenderer();
     try {
       await renderer.init(options);
       const canvas = renderer.canvas as HTMLCanvasElement;
       // Of the textures that a new context has lost, pixi only forgets the first 16.
       canvas.addEventListener('webglcontextrestored', () => renderer.resetState());
+      ImagePage.isUsed = true;
       return renderer as Renderer;
     } catch (error) {
       if (host.query.get('r') === 'webgl') throw error;

@@ -1,7 +1,11 @@
 import 'pixi.js/filters';
-import { tilingBitGl } from 'pixi.js';
+import { extensions, tilingBitGl } from 'pixi.js';
+import { pageUploader } from '../load/ImagePage';
 
 export { WebGLRenderer } from 'pixi.js';
+export { ImagePage } from '../load/ImagePage';
+
+extensions.add(pageUploader);
 
 // Where one tile ends and the next begins, the texture's coordinate jumps, and the card would take the smallest of the
 // shrunken pictures: a seam of strange colour. Tiles are drawn about as large as they are, so the full one serves.

@@ -1,6 +1,6 @@
-import { ImageSource, Rectangle, Texture, type TextureSource } from 'pixi.js';
+import { Rectangle, Texture } from 'pixi.js';
 import { addresses } from './addresses';
-import { endSource } from './endSource';
+import { CardImage } from './CardImage';
 import { files } from './files';
 import type { AtlasFile, AtlasFrame } from './formats';
 
@@ -10,7 +10,7 @@ export class Sheet {
 
   constructor(
     readonly path: string,
-    private source: TextureSource,
+    private image: CardImage,
     private frames: Record<string, AtlasFrame> | null,
   ) {}
 
@@ -22,8 +22,8 @@ export class Sheet {
   texture(picture: string): Texture | null {
     let texture = this.textures.get(picture);
     if (texture) return texture;
-    if (!this.frames) texture = new Texture({ source: this.source, label: picture });
-    else if (Object.hasOwn(this.frames, picture)) texture = cut(this.source, this.frames[picture], picture);
+    if (!this.frames) texture = new Texture({ source: this.image.source, label: picture });
+    else if (Object.hasOwn(this.frames, picture)) texture = cut(this.image, this.frames[picture], picture);
     else return null;
     this.textures.set(picture, texture);
     return texture;
@@ -31,11 +31,12 @@ export class Sheet {
 
   destroy() {
     for (const texture of this.textures.values()) texture.destroy();
-    endSource(this.source);
+    this.image.end();
   }
 }
 
-function cut(source: TextureSource, frame: AtlasFrame, label: string): Texture {
+function cut(image: CardImage, frame: AtlasFrame, label: string): Texture {
+  const { source } = image;
   const scale = 1 / source.resolution;
   const area = (x: number, y: number, width: number, height: number) =>
     new Rectangle(x * scale, y * scale, width * scale, height * scale);
@@ -43,7 +44,7 @@ function cut(source: TextureSource, frame: AtlasFrame, label: string): Texture {
   return new Texture({
     source,
     label,
-    frame: area(x, y, width, height),
+    frame: area(image.x + x, image.y + y, width, height),
     orig: full && area(0, 0, ...full),
     trim: full && area(...offset, width, height),
     defaultBorders: slice && { left: slice[0], top: slice[1], right: slice[2], bottom: slice[3] },
@@ -53,24 +54,15 @@ function cut(source: TextureSource, frame: AtlasFrame, label: string): Texture {
 /** Loads an atlas with its image, or a single image. */
 export async function loadSheet(path: string, priority: number): Promise<Sheet | null> {
   if (!path.endsWith('.atlas')) {
-    const source = await loadSource(path, 1, priority);
-    return source && new Sheet(path, source, null);
+    const resource = await files.read(path, 'image', priority);
+    return resource && new Sheet(path, CardImage.of(resource, 1, path, false), null);
   }
   const text = await files.read(path, 'text', priority);
   if (text === null) return null;
   const { image, resolution, frames } = JSON.parse(text) as AtlasFile;
-  const source = await loadSource(path.slice(0, path.lastIndexOf('/') + 1) + image, resolution, priority, path);
-  if (!source) return null;
+  const file = path.slice(0, path.lastIndexOf('/') + 1) + image;
+  const resource = await files.read(file, 'image', priority, path);
+  if (!resource) return null;
   addresses.addAtlas(path, Object.keys(frames));
-  return new Sheet(path, source, frames);
-}
-
-async function loadSource(
-  path: string,
-  resolution: number,
-  priority: number,
-  atlas = path,
-): Promise<TextureSource | null> {
-  const resource = await files.read(path, 'image', priority, atlas);
-  return resource && new ImageSource({ resource, resolution, label: path.slice(0, 200), autoGenerateMipmaps: true });
+  return new Sheet(path, CardImage.of(resource, resolution, file), frames);
 }

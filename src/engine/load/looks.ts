@@ -1,5 +1,5 @@
-import { DOMAdapter, ImageSource, Rectangle, Texture, type TextureSource } from 'pixi.js';
-import { endSource } from './endSource';
+import { DOMAdapter, Rectangle, Texture } from 'pixi.js';
+import { CardImage, pixelsOf } from './CardImage';
 
 /** How a picture can be painted over: grey, red as if hit, or nearly white. */
 export type Look = 'gray' | 'hit' | 'bright';
@@ -37,17 +37,19 @@ export function paintedTexture(texture: Texture, look: Look): Texture {
 
 /** Paints pictures that are shown together into one image, so that the graphics card draws them in one go. */
 export function paintTogether(textures: readonly Texture[], look: Look) {
-  const bySource = new Map<TextureSource, Texture[]>();
+  const byImage = new Map<object, Texture[]>();
   for (const texture of textures) {
-    if (painted[look].has(texture) || !texture.source.resource) continue;
-    const together = bySource.get(texture.source);
+    const image = painted[look].has(texture) ? null : pixelsOf(texture)?.image;
+    if (!image) continue;
+    const together = byImage.get(image);
     if (together) together.push(texture);
-    else bySource.set(texture.source, [texture]);
+    else byImage.set(image, [texture]);
   }
-  for (const [source, together] of bySource) paint(source, together, look);
+  for (const together of byImage.values()) paint(together, look);
 }
 
-function paint(source: TextureSource, textures: Texture[], look: Look) {
+function paint(textures: Texture[], look: Look) {
+  const { source } = textures[0];
   const fine = source.resolution;
   // A flash is over before anybody sees that it is coarse, and must not hold up the fight.
   const resolution = look === 'gray' ? fine : fine / 2;
@@ -58,23 +60,27 @@ function paint(source: TextureSource, textures: Texture[], look: Look) {
   const context = canvas.getContext('2d', { willReadFrequently: true });
   if (!context) return; // no page: the pictures stay as they are
 
-  const image = source.resource as CanvasImageSource;
-  for (const [index, { frame }] of textures.entries()) {
+  for (const [index, texture] of textures.entries()) {
     const { x, y } = places[index];
-    const [left, top, wide, high] = [frame.x, frame.y, frame.width, frame.height].map(length => length * fine);
-    context.drawImage(image, left, top, wide, high, x, y, frame.width * resolution, frame.height * resolution);
+    const { image, left, top } = pixelsOf(texture)!;
+    const { width: wide, height: high } = texture.frame;
+    context.drawImage(image, left, top, wide * fine, high * fine, x, y, wide * resolution, high * resolution);
   }
   const pixels = context.getImageData(0, 0, width, height);
   paints[look](pixels.data);
   context.putImageData(pixels, 0, 0);
 
-  const result = new ImageSource({ resource: canvas, resolution, label: look, autoGenerateMipmaps: true });
-  source.once('destroy', () => endSource(result));
+  const result = CardImage.of(canvas, fine, look);
+  const origin = CardImage.behind(textures[0]);
+  if (origin) origin.onEnd(() => result.end());
+  else source.once('destroy', () => result.end());
   for (const [index, texture] of textures.entries()) {
-    const { x, y } = places[index];
-    const frame = new Rectangle(x / resolution, y / resolution, texture.frame.width, texture.frame.height);
+    const [left, top] = [result.x + places[index].x, result.y + places[index].y];
+    const { width: wide, height: high } = texture.frame;
+    const size = resolution / fine; // a coarse one is stretched
+    const frame = new Rectangle(left / fine, top / fine, wide * size, high * size);
     const { orig, trim, defaultBorders, label } = texture;
-    painted[look].set(texture, new Texture({ source: result, frame, orig, trim, defaultBorders, label }));
+    painted[look].set(texture, new Texture({ source: result.source, frame, orig, trim, defaultBorders, label }));
   }
 }
 

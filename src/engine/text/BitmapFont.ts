@@ -102,7 +102,7 @@ export function registerBitmapFont(
   const font = new BitmapFont(name, description, page, settings);
   registered.set(name, font);
   fonts.changed();
-  page.source.once('destroy', () => {
+  page.once('destroy', () => {
     if (registered.get(name) !== font) return;
     registered.delete(name);
     fonts.changed();

@@ -1,4 +1,5 @@
 import { CanvasSource, DOMAdapter, Sprite, Texture } from 'pixi.js';
+import { pixelsOf } from '#engine/load/CardImage';
 import { Node } from '#engine/Node';
 import type { TileTextureCtrl } from './TileTextureCtrl';
 
@@ -90,10 +91,13 @@ export class GroundChunk extends Node {
   }
 }
 
-function drawTexture(context: CanvasRenderingContext2D, { source, frame, trim }: Texture, x: number, y: number) {
+function drawTexture(context: CanvasRenderingContext2D, texture: Texture, x: number, y: number) {
+  const { source, frame, trim } = texture;
+  const pixels = pixelsOf(texture);
+  if (!pixels) return;
+  const { image, left, top } = pixels;
+  const { width, height } = frame;
   const scale = source.resolution;
-  const image = source.resource as CanvasImageSource;
-  const [left, top] = [x + (trim?.x ?? 0), y + (trim?.y ?? 0)];
-  const { x: fromX, y: fromY, width, height } = frame;
-  context.drawImage(image, fromX * scale, fromY * scale, width * scale, height * scale, left, top, width, height);
+  const [toX, toY] = [x + (trim?.x ?? 0), y + (trim?.y ?? 0)];
+  context.drawImage(image, left, top, width * scale, height * scale, toX, toY, width, height);
 }
