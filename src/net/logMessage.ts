@@ -7,22 +7,25 @@ import { CmdCode } from './CmdCode';
 /** They carry what proves who the player is, which no log may keep. */
 const secret: readonly string[] = [CmdCode.PlayerLogin, CmdCode.PlayerReg, CmdCode.PlayerReconnect];
 
-/** The console keeps every line with its fields: so many may come at once, and so many a second in a flood. */
-const [atOnce, eachSecond] = [300, 10];
-let [left, asOf, unsaid] = [atOnce, 0, 0];
+/** The console keeps every line with its fields: of each kind so many may come at once, and so many a second in a flood. */
+const [atOnce, eachSecond] = [30, 2];
+const budgets = new Map<string, { left: number; asOf: number }>();
+let unsaid = 0;
 
-function mayWrite(): boolean {
+function mayWrite(kind: string): boolean {
   const now = clock.date();
-  left = Math.min(atOnce, left + (Math.max(0, now - asOf) * eachSecond) / 1000);
-  asOf = now;
-  if (left < 1) return false;
-  left--;
+  let budget = budgets.get(kind);
+  if (!budget) budgets.set(kind, (budget = { left: atOnce, asOf: now }));
+  budget.left = Math.min(atOnce, budget.left + (Math.max(0, now - budget.asOf) * eachSecond) / 1000);
+  budget.asOf = now;
+  if (budget.left < 1) return false;
+  budget.left--;
   return true;
 }
 
 /** Notes a message with its command's names and, unless that is secret, its fields. Of a flood it notes a part. */
 export function logMessage(what: string, code: string, body: unknown) {
-  if (!mayWrite()) {
+  if (!mayWrite(code)) {
     unsaid++;
     return;
   }

@@ -1,3 +1,4 @@
+import { callSeldom } from '#engine/callSeldom';
 import { clock } from '#engine/clock';
 import { AppFacade } from '#frame/AppFacade';
 import { BaseProxy } from '#frame/BaseProxy';
@@ -42,6 +43,8 @@ const uncounted: readonly Channel[] = [ChatChannel.System, ChatChannel.Rolling, 
 /** They cross the screen and are gone. */
 const rolling: readonly Channel[] = [ChatChannel.Rolling, ChatChannel.Horn];
 
+const readPause = 1000;
+
 /**
  * What is said on all channels and in private talks, and how much of it has not been read. The server keeps all this: of
  * each list only the newest part is held here. Messages come as pushes, the player's own too.
@@ -49,8 +52,7 @@ const rolling: readonly Channel[] = [ChatChannel.Rolling, ChatChannel.Horn];
 export class ChatProxy extends BaseProxy {
   static readonly NAME = 'ChatProxy';
 
-  /** What the chat's window shows; null without one. */
-  curChannel: Channel | null = null;
+  private shownChannel: Channel | null = null;
   curPrivate: Pick<ChatPartner, 'playerId' | 'serverId'> | null = null;
 
   private readonly logs = new Map<Channel, MessageLog>();
@@ -170,6 +172,19 @@ export class ChatProxy extends BaseProxy {
 
   // ---- not read
 
+  /** What the chat's window shows; null without one. */
+  get curChannel(): Channel | null {
+    return this.shownChannel;
+  }
+
+  set curChannel(channel: Channel | null) {
+    if (clock.has(this, this.readShown)) {
+      clock.clear(this, this.readShown);
+      this.readShown();
+    }
+    this.shownChannel = channel;
+  }
+
   /** Of all channels and talks but those of the camp battles. */
   getNotReadCount(): number {
     return [...counted, ChatChannel.Private].reduce((sum, channel) => sum + this.getChannelNotRead(channel), 0);
@@ -189,7 +204,7 @@ export class ChatProxy extends BaseProxy {
     for (const { channel, notReadCount } of infos) {
       if (uncounted.includes(channel)) continue;
       if (channel !== this.curChannel) this.notRead.set(channel, notReadCount);
-      else clock.callLater(this, this.readShown); // of many at once the newest stands for all
+      else callSeldom(readPause, this, this.readShown); // of many at once the newest stands for all
     }
   }
 

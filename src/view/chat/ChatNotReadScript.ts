@@ -1,3 +1,4 @@
+import { callSeldom } from '#engine/callSeldom';
 import { clock } from '#engine/clock';
 import type { Label } from '#engine/text/Label';
 import { SMediator } from '#frame/window/SMediator';
@@ -8,6 +9,7 @@ import { ChatProxy } from '#social/chat/ChatProxy';
 
 const { ChatChannel } = net;
 const most = 99;
+const pause = 400;
 
 /**
  * How much has not been read: of one channel, of several together, of the talk with one player, or of all when nothing is
@@ -24,7 +26,7 @@ export class ChatNotReadScript extends SMediator {
     const flush = () => this.flush();
     return {
       [CmdCode.GetChat]: flush,
-      [CmdCode.ChatBc]: () => clock.callLater(this, this.flush), // many may come at once
+      [CmdCode.ChatBc]: () => callSeldom(pause, this, this.flush), // many may come at once
       [CmdCode.GetPrivateChatTab]: flush,
       [CmdCode.ReadPrivateChat]: flush,
       [CmdCode.SetChatRead]: flush,

@@ -1,3 +1,4 @@
+import { callSeldom } from '#engine/callSeldom';
 import { clock } from '#engine/clock';
 import type { List } from '#engine/controls/List';
 import type { Node } from '#engine/Node';
@@ -12,6 +13,9 @@ import { net } from '#protocol';
 import { ChatProxy } from '#social/chat/ChatProxy';
 import type { ChatVO } from '#social/chat/ChatVO';
 import { ChatSysItem } from './ChatSysItem';
+
+/** Nobody can follow a list that changes more often. */
+const updatePause = 400;
 
 /** A cell that shows a message, and tells the height that one needs. */
 export interface MessageCell extends Node {
@@ -73,7 +77,7 @@ export class ChatSystem<V extends View & { listChat: List } = mui.ui.chat.ChatSy
 
   /** Many may come at once. */
   protected updateSoon() {
-    clock.callLater(this, this.update);
+    callSeldom(updatePause, this, this.update);
   }
 
   protected update() {

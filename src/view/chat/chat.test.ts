@@ -65,22 +65,22 @@ async function open(channel = World) {
 test('the newest thirty are there; the list follows its end, but stays where somebody reads', async () => {
   const { window, list } = await open();
   for (let index = 1; index <= 45; index++) hear(`第${index}条`);
-  await pass(100);
+  await pass(500);
   const said = (index: number) => list.getItem(index).i18nMsg.content;
   const bar = list.scrollBar!;
   expect([list.length, said(0), said(29), bar.value]).toEqual([30, '第16条', '第45条', bar.max]);
   hear('一句很长很长的话，'.repeat(10));
   hear('又一句');
-  await pass(100);
+  await pass(500);
   expect([said(29), bar.value]).toEqual(['又一句', bar.max]);
 
   for (const meanwhile of ['', '还有一句']) {
     window.showTab(channels.indexOf(System)); // where there is more room
-    await pass(100);
+    await pass(500);
     if (meanwhile) hear(meanwhile);
-    await pass(100);
+    await pass(500);
     window.showTab(channels.indexOf(World));
-    await pass(100);
+    await pass(500);
     expect([meanwhile, bar.value]).toEqual([meanwhile, bar.max]);
   }
 
@@ -88,7 +88,7 @@ test('the newest thirty are there; the list follows its end, but stays where som
   bar.value += 5;
   const [item, above] = [list.getItem(10), 5];
   hear('下面的话');
-  await pass(100);
+  await pass(500);
   expect(list.getItem(9)).toBe(item);
   expect(bar.value).toBe(list.getScrollValAt(9) + above);
 });

@@ -43,7 +43,7 @@ function say(channel: net.ChatChannel, content: string, playerName = '') {
   const i18nMsg = { refId: 0, content, params: [] };
   const chat = { channel, sender, i18nMsg, type: 0, sendTime: ++time, uuid: `m${time}`, data: '', jsonString: '' };
   NetMgr.it.event(CmdCode.ChatBc, { chat } as never);
-  clock.step(); // it is seen with the next frame
+  clock.step(500); // of many in a moment not all are shown
   return chat;
 }
 

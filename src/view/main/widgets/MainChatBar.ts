@@ -1,3 +1,4 @@
+import { callSeldom } from '#engine/callSeldom';
 import { clock } from '#engine/clock';
 import { AppFacade } from '#frame/AppFacade';
 import { AssetsMgr } from '#frame/assets/AssetsMgr';
@@ -23,6 +24,8 @@ type Channels = readonly net.ChatChannel[];
 
 const faces = 'res/atlas/ui/chatFace.atlas';
 const faceScale = 0.4;
+/** Between two lines: faster ones nobody can read. */
+const newsPause = 200;
 /** Between two requests: entering the game is busy enough. */
 const pause = 1000;
 
@@ -45,7 +48,7 @@ export class MainChatBar extends SMediator<mui.ui.main.MainChatBarUI> {
     const refresh = () => this.refresh();
     return {
       [CmdCode.GetChat]: refresh,
-      [CmdCode.ChatBc]: () => clock.callLater(this, this.refresh), // many may come at once
+      [CmdCode.ChatBc]: () => callSeldom(newsPause, this, this.refresh), // many may come at once
       [CmdCode.GetPrivateChatTab]: refresh,
       [CmdCode.ChatRevocationBc]: refresh,
       [NotifyName.ChatViewClose]: () => void (this.view.visible = true),
