@@ -13,7 +13,7 @@ items({
     name: '悬赏残页',
     desc: '凑够了，就能拼出一张悬赏令。',
     quality: Purple,
-    from: ['BindingDiamondShop', 'ArenaShop'],
+    from: ['Ins', 'BindingDiamondShop', 'ArenaShop'],
     feature: EItemFnType.PirateReport,
   },
 });

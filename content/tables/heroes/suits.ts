@@ -58,7 +58,7 @@ items({
     desc: '时装升阶时用。老裁缝说，一针金线，一分气派。',
     quality: Purple,
     icon: 'thread',
-    from: ['BindingDiamondShop', 'TeamShop'],
+    from: ['Ins', 'BindingDiamondShop', 'TeamShop'],
     feature: EItemFnType.Suit,
   },
 });

@@ -84,7 +84,7 @@ items({
     desc: '贴着珍宝放一夜，它就想起从前的事。激活珍宝和升星时用。',
     quality: Purple,
     icon: 'shell',
-    from: ['ArenaShop', 'BindingDiamondShop', 'DiamondShop'],
+    from: ['Ins', 'BindingDiamondShop', 'ArenaShop', 'DiamondShop'],
     feature: EItemFnType.Treasure,
   },
   'treasure-wax': {
@@ -92,7 +92,7 @@ items({
     desc: '擦一擦，珍宝又亮了起来。',
     quality: Green,
     icon: 'honey',
-    from: ['BindingDiamondShop'],
+    from: ['Ins', 'BindingDiamondShop'],
     feature: EItemFnType.TreasureMaterial,
   },
   'treasure-wool': {
@@ -100,7 +100,7 @@ items({
     desc: '再贵重的东西，也喜欢被人轻轻包着。',
     quality: Green,
     icon: 'wool',
-    from: ['BindingDiamondShop'],
+    from: ['Ins', 'BindingDiamondShop'],
     feature: EItemFnType.TreasureMaterial,
   },
   'treasure-tea': {

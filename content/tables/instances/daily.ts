@@ -2,7 +2,7 @@
 import { EInsType } from '#combat/enums';
 import { EFinishType } from '#instance/ins/insRefs';
 import { instance, type Thing, topLevel, worth } from '../../balance/balance';
-import { asset, item, monster } from '../ids';
+import { asset, type ItemName, item, monster } from '../ids';
 import { bestiary, bosses } from '../monsters/bestiary';
 import { boss, common, rowsOf } from '../monsters/monsters';
 import { table } from '../table';
@@ -20,6 +20,8 @@ interface Dungeon {
   guard: string;
   ticket: 'exp-ticket' | 'city-ticket' | 'mine-ticket' | 'trial-ticket';
   thing: Thing;
+  /** What else is found there from a level on: for collections, which would hardly grow by what shops sell. */
+  finds?: readonly [level: number, ...goods: (readonly [ItemName, number])[]];
 }
 
 const dungeons: readonly Dungeon[] = [
@@ -34,6 +36,7 @@ const dungeons: readonly Dungeon[] = [
     guard: 'yuanwang',
     ticket: 'exp-ticket',
     thing: 'exp',
+    finds: [67, ['bounty-scrap', 20]],
   },
   {
     refId: 3001,
@@ -46,6 +49,7 @@ const dungeons: readonly Dungeon[] = [
     guard: 'xiewang',
     ticket: 'city-ticket',
     thing: 'gold',
+    finds: [50, ['time-shell', 2], ['treasure-wax', 2], ['treasure-wool', 2]],
   },
   {
     refId: 3002,
@@ -58,6 +62,7 @@ const dungeons: readonly Dungeon[] = [
     guard: 'kulouwang',
     ticket: 'mine-ticket',
     thing: 'stone',
+    finds: [45, ['gold-thread', 5]],
   },
   {
     refId: 3003,
@@ -120,15 +125,17 @@ table(
       const { level, minutes } = instance(opensAt, lv);
       const whole = worth(thing, minutes, level);
       const each = Math.max(1, Math.round(whole * spoils));
+      const [from = Number.POSITIVE_INFINITY, ...goods] = dungeon.finds ?? [];
+      const finds = level < from ? [] : goods;
       const foes = posts.map(at => [monster(`ins/${foe}/${level}`), ...at].join('_'));
       return {
         insId: refId,
         lv,
         sceneId,
-        preReward: reward([thing, whole]),
+        preReward: reward([thing, whole], ...finds),
         refreshConfig: [...foes, [monster(`guard/${guard}/${level}`), ...guardPost].join('_')].join('#'),
-        reward: reward([thing, Math.max(1, whole - each * (posts.length + 1))]),
-        switchReward: reward([thing, whole]),
+        reward: reward([thing, Math.max(1, whole - each * (posts.length + 1))], ...finds),
+        switchReward: reward([thing, whole], ...finds),
         lootConfig: reward([thing, each]),
       };
     }),

@@ -1,4 +1,5 @@
 import { AppFacade } from '#frame/AppFacade';
+import { TweenUtil } from '#frame/animation/TweenUtil';
 import { NotifyName } from '#frame/names/NotifyName';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { openWindow } from '#frame/window/openWindow';
@@ -34,6 +35,8 @@ const tabs = [
 /** All that the player holds, by kind. Free room shows as empty cells. */
 export class BagMainView extends BaseMediator<mui.ui.bag.BagMainViewUI, number[] | undefined> {
   static readonly NAME = 'BagMainView';
+  /** The next goods that are shown are those of another tab. */
+  private isNew = true;
 
   init() {
     this.toDialog();
@@ -61,6 +64,7 @@ export class BagMainView extends BaseMediator<mui.ui.bag.BagMainViewUI, number[]
     tab.selectedIndex = this._args?.[0] ?? 0;
     tab.selectHandler = () => {
       list.scrollTo(0);
+      this.isNew = true;
       this.fill();
     };
     btnEquipDec.on('click', () => openWindow('EquipOkeDecDialog'));
@@ -81,11 +85,14 @@ export class BagMainView extends BaseMediator<mui.ui.bag.BagMainViewUI, number[]
     const free = Math.max(0, (room?.max ?? 0) - items.length);
     list.array = room ? [...items, ...Array(free).fill(null)] : [];
     lblCount.text = room ? `${room.cur}/${room.max}` : '';
+    if (room && this.isNew) TweenUtil.listFadeIn(this, list);
+    this.isNew &&= !room;
   }
 
   private renderCell(cell: GoodsGrid) {
     const item = cell.dataSource;
-    cell.init();
+    cell.offAll('click');
+    cell.setEmpty(); // not all of it: it may still be sliding in
     const script = GoodsUtils.regCtrlScript(cell);
     if (!item) cell.setQualitySkin('ui/itemBox/djk_zhanwei.png'); // the script has just let the last item's frame go
     RPMgr.setIcon(!!item?.useRp() && !ItemProxy.re.openBagMain, cell);
