@@ -2,7 +2,8 @@ import { ResetUIUtil } from '#frame/ui/ResetUIUtil';
 import { ObjPool } from '#frame/util/ObjPool';
 import { mui } from '#mui';
 
-const usualWidth = 116;
+/** The bar has room for so many at their usual width; more of them are narrower. */
+const [bar, gap, usualWidth] = [570, 8, 116];
 
 /** The tab of a function, with its picture. Pooled. */
 export class TabFnItem extends mui.ui.common.TabFnItemUI {
@@ -14,8 +15,12 @@ export class TabFnItem extends mui.ui.common.TabFnItemUI {
     return item;
   }
 
-  /** Narrower ones, where many must be seen at once. */
-  set room(width: number) {
+  /** One of so many that are all in sight. */
+  set among(count: number) {
+    this.room = Math.min(usualWidth, Math.floor((bar + gap) / count) - gap);
+  }
+
+  private set room(width: number) {
     this.width = this.btn.width = width;
     this.imgIcon.x = (width - this.imgIcon.width) / 2;
   }

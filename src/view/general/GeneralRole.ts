@@ -20,7 +20,6 @@ import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 import { MapFacade } from '#world/facade/MapFacade';
 import { EquipSub } from '../equip/EquipSub';
 import { FnTabMediator } from '../fn/FnTabMediator';
-import type { TabFnItem } from '../fn/TabFnItem';
 import { GemSub } from '../gem/GemSub';
 import { LevelSub } from './LevelSub';
 import { SkillSub } from './SkillSub';
@@ -68,12 +67,6 @@ export class GeneralRole extends FnTabMediator<mui.ui.general.GeneralRoleUI> {
   /** Only what has a page gets a tab. */
   protected override get subFns(): FnVO[] {
     return super.subFns.filter(({ fnId }) => pages[fnId]);
-  }
-
-  /** All five are in sight. */
-  protected override addTabItem(item: TabFnItem) {
-    item.room = 107;
-    super.addTabItem(item);
   }
 
   protected override reactions(): Reactions {

@@ -26,6 +26,8 @@ const tallest = 322;
 /** The show of received items: a title, a pause, then column by column, where each cell bursts once. */
 export abstract class ARewardDialog<V extends RewardView = RewardView, A = unknown> extends BaseMediator<V, A> {
   private title: Skeleton | null = null;
+  /** As the scene has them. More than two rows stand closer together, so that ten prizes are seen at once. */
+  private columns: number | null = null;
   /** Places whose cells have burst in this show. */
   private readonly burst = new Set<number>();
 
@@ -52,12 +54,16 @@ export abstract class ARewardDialog<V extends RewardView = RewardView, A = unkno
 
   private showItems(items: ItemVO[]) {
     const { list, panel } = this.view;
+    this.columns ??= list.repeatX;
+    const isCrowd = items.length > 2 * this.columns;
+    list.repeatX = this.columns + (isCrowd ? 1 : 0);
+    list.scale.set(this.columns / list.repeatX);
     list.array = items;
     const [width, height] = UIUtil.setListSize(list);
     if (height > tallest) list.height = tallest;
     list.centerX = Number.NaN;
     list.x = 0;
-    list.y = (panel.height - list.height) / 2;
+    list.y = (panel.height - list.height * list.scaleY) / 2;
     const columns = Math.min(items.length, list.repeatX);
     const step = (width * list.scaleX) / columns + 5;
     panel.width = 1;

@@ -96,7 +96,7 @@ test('rewards are revealed column by column, burst once each, and more of them t
   const dialog = await opened<RewardDialog>('RewardDialog');
   const { view } = dialog;
   await pass(400);
-  expect([view.list.height, view.panel.width]).toEqual([322, 1 + 560 + 4 * 5]);
+  expect([view.list.height, view.panel.width]).toEqual([322, 1 + 560 + 5 * 5]); // five a row, since there are many
   const seen = burst.mock.calls.length;
   view.list.refresh();
   await pass(50);

@@ -3,7 +3,6 @@ import type { JumpFnVO } from '#frame/JumpFnVO';
 import type { SubClass } from '#frame/window/TabMediator';
 import { mui } from '#mui';
 import { FnTabMediator } from '../fn/FnTabMediator';
-import type { TabFnItem } from '../fn/TabFnItem';
 import { PetBag } from '../rare/PetBag';
 import { PetRare } from '../rare/PetRare';
 import { PetIllustratedMainView } from './PetIllustratedMainView';
@@ -35,12 +34,6 @@ export class PetMainView extends FnTabMediator<mui.ui.pet.PetMainViewUI> {
 
   init() {
     this.viewComponent = new mui.ui.pet.PetMainViewUI();
-  }
-
-  /** All five are in sight. */
-  protected override addTabItem(item: TabFnItem) {
-    item.room = 107;
-    super.addTabItem(item);
   }
 
   protected override getSubNameList() {

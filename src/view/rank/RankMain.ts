@@ -16,9 +16,6 @@ declare module '#frame/window/WindowArgs' {
   }
 }
 
-/** All tabs are in sight: the more there are, the narrower each of them. */
-const [bar, gap, usualTab] = [570, 8, 116];
-
 /** The lists of ranks, a tab each: of the player's own server, and across servers. */
 export class RankMain extends TabMediator<mui.ui.common.ComTabViewUI> {
   static readonly NAME = 'RankMain';
@@ -45,7 +42,7 @@ export class RankMain extends TabMediator<mui.ui.common.ComTabViewUI> {
     this.refs.forEach(({ type, icon, name }, index) => {
       const item = TabFnItem.createFromObjPool().init(index, getAsset(icon), name);
       item.varName = `rankType#${type}`;
-      item.room = Math.min(usualTab, Math.floor((bar + gap) / this.refs.length) - gap);
+      item.among = this.refs.length;
       this.addTabItem(item);
     });
   }

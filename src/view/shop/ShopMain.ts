@@ -9,7 +9,6 @@ import { mui } from '#mui';
 import { EShopId } from '#shop/shop/EShop';
 import { ShopRefMgr } from '#shop/shop/ShopRefMgr';
 import { FnTabMediator } from '../fn/FnTabMediator';
-import type { TabFnItem } from '../fn/TabFnItem';
 import { GoodsAddScript } from '../goods/GoodsAddScript';
 import { BindingDiamondShopSub } from './BindingDiamondShopSub';
 import { DiamondShopSub } from './DiamondShopSub';
@@ -53,12 +52,6 @@ export class ShopMain extends FnTabMediator<mui.ui.shop.ShopMainUI> {
       [EFnId.Vip]: VipSub,
       [EFnId.Pay]: PaySub,
     };
-  }
-
-  /** All six are in sight. */
-  protected override addTabItem(item: TabFnItem) {
-    item.room = 90;
-    super.addTabItem(item);
   }
 
   protected override onTabChanged(_page: SubMediator, index: number) {
