@@ -1,6 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { clock } from '#engine/clock';
-import { stage } from '#engine/Stage';
 import { pass } from '#engine/testing';
 import { AppFacade } from '#frame/AppFacade';
 import { NotifyName } from '#frame/names/NotifyName';
@@ -9,7 +8,7 @@ import { RefLoader } from '#frame/tables/RefLoader';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import { openWindow } from '#frame/window/openWindow';
 import { ViewMgr } from '#frame/window/ViewMgr';
-import { mui } from '#mui';
+import type { mui } from '#mui';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
 import { FnMgr } from '#player/fn/FnMgr';
@@ -18,12 +17,10 @@ import { MonthCardProxy } from '#shop/monthCard/MonthCardProxy';
 import { BoxProxy } from '#world/box/BoxProxy';
 import type { BoxVO } from '#world/box/BoxVO';
 import { MapFacade } from '#world/facade/MapFacade';
-import { Scene } from '#world/scene/Scene';
-import { SceneMgr } from '#world/scene/SceneMgr';
 import { SceneProxy } from '#world/scene/SceneProxy';
-import { whereabouts } from '#world/scene/whereabouts';
 import { drawWorld } from '#world/testing';
 import { opened, openViews } from '../../testing';
+import { enterScene } from '../testing';
 import views from '../views';
 import type { SceneBoxDialog } from './SceneBoxDialog';
 import { SceneBoxTipsScript } from './SceneBoxTipsScript';
@@ -56,21 +53,6 @@ beforeEach(async () => {
 const record = (uid: number, more: Partial<net.BoxVO> = {}) =>
   ({ uid, refId: 1, expire: 0, x: 100 * uid, y: 300, sceneId: 2, ...more }) as net.BoxVO;
 
-/** A scene with the squad at a place, on a map of its own. */
-function enterScene(x: number, y: number) {
-  const view = stage.addChild(new mui.ui.map.MapSceneViewUI());
-  view.size(720, 1280);
-  MapFacade.it.init(view.panel, view.bgUI, view.objUI, view.effectLayer, undefined, undefined, view.topLayer);
-  MapFacade.it.scene2Layer(2, view.objUI, view.topLayer);
-  for (const layer of [view.objUI, view.topLayer]) layer.size(4000, 4000);
-  MapFacade.it.updateActorPoint(x, y);
-  const { sceneMap } = SceneMgr.it; // it lays out the chests
-  const scene = new Scene(2);
-  sceneMap.set(2, scene);
-  whereabouts.curScene = 2;
-  return { view, scene };
-}
-
 test('only chests that can be opened are known; a scene is laid out anew, without what bosses dropped', async () => {
   const { serverTime } = TimeUtil;
   BoxProxy.re.onBoxChange([record(1), record(2, { expire: serverTime - 1 }), record(3, { refId: 9 })]);
@@ -89,7 +71,7 @@ test('only chests that can be opened are known; a scene is laid out anew, withou
 });
 
 test('a chest shows its button to whoever is near, opens its dialog, and goes with its record', async () => {
-  const { scene, view } = enterScene(0, 300);
+  const { scene, view } = enterScene(2, 0, 300);
   BoxProxy.re.onBoxChange([record(3), record(5)]);
   const [near, far] = scene.boxList as unknown as mui.ui.map.SceneBoxUI[];
   scene.tickBox();
@@ -124,7 +106,7 @@ test('whoever has the monthly card opens a chest twice; others are led to the ca
 });
 
 test('the arrow tells of the nearest chest, points to it while it is out of view, and looks for the next', async () => {
-  const { scene, view } = enterScene(0, 300);
+  const { scene, view } = enterScene(2, 0, 300);
   BoxProxy.re.onBoxChange([record(20), record(9)]);
   const script = view.uiBoxTips.addScript(SceneBoxTipsScript);
   const { img1, img2, imgDir } = view.uiBoxTips;
