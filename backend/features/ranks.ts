@@ -3,10 +3,12 @@ import { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';
 import type { Context } from '../Context';
 import { describeAnybody } from '../captains/describe';
+import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { listRanks, ranksBy } from '../ranks';
 import { profile } from './player';
+import { serverIds } from './servers';
 
 /** Lists of ranks, and what there is for all when somebody is the first to get somewhere. */
 export const ranksFeature = new Feature('ranks');
@@ -42,16 +44,27 @@ ranksFeature.handle(CmdCode.RankInfo, (player, { type, index }, { world }) => ({
 }));
 
 /** Across all servers. */
-ranksFeature.handle(CmdCode.RemoteSystemRankInfo, (player, { type, index }, { world }) => {
+function remotePageOf({ player, world }: Context, type: number, index: number) {
   const { rankInfos, ...page } = pageOf(player, listRanks(world, type), index);
   return {
-    type,
     ...page,
     rankInfos: rankInfos.flatMap(({ playerId, playerScore, reportTime }) => {
       const desc = describeAnybody(world, playerId);
       return desc ? { desc, playerScore, recordTime: reportTime } : [];
     }),
   };
+}
+
+ranksFeature.handle(CmdCode.RemoteSystemRankInfo, (_, { type, index }, context) => ({
+  type,
+  ...remotePageOf(context, type, index),
+}));
+
+/** The list that opens with a function. */
+ranksFeature.handle(CmdCode.FuncRankInfo, (_, { functionId, index }, context) => {
+  const { RankTypeRef = [] } = context.world.tables;
+  const { type } = RankTypeRef.find(({ fnId }) => fnId === functionId) ?? context.fail(ErrorCode.NotFound);
+  return { ...remotePageOf(context, type, index ?? 1), serverIds };
 });
 
 // ---- the first ones

@@ -78,6 +78,17 @@ test('private talks are found again with what was not read, whole and in order',
   expect([re.getPrivateChatTabVOs().length, talk(id)]).toEqual([1, []]);
 });
 
+test('what the player writes stays in its talk, wherever he looks when it comes back', async () => {
+  const { client, re, talk, captain, other } = await start();
+  const open = ({ id, nickname, vipLevel, level, personality, serverId }: typeof captain) =>
+    re.openPrivateChat({ playerId: id, nickname, vipLevel, level, personality, serverId });
+  open(captain);
+  const sending = re.sendSendChat(Private, NormalMsg, '只告诉你', captain.id, '', captain.serverId);
+  open(other);
+  await client.finish(sending);
+  expect([talk(captain.id), talk(other.id), re.getNotReadCount()]).toEqual([[[true, '只告诉你']], [], 0]);
+});
+
 test('a withdrawn message is gone everywhere', async () => {
   const { client, game, re, said } = await start();
   game.backend.command('hear', '秘密');

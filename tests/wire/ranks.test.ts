@@ -1,6 +1,7 @@
 import '#engine/headless';
 
 import { expect, test, vi } from 'vitest';
+import { EFnId } from '#frame/enums/EFnId';
 import { RefLoader } from '#frame/tables/RefLoader';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { net } from '#protocol';
@@ -28,6 +29,11 @@ test('ranks come in pages, of one server and of all, with the player in them; wh
   const all = re.getRankVo(rank_power, true)!;
   expect(all.totalSize).toBeGreaterThan(own.totalSize);
   expect(new Set(all.rankInfos.map(({ serverId }) => serverId)).size).toBeGreaterThan(1);
+
+  const tower = re.getKFActRankVo(EFnId.Tower);
+  await client.finish(re.sendFuncRankInfo(EFnId.Tower, 1));
+  expect([tower.isKF, tower.rankInfos.length]).toEqual([true, 20]);
+  await expect(client.finish(re.sendFuncRankInfo(EFnId.Bag, 1))).rejects.toEqual(expect.any(Number));
 
   await client.finish(re.sendRankFirstPassInfo(rank_power));
   const refId = allTables().RankFirstPassRef!.find(({ rankType }) => rankType === rank_power)!.refId;

@@ -2,8 +2,7 @@ import type { Feature } from '#frame/Feature';
 import { provide } from '#frame/services';
 import { ItemRefMgr } from '#frame/tables/ItemRefMgr';
 import { openWindow } from '#frame/window/openWindow';
-import { EquipProxy } from '#hero/equip/EquipProxy';
-import { net } from '#protocol';
+import { openGoodsTip } from './goodsTips';
 import { ItemCmd } from './ItemCmd';
 import { ItemFactory } from './ItemFactory';
 import { ItemProxy } from './ItemProxy';
@@ -16,12 +15,7 @@ export const itemFeature: Feature = {
     provide('items', {
       nameOf: refId => ItemFactory.it.refId2Item(refId).getName(),
       countOf: refId => ItemProxy.re?.getCount(refId) ?? 0,
-      openGoodsTip(tip) {
-        const piece = tip.goods.id ? EquipProxy.re?.getEquipVO(tip.goods.id) : null;
-        if (piece) openWindow('EquipDecDialog', piece);
-        else if (tip.goods.isBag && tip.goods.isType(net.CmdItemType.gem)) openWindow('GoodsGemTip', tip);
-        else openWindow('GoodsTipMediator', tip);
-      },
+      openGoodsTip,
       openCompound(tip) {
         if (ItemRefMgr.it.getItemCompoundRef(tip.goods.getEffectNum())) openWindow('GoodsCompoundTipMediator', tip);
       },

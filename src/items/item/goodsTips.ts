@@ -4,6 +4,7 @@ import { ItemRefMgr } from '#frame/tables/ItemRefMgr';
 import { Lang } from '#frame/texts/Lang';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { StrUtil } from '#frame/util/StrUtil';
+import { openWindow } from '#frame/window/openWindow';
 import { ItemFactory } from './ItemFactory';
 import type { ItemVO } from './ItemVO';
 
@@ -39,6 +40,18 @@ export interface GoodsOffer {
   fnId?: number;
   itemId?: number;
   ext?: unknown;
+}
+
+/** Opens a window of its own for goods that it knows; false for all others. */
+type OwnTip = (tip: GoodsTip) => boolean;
+
+const ownTips = new Set<OwnTip>();
+
+/** A feature whose goods have more to tell than others says so when it is installed. */
+export const tellGoodsBy = (own: OwnTip) => void ownTips.add(own);
+
+export function openGoodsTip(tip: GoodsTip) {
+  if (![...ownTips].some(own => own(tip))) openWindow('GoodsTipMediator', tip);
 }
 
 const open = (fnId: EFnId, tip: GoodsTip) => AppFacade.it.sendJumpByFnId(fnId, { ...tip, goods: tip.goods.clone() });

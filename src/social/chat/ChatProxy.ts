@@ -60,6 +60,8 @@ export class ChatProxy extends BaseProxy {
   private readonly talks = new Map<number, MessageLog>();
   /** Partners whose talk is here as the server has it. */
   private readonly fetched = new Set<number>();
+  /** To whom the player has written what has not come back yet, in this order. */
+  private readonly writingTo: number[] = [];
   private readonly notRead = new Map<Channel, number>();
   /** Channels whose first messages are here. */
   private readonly known = new Set<Channel>();
@@ -76,6 +78,7 @@ export class ChatProxy extends BaseProxy {
 
   clear() {
     for (const records of [this.logs, this.tabs, this.talks, this.fetched, this.notRead, this.known]) records.clear();
+    this.writingTo.length = 0;
     this.curPrivate = null;
     this.lastChat = null;
     clock.clearAll(this);
@@ -160,8 +163,8 @@ export class ChatProxy extends BaseProxy {
   async setPrivateChatVO(message: net.CmdChatVO) {
     const writer = message.sender?.playerId ?? 0;
     if (writer === C_Player.playerId) {
-      const tab = this.curPrivate && this.tabs.get(this.curPrivate.playerId);
-      if (tab) tab.setChat(message);
+      const tab = this.tabs.get(this.writingTo.shift() ?? this.curPrivate?.playerId ?? 0);
+      if (tab) tab.setChat(message, true);
       else this.fetched.clear(); // nobody knows whose talk it belongs to: the server does
       return;
     }
@@ -265,9 +268,16 @@ export class ChatProxy extends BaseProxy {
     else if (channel === ChatChannel.VuzOzozuz || channel === ChatChannel.VuzOzozuzCamp)
       await VuzOzozuzProxy.re.sendVuzOzozuzSendChat(msg, channel);
     else {
-      const target = channel === ChatChannel.Private ? { targetPlayerId, targetServerId } : {};
+      const isPrivate = channel === ChatChannel.Private;
+      const target = isPrivate ? { targetPlayerId, targetServerId } : {};
       const { chatExtParam: extParam } = SdkUtil.it;
-      await NetMgr.it.send(CmdCode.SendChat, { channel, type, msg, ...target, extParam });
+      if (isPrivate) this.writingTo.push(targetPlayerId);
+      try {
+        await NetMgr.it.send(CmdCode.SendChat, { channel, type, msg, ...target, extParam });
+      } catch (error) {
+        if (isPrivate) this.writingTo.splice(this.writingTo.indexOf(targetPlayerId), 1);
+        throw error;
+      }
     }
     this.sendNotification(CmdCode.SendChat);
   }
