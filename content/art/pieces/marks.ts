@@ -1,4 +1,5 @@
 // Small signs that sit on other pieces: dots, tags, stars, locks, arrows; and the ribbons that announce.
+import { qualities, quality } from '../../theme/tokens';
 import { at, blur, box, type Drawing, type Drawings, inFolder, repeat, sign, vertical } from '../drawing';
 
 const starShape =
@@ -31,6 +32,19 @@ const bead = (size: number, rim: string, light: string, dark: string): Drawing =
     defs: vertical('lit', light, dark),
   };
 };
+
+const footShape = 'M0 0H60V54A12 12 0 0 1 48 66H12A12 12 0 0 1 0 54Z';
+
+/** With a colour, the shadow takes on something of it. */
+const cardFoot = (colour = '#1d0d04'): Drawing => ({
+  width: 60,
+  height: 66,
+  body: `<path d="${footShape}" fill="url(#tint)"/><path d="${footShape}" fill="url(#fade)"/>`,
+  defs:
+    vertical('tint', `${colour}/0`, `${colour}/.5`, `${colour}/.9`) +
+    vertical('fade', '#1d0d04/0', '#1d0d04/.4', '#1d0d04/.5'),
+  slice: [20, 0, 20, 0],
+});
 
 const redDot = (inner: string): Drawing => ({
   width: 28,
@@ -203,13 +217,8 @@ export const marks: Drawings = inFolder('ui/gg', {
   'medal-2': medal(2),
   'medal-3': medal(3),
   /** The dark foot of a hero's card, on which his numbers stand; it fades into the picture. */
-  'card-foot': {
-    width: 60,
-    height: 66,
-    body: '<path d="M0 0H60V54A12 12 0 0 1 48 66H12A12 12 0 0 1 0 54Z" fill="url(#fade)"/>',
-    defs: vertical('fade', '#1d0d04/0', '#1d0d04/.62', '#1d0d04/.78'),
-    slice: [20, 0, 20, 0],
-  },
+  'card-foot': cardFoot(),
+  ...Object.fromEntries(qualities.map((name, index) => [`foot-0${index + 1}`, cardFoot(quality[name].dark)])),
   hand: {
     width: 92,
     height: 92,

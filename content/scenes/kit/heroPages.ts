@@ -37,15 +37,17 @@ function value(icon: string, name: string, part: string): Piece {
   return whole.put(gain.as(`box${part}Add`), { right: 14 });
 }
 
-/** Level, then attack and life. `more` stands at the right of the level. */
-export function heroValues(more?: Piece): Piece {
+/** Level, then attack and life. What the level becomes stands beside it, all else at the right. */
+export function heroValues({ next, more }: { next?: Piece; more?: Piece } = {}): Piece {
   const whole = box(rowWidth, 104);
-  whole.put(label('LV.1', text.heading).as('lblLv'), { left: 4, top: 0 });
+  const level = label('LV.1', text.heading).as('lblLv');
+  if (next) whole.put(row([level, next], space.medium), { top: 0 });
+  else whole.put(level, { left: 4, top: 0 });
   if (more) whole.put(more, { right: 4, top: 0 });
   return whole.put(grid([value('attack', '攻击', 'Attack'), value('hp', '生命', 'Hp')], 2), { top: 46 });
 }
 
-export const milestoneHeight = 58;
+export const milestoneHeight = 52;
 
 /** Steps that bring something new. Its cells are `MilestoneItem`. */
 export const milestones = (): Piece =>

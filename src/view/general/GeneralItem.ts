@@ -13,8 +13,9 @@ export type CardData = GeneralVO | number | null;
 const good = '#3BE65C';
 const white = '#ffffff';
 
-/** The number of the place that opens next. */
-export const nextPlace = () => (GeneralProxy.re?.getActiveFights().length ?? 0) + 1;
+/** The place that opens next: the first that is locked. */
+export const nextPlace = () =>
+  GeneralRefMgr.it.getGeneralFightRefs().find(({ refId }) => !GeneralProxy.re?.isUnlockFight(refId))?.refId;
 
 /** The card of a hero, or a place of the line-up. */
 export class GeneralItem extends mui.ui.general.GeneralItemUI {
@@ -48,6 +49,7 @@ export class GeneralItem extends mui.ui.general.GeneralItemUI {
     const ref = hero.getRef();
     this.imgQuality.skin = hero.getQualitySkin();
     this.imgType.skin = hero.getTypeSkin();
+    this.imgPower.skin = `ui/gg/foot-0${(ref?.color ?? 0) + 1}.png`;
     this.imgCard.skin = ref ? getAsset(ref.card) : '';
     this.imgCard.gray = this.imgType.gray = !hero.isHave();
     this.lblLv.text = `LV.${hero.level}`;

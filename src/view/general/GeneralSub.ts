@@ -39,11 +39,12 @@ export class GeneralSub extends SubMediator<mui.ui.general.GeneralSubUI> {
     list.renderHandler = (box: GeneralItemBox, index) => box.show(list.getItem(index), index);
     list.enableAutoCellSize(heightOf);
     this.show();
-    TweenUtil.listFadeIn(this, list);
   }
 
   private show() {
-    this.view.list.array = rowsOf(GeneralProxy.re);
+    const { list } = this.view;
+    list.array = rowsOf(GeneralProxy.re);
+    TweenUtil.listFadeIn(this, list);
   }
 
   /** Growth changes cards, but nobody's place in the line-up. */
@@ -62,11 +63,15 @@ function rowsOf(proxy: GeneralProxy): CrewRow[] {
   everybody.sort(GeneralVO.sortFn);
   const lineUp = everybody.filter(({ isSelect }) => isSelect);
   const others = everybody.filter(({ isSelect }) => !isSelect);
-  const places = GeneralRefMgr.it.getGeneralFightRefs().map(({ refId }, index): Card => {
-    if (lineUp[index]) return { data: lineUp[index], state: EGeneralItemType.None };
-    if (proxy.isUnlockFight(refId)) return { data: null, state: EGeneralItemType.canFight };
-    return { data: refId, state: EGeneralItemType.Lock };
-  });
+  const { None, canFight, Lock } = EGeneralItemType;
+  // Places may have been opened in any order: free ones come before those that are locked.
+  const free = Math.max(0, proxy.getActiveFights().length - lineUp.length);
+  const locked = GeneralRefMgr.it.getGeneralFightRefs().filter(({ refId }) => !proxy.isUnlockFight(refId));
+  const places: Card[] = [
+    ...lineUp.map(data => ({ data, state: None })),
+    ...Array.from({ length: free }, () => ({ data: null, state: canFight })),
+    ...locked.map(({ refId }) => ({ data: refId, state: Lock })),
+  ];
   const rest = others.map(
     (data): Card => ({
       data,

@@ -32,6 +32,7 @@ import commonViews from '../common/views';
 import equipViews from '../equip/views';
 import goodsViews from '../goods/views';
 import { openViews } from '../testing';
+import { GeneralItem } from './GeneralItem';
 import { displayValue } from './GeneralProp';
 import views from './views';
 
@@ -81,6 +82,24 @@ test('the line-up shows heroes, free places and closed ones, and only the next o
   tap(place);
   tap(place);
   expect(send.mock.calls).toEqual([[8]]);
+});
+
+test('a place that was opened before its turn is taken like any other', async () => {
+  GeneralProxy.re.setGeneral(ids.slice(0, 4).map(id => record(id)));
+  NetMgr.it.event(CmdCode.GeneralActiveFight, { activeFights: [1, 2, 3, 5] });
+  const texts = textsOf(await open('GeneralMain'));
+  expect(texts).toContain('(4/4)');
+  expect(['可上阵', '未解锁', '前往解锁'].map(text => texts.filter(each => each === text).length)).toEqual([0, 4, 1]);
+});
+
+test('who grows is drawn again, and nobody else', async () => {
+  GeneralProxy.re.setGeneral(ids.map((id, index) => record(id, { isSelect: index < 3 })));
+  await open('GeneralMain');
+  const drawn = vi.spyOn(GeneralItem.prototype, 'update');
+  NetMgr.it.event(CmdCode.GeneralUpdateBc, { generals: [record(captain, { level: 11 })] });
+  await pass(500);
+  expect(drawn).toHaveBeenCalledOnce();
+  expect(textsOf(top())).toContain('LV.11');
 });
 
 test('a level that needs a star says so; at the top there is nothing more to pay', async () => {

@@ -22,7 +22,7 @@ export default () => {
   const figure = layer('boxFigure')
     .put(image('ui/itemBox/jsk_01.png', width, height).as('imgQuality'))
     .put(image('', 144, 178).as('imgCard'), { top: 11 })
-    .put(picture('card-foot', width - 20, 66), { bottom: 14 })
+    .put(picture('foot-01', width - 20, 66).as('imgPower'), { bottom: 14 })
     .put(heroTypeIcon(1).as('imgType'), { left: 4, top: 4 });
   const owned = layer('boxBase')
     .put(label('LV.1', text.count, { size: 20 }).as('lblLv'), { left: 14, bottom: 75 })

@@ -20,10 +20,10 @@ export default () => {
     label('LV.2', text.heading, { fill: colour.good }).as('lblNextLv'),
   ]);
   return heroSubPage({
-    head: heroValues(next.as('boxNextLv')),
+    head: heroValues({ next: next.as('boxNextLv') }),
     list: milestones(),
     foot: spread(
-      [rewards(3, 0.72).as('listCost'), button('升级', { size: 'large', width: 280 }).as('btnLevel')],
+      [rewards(2, 0.92).as('listCost'), button('升级', { size: 'large', width: 280 }).as('btnLevel')],
       rowWidth,
     ),
     others: [

@@ -17,12 +17,15 @@ import {
 /** How a hero gains a star. */
 export default () =>
   heroSubPage({
-    head: heroValues(
-      row([starRow('uiStar', 38), row([picture('arrow-right', 22, 30), starRow('uiNextStar', 38)]).as('boxNextStar')]),
-    ),
+    head: heroValues({
+      more: row([
+        starRow('uiStar', 38),
+        row([picture('arrow-right', 22, 30), starRow('uiNextStar', 38)]).as('boxNextStar'),
+      ]),
+    }),
     list: milestones(),
     foot: spread(
-      [rewards(3, 0.72).as('listCost'), button('升星', { size: 'large', width: 280 }).as('btnStar')],
+      [rewards(2, 0.92).as('listCost'), button('升星', { size: 'large', width: 280 }).as('btnStar')],
       rowWidth,
     ),
     others: [
