@@ -378,7 +378,7 @@ export const special = async (): Promise<Record<string, Effect | Effects>> => ({
   },
 
   'reward/ui_gxhd': title('恭喜获得', ['#fffbd0', '#ffc02e'], ['#e8404a', '#96182c'], '#6b1a10', 'gold'),
-  'voyage/ui_jscg': title('解锁成功', ['#fffbd0', '#8fe05a'], ['#2f8fe0', '#1c4a9c'], '#173f6e', 'blue'),
+  'voyage/ui_jscg': title('晋升成功', ['#fffbd0', '#8fe05a'], ['#2f8fe0', '#1c4a9c'], '#173f6e', 'blue'),
   'arena/ui_pipei': {
     duration: 1900,
     size: [200, 120],

@@ -43,6 +43,8 @@ const rankOf = ({ state }: TaskVO) => (state === Achieved ? 0 : state === Finish
 export class CarnivalSub extends SubMediator<mui.ui.carnival.CarnivalSubUI> {
   static readonly NAME = 'CarnivalSub';
   private lastIndex = -1;
+  /** The present day's place, as long as the list has shown it. */
+  private today = -1;
   private readonly markers = new Map<number, CarnivalProgMarker>();
 
   init() {
@@ -101,7 +103,9 @@ export class CarnivalSub extends SubMediator<mui.ui.carnival.CarnivalSubUI> {
     const { listDay } = this.view;
     listDay.array = days;
     const today = Math.min(this.day, days.length) - 1;
-    if (this.lastIndex < 0) listDay.selectedIndex = today;
+    const isNew = today !== this.today;
+    this.today = today;
+    if (isNew) listDay.selectedIndex = today;
     else this.openDay(this.lastIndex);
     this.updateActive();
   }
@@ -136,7 +140,9 @@ export class CarnivalSub extends SubMediator<mui.ui.carnival.CarnivalSubUI> {
       return;
     }
     this.openDay(index);
-    this.showTab(true);
+    const { tabType } = this.view;
+    if (tabType.selectedIndex) tabType.selectedIndex = 0;
+    else this.showTab(true);
   }
 
   private openDay(index: number) {

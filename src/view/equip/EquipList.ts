@@ -25,6 +25,9 @@ declare module '#frame/window/WindowArgs' {
   }
 }
 
+/** Each attribute that it has by luck takes a line. */
+const heightOf = ({ randomAttrRefIds }: EquipVO): number => Math.max(118, 110 + 25 * randomAttrRefIds.length);
+
 /** A piece with all that it gives, and who wears it now. */
 class EquipListItem extends mui.ui.equip.EquipListItemUI {
   private piece: EquipVO | null = null;
@@ -39,6 +42,7 @@ class EquipListItem extends mui.ui.equip.EquipListItemUI {
     const ref = piece.getRef()!;
     this.piece = piece;
     this.generalId = generalId;
+    this.imgBg.height = heightOf(piece);
     GoodsUtils.regVOCtrlScript(this.uiItem, ItemFactory.it.refId2Item(ref.refId));
     this.uiItem.mouseEnabled = false;
     this.lblName.text = ref.name;
@@ -85,6 +89,7 @@ export class EquipList extends BaseMediator<mui.ui.equip.EquipListUI, Place> {
     const { list, lblNone } = this.view;
     const [area, generalId] = this._args;
     list.itemRender = EquipListItem;
+    list.itemSize = heightOf;
     list.renderHandler = (item: EquipListItem, index) => item.update(list.getItem(index), generalId);
     const pieces = EquipProxy.re.getAreaEquips(area, generalId).map(piece => ({ piece, ref: piece.getRef()! }));
     pieces.sort((one, other) => other.ref.order - one.ref.order || one.ref.refId - other.ref.refId);

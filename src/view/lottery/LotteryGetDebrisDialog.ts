@@ -3,6 +3,7 @@ import { clock } from '#engine/clock';
 import { randomOf } from '#engine/random';
 import { tween } from '#engine/tween/Tween';
 import { AppFacade } from '#frame/AppFacade';
+import { AniMgr } from '#frame/animation/AniMgr';
 import { NotifyName } from '#frame/names/NotifyName';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { openWindow } from '#frame/window/openWindow';
@@ -55,6 +56,9 @@ export class LotteryGetDebrisDialog extends BaseMediator<mui.ui.lottery.LotteryG
   }
 
   private showGain() {
+    const light = AniMgr.it.addAni('lottery', this.view.imgLamp, this.mediatorName);
+    light.position.set(153, 357);
+    light.play(0, false);
     const end = () => clock.once(1000, this, this.destroy);
     tween(this.view.imgDebris, { alpha: 1, scaleX: 1, scaleY: 1 }, 400, { done: end });
   }

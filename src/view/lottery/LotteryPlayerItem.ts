@@ -4,6 +4,7 @@ import type { Skeleton } from '#engine/animation/Skeleton';
 import { clock } from '#engine/clock';
 import type { Node } from '#engine/Node';
 import { backOut } from '#engine/tween/ease';
+import { stopTweens } from '#engine/tween/registry';
 import { tween } from '#engine/tween/Tween';
 import { AniMgr } from '#frame/animation/AniMgr';
 import { getAsset } from '#frame/tables/AssetsRefMgr';
@@ -93,14 +94,36 @@ export class LotteryPlayerItem extends mui.ui.lottery.item.LotteryPlayerItemUI {
 
   // ---- what he needs
 
-  /** Shards held and needed for his next star. */
-  updatePro() {
+  /** Shards held, and needed for his next star; 0 when there is none. */
+  private get shards(): [held: number, need: number] {
     const general = this.entry?.getGeneral();
-    const cost = ItemFactory.it.key2Items(general?.getNextStarRef()?.cost ?? general?.getStarRef()?.cost);
-    const need = general?.isMaxStar() ? 0 : (cost.find(({ refId }) => refId === general?.generalId)?.count ?? 0);
-    const held = general?.getDebris() ?? 0;
+    if (!general || general.isMaxStar()) return [0, 0];
+    const row = general.isHave() ? general.getStarRef() : general.getNextStarRef();
+    const cost = ItemFactory.it.key2Items(row?.cost).find(({ refId }) => refId === general.generalId);
+    return [general.getDebris(), cost?.count ?? 0];
+  }
+
+  updatePro() {
+    clock.clear(this, this.countPro);
+    stopTweens(this.proSchedule);
+    const [held, need] = this.shards;
     this.lbSchedule.text = need ? `${held}/${need}` : 'MAX';
     this.proSchedule.value = need ? held / need : 1;
+  }
+
+  /** The bar grows from nothing, and its number with it. */
+  private growPro() {
+    const [held, need] = this.shards;
+    if (!need) return;
+    this.proSchedule.value = 0;
+    tween(this.proSchedule, { value: held / need }, 500, { replace: true });
+    clock.frameLoop(1, this, this.countPro, { value: 0, held, need });
+  }
+
+  private countPro(counter: { value: number; held: number; need: number }) {
+    counter.value = Math.min(counter.held, counter.value + counter.held / 30);
+    this.lbSchedule.text = `${Math.floor(counter.value)}/${counter.need}`;
+    if (counter.value >= counter.held) clock.clear(this, this.countPro);
   }
 
   private countTo(target: number) {
@@ -133,6 +156,8 @@ export class LotteryPlayerItem extends mui.ui.lottery.item.LotteryPlayerItemUI {
   /** The numbers leave while the lamp wanders, and come back after it. */
   updateCardNumEffect(hide: boolean, delay = 0) {
     this.updatePro();
+    clock.clear(this, this.growPro);
+    if (!hide) clock.once(delay, this, this.growPro);
     const parts: [Node, number][] = [
       [this.imgSmallCard, smallCard],
       [this.boxSmallCard, 1],

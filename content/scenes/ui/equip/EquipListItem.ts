@@ -5,7 +5,7 @@ export default () => {
   const width = innerWidth();
   const soft = (words: string, name: string) => label(words, text.caption).as(name);
   return new Piece('View', width, 206)
-    .put(panel('row-light', width, 206))
+    .put(panel('row-light', width, 206).as('imgBg'), { top: 0 })
     .put(goodsCell(0.8).as('uiItem'), { left: 8, top: 10 })
     .put(label('见习铁锚兵刃', text.name).as('lblName'), { left: 128, top: 12 })
     .put(row([soft('力量', 'lblType'), soft('30级', 'lblLevel'), soft('评分 100', 'lblScore')], 14), {
