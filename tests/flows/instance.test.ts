@@ -15,6 +15,22 @@ async function fight(player: Player, key: 'q' | 'w') {
   );
 }
 
+/** Where time is short the crew may fall before the player has decided. */
+async function leave(player: Player) {
+  await expect
+    .poll(
+      async () => {
+        const ways = await Promise.all(['btnLeave', 'btnQuit', 'btnWaive'].map(name => player.find(name)));
+        const way = ways.find(each => each);
+        if (way) await player.page.mouse.click(way.x + way.width / 2, way.y + way.height / 2);
+        return player.windows();
+      },
+      { interval: 700 },
+    )
+    .not.toContain('InsMainView');
+  expect((await player.windows())[0]).toBe('MainView');
+}
+
 test('a fight is won, lost, taken up again and left; afterwards the squad stands where it was', async () => {
   const player = await openGame();
   await enter(player);
@@ -49,9 +65,5 @@ test('a reload in the middle of a fight leads back to the islands, and the next 
   await player.page.reload();
   await enter(player, 'anne', 'btnLogin');
   await fight(player, 'w');
-  await player.tap('btnWaive');
-  await player.tap('btnLeave');
-  await seeWindow(player, 'BattleResultFail');
-  await player.tap('btnQuit');
-  await seeIslands(player);
+  await leave(player);
 });

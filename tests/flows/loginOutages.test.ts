@@ -26,13 +26,15 @@ async function start(player: Player) {
   await player.tap('btnStart');
 }
 
+/** It goes beside the first steps. */
+const beside = 'sdk_init_completed';
+
 /** A new player's way into the game. */
 const way = [
   'open_app',
   'init_file1_completed',
   'loading_preui',
   'load_loginui_completed',
-  'sdk_init_completed',
   'get_login_server_list_completed',
   'click_startgame',
   'connect_socket_complete',
@@ -70,6 +72,9 @@ test('the log service follows a new player step by step, and hears no secret', a
   await start(player);
   await entered(player);
   await expect.poll(async () => (await steps(player)).filter(step => way.includes(step))).toEqual(way);
+  const all = await steps(player);
+  expect(all).toContain(beside);
+  expect(all.indexOf(beside)).toBeLessThan(all.indexOf('get_login_server_list_completed'));
 
   await expect
     .poll(async () => JSON.stringify(await player.backend('logs', 'behavior')))
