@@ -1,7 +1,17 @@
 import { BaseProxy } from '#frame/BaseProxy';
 import { proxyOf } from '#mvc/instances';
 
-/** The guild challenge. */
+/** What others ask of the challenge. */
+export interface GuildChallenge {
+  refId: number;
+  /** When it is over. */
+  endTime: number;
+  /** Picture of its boss. */
+  bossHead: string;
+  canBattleStatus(): boolean;
+}
+
+/** The guild challenge. There is none yet. */
 export class GuildChallengeProxy extends BaseProxy {
   static readonly NAME = 'GuildChallengeProxy';
 
@@ -9,9 +19,11 @@ export class GuildChallengeProxy extends BaseProxy {
     return proxyOf(this);
   }
 
-  getVO(): { canBattleStatus(): boolean } | null {
+  getVO(): GuildChallenge | null {
     return null;
   }
+
+  enterGuildBoss(_refId: number) {}
 
   clear() {}
 }

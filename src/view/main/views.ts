@@ -8,6 +8,7 @@ import { MainView } from './MainView';
 import { MainChatBar } from './widgets/MainChatBar';
 import { MainCombine } from './widgets/MainCombine';
 import { MainFnPreview } from './widgets/MainFnPreview';
+import { MainGuildChallengeTips } from './widgets/MainGuildChallengeTips';
 import { MainLevelLimitTips } from './widgets/MainLevelLimitTips';
 import { MainQuickOpen } from './widgets/MainQuickOpen';
 import { MainQuickUse } from './widgets/MainQuickUse';
@@ -16,7 +17,15 @@ import { ResLimitTips } from './widgets/ResLimitTips';
 
 export default {
   windows: [MainView],
-  mainWidgets: { MainTask, MainCombine, MainFnPreview, MainLevelLimitTips, MainQuickOpen, MainQuickUse },
+  mainWidgets: {
+    MainTask,
+    MainCombine,
+    MainFnPreview,
+    MainGuildChallengeTips,
+    MainLevelLimitTips,
+    MainQuickOpen,
+    MainQuickUse,
+  },
   classes: {
     'view/main/widgets/MainChatBar': MainChatBar,
     'view/main/ResLimitTips': ResLimitTips,

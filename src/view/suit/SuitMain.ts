@@ -2,7 +2,7 @@ import { EFnId } from '#frame/enums/EFnId';
 import { getAsset } from '#frame/tables/AssetsRefMgr';
 import type { SubMediator } from '#frame/window/SubMediator';
 import { type SubClass, TabMediator } from '#frame/window/TabMediator';
-import { SuitRefMgr, type SuitTypeRef } from '#hero/suit/SuitRefMgr';
+import { partsOf, SuitRefMgr, type SuitTypeRef } from '#hero/suit/SuitRefMgr';
 import { mui } from '#mui';
 import { RPMgr } from '#player/redpoint/RPMgr';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
@@ -25,8 +25,12 @@ export class SuitMain extends TabMediator<mui.ui.common.ComTabViewUI> {
 
   init() {
     this.viewComponent = new mui.ui.common.ComTabViewUI();
-    // All suits come at once, so that none is seen changing.
-    this._atlasNames.push(...this.types.flatMap(({ bg, character }) => [getAsset(bg), getAsset(character)]));
+    // All suits come at once with their parts, so that none is seen changing.
+    const parts = this.types.flatMap(({ refId }) =>
+      partsOf(refId).map(part => SuitRefMgr.it.getStageRef(refId, part, 0)?.icon ?? 0),
+    );
+    const pictures = [...this.types.flatMap(({ bg, character }) => [bg, character]), ...parts];
+    this._atlasNames.push(...new Set(pictures.map(getAsset).filter(Boolean)));
   }
 
   private get types(): SuitTypeRef[] {

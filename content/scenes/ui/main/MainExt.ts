@@ -1,6 +1,7 @@
 import { atTop, box, image, page } from '../../kit';
 import mainCombine from './widgets/MainCombine';
 import mainFnPreview from './widgets/MainFnPreview';
+import mainGuildBossTips from './widgets/MainGuildBossTips';
 import mainLevelLimitTips from './widgets/MainLevelLimitTips';
 import mainQuickOpen from './widgets/MainQuickOpen';
 import mainQuickUse from './widgets/MainQuickUse';
@@ -31,7 +32,8 @@ export default () => {
     atTop(mainFnPreview()).named('mainFnPreview').set({ right: 14, y: 108 }),
     atTop(mainQuickOpen()).named('mainQuickOpen').set({ right: 110, y: 318 }),
     mainLevelLimitTips().named('mainLevelLimitTips').set({ centerX: 0, bottom: 420 }),
+    mainGuildBossTips().named('mainGuildBossTips').set({ centerX: 0, bottom: 470 }),
     mainCombine().named('mainCombine').set({ right: 4, bottom: 400 }),
-    mainQuickUse().named('mainQuickUse').set({ left: 450, bottom: 206 }),
+    mainQuickUse().named('mainQuickUse').set({ left: 446, bottom: 250 }),
   );
 };

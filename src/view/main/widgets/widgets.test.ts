@@ -9,9 +9,12 @@ import { NotifyName } from '#frame/names/NotifyName';
 import { addViews } from '#frame/start/registry';
 import { RefLoader } from '#frame/tables/RefLoader';
 import { getUIByUIMap } from '#frame/ui/sceneParts';
+import { UIUtil } from '#frame/ui/UIUtil';
+import { TimeUtil } from '#frame/util/TimeUtil';
 import { CommonProxy } from '#frame/values/CommonProxy';
 import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
 import { LayerMgr } from '#frame/window/LayerMgr';
+import { GuildProxy } from '#guild/guild/GuildProxy';
 import { FloatGoodsMgr } from '#items/item/FloatGoodsMgr';
 import { ItemFactory } from '#items/item/ItemFactory';
 import { ItemProxy } from '#items/item/ItemProxy';
@@ -22,10 +25,12 @@ import { NetMgr } from '#net/NetMgr';
 import { FnProxy } from '#player/fn/FnProxy';
 import { PlayerProxy } from '#player/player/PlayerProxy';
 import { net } from '#protocol';
+import { GuildChallengeProxy } from '#pvp/guildChallenge/GuildChallengeProxy';
 import { allTables } from '../../../../content/tables/all';
 import { item } from '../../../../content/tables/ids';
 import goodsViews from '../../goods/views';
 import { openViews } from '../../testing';
+import { MainGuildChallengeTips } from './MainGuildChallengeTips';
 import { MainQuickUse } from './MainQuickUse';
 import { MainTask } from './MainTask';
 
@@ -40,7 +45,16 @@ const push = (...task: Parameters<typeof info>) =>
   NetMgr.it.event(CmdCode.TaskInfoVobc, { taskInfos: [info(...task)] });
 
 beforeEach(async () => {
-  await openViews(CommonProxy, ExpireTimerProxy, PlayerProxy, ItemProxy, FnProxy, TaskProxy);
+  await openViews(
+    CommonProxy,
+    ExpireTimerProxy,
+    PlayerProxy,
+    ItemProxy,
+    FnProxy,
+    TaskProxy,
+    GuildProxy,
+    GuildChallengeProxy,
+  );
   RefLoader.it.put(allTables());
   addViews(goodsViews);
   const reply = { taskInfos: [info(kill.refId, Accepted, 1)], activeRewardInfos: [], finishMapBigIds: [] };
@@ -105,6 +119,30 @@ test('what is new offers itself, one thing after the other, until it is used up'
     false,
     [[NotifyName.MainViewDestroyDynamicUI, 'mainQuickUse']],
   ]);
+});
+
+test('the guild is called to its challenge while that lasts; who has no guild learns why he stays behind', async () => {
+  const challenge = { refId: 1, endTime: TimeUtil.serverTime + 2500, bossHead: '', canBattleStatus: () => true };
+  vi.spyOn(GuildChallengeProxy.re, 'getVO').mockImplementation(() => challenge);
+  const enter = vi.spyOn(GuildChallengeProxy.re, 'enterGuildBoss');
+  const member = vi.spyOn(GuildProxy.re, 'isHaveGuild').mockReturnValue(true);
+  const said = vi.spyOn(UIUtil, 'showTips');
+  const view = getUIByUIMap('ui/main/MainExt', 'mainGuildBossTips') as mui.ui.main.widgets.MainGuildBossTipsUI;
+  LayerMgr.it.sceneLayer.addChild(view).addScript(MainGuildChallengeTips).flush();
+  expect(view.lblTips.text).toBe('00:00:02后结束');
+  await pass(3000);
+  expect([view.visible, view.lblTips.text]).toEqual([true, '已结束']);
+  const asks = () => {
+    AppFacade.it.sendNotification(CmdCode.GuildChallengeStatusBc, undefined);
+    tap(view.btn);
+    return [enter.mock.calls.length, said.mock.lastCall?.[0], view.visible];
+  };
+  expect(asks()).toEqual([1, undefined, false]);
+  member.mockReturnValue(false);
+  expect(asks()).toEqual([1, '玩家未加入船团', false]);
+  challenge.canBattleStatus = () => false;
+  AppFacade.it.sendNotification(CmdCode.GuildChallengeStatusBc, undefined);
+  expect(view.visible).toBe(false);
 });
 
 test('a burst sends ten copies at most, each to where its kind is counted; a throw follows its curve', async () => {
