@@ -24,7 +24,7 @@ table(
 /** Waits for a function to open, with a gift in hand. */
 const previews: readonly [fn: keyof typeof EFnId, name: string, desc: string, reward: string][] = [
   ['Recruit', '招募', '酒馆里坐满了找船的水手。', reward(['recruit-order', 1])],
-  ['Ins', '副本', '每天都能挑战的秘境。', reward(['exp-ticket', 2])],
+  ['Ins', '副本', '每天都能打几次。', reward(['exp-ticket', 2])],
   ['Guild', '大船团', '一个人是船长，一群人是船团。', reward(['bound-diamond', 50])],
   ['Voyage', '远航', '新的头衔，新的航线。', reward(['potion-blue', 3])],
   ['Tower', '云霄塔', '塔顶据说能看见世界尽头。', reward(['tower-token', 1])],

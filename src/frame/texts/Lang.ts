@@ -1,7 +1,7 @@
 /**
- * Every text that the client shows, logs or throws and that comes from no table, by key. An empty one is free: a feature
- * that needs a new text takes it. Placeholders "{0}" to "{4}" count up without gaps. A language pack may replace the
- * texts once at start, so look them up when they are needed.
+ * Texts by key, which several features share. An empty one belongs to a feature that writes its words where it shows
+ * them, as new ones do, too. Placeholders "{0}" to "{4}" count up without gaps. A language pack may replace the texts
+ * once at start, so look them up when they are needed.
  */
 export const Lang = {
   a2: '全部',

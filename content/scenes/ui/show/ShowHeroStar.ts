@@ -34,7 +34,7 @@ export default () => {
       [
         milestone(mark(4), '攻击和生命提升8%', 'reached'),
         milestone(mark(5), '技能“登船！”眩晕延长1秒', 'next'),
-        milestone(mark(6), '可以佩戴恶魔果实', 'locked'),
+        milestone(mark(6), '可以佩戴灵果', 'locked'),
       ],
       space.small,
     ),

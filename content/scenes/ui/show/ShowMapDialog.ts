@@ -39,7 +39,7 @@ export default () => {
   const map = image('single/miniMap/sjdt_2.png', size).as('imgMap');
   view.add(map.set({ x: -40, y: 0 }));
   view.add(
-    mark('ui/map/dt_03_02.png', '港口传送阵', 312, 606),
+    mark('ui/map/dt_03_02.png', '传送点', 312, 606),
     mark('ui/main/boss.png', '章鱼王 Lv.20', 450, 624, true),
     image('ui/map/here.png', 120, 60).named('here').set({ x: 230, y: 490 }),
     image('ui/map/pin.png', 96, 118)

@@ -47,7 +47,7 @@ const filter = (words: string, kind?: Quality) =>
 /** The pets, and how the chosen one grows. */
 export default () => {
   const skill = image('ui/main/medal.png', 104).put(itemIcon('moon', 62)).as('uiSkill');
-  const stage = backdrop({ ground: 'meadow', name: '瞌睡猫头鹰' })
+  const stage = backdrop({ ground: 'meadow', name: '瞌睡咕咕' })
     .put(podium(), { top: 486 })
     .put(figure('spine/pet/maotouying.sk', 300, 300, 4.4).as('boxPlayer'), { top: 246 })
     .put(column([skill, label('技能', text.onWood, { size: 24 })], 0), { left: 32, top: 440 })
@@ -60,7 +60,7 @@ export default () => {
     filter('精良', 'blue'),
   ];
   const pets = [
-    pet('maotouying', '瞌睡猫头鹰', 'purple', { chosen: true, calls: true }),
+    pet('maotouying', '瞌睡咕咕', 'purple', { chosen: true, calls: true }),
     pet('mao', '橘子猫', 'purple'),
     pet('shuita', '小水獭', 'orange'),
     pet('haitun', '海豚宝宝', 'orange', { missing: true, calls: true }),
