@@ -90,7 +90,7 @@ export const crew: Readonly<Record<string, Hero>> = {
     skills: [
       ['鱼叉', 'weapon-5', '掷出鱼叉，造成{0}攻击的伤害。'],
       ['收线', 'rod', '甩出鱼叉，把敌人钉在原地2秒。'],
-      ['老当益壮', 'mug', '血量低于一半时攻击提升。'],
+      ['老当益壮', 'mug', '生命低于一半时攻击提升。'],
     ],
   },
   amu: {
