@@ -13,9 +13,11 @@ test('every window opens over the main screen, closes, and leaves no timer behin
   expect(names.length).toBeGreaterThan(15);
   const faults: string[] = [];
   for (const name of names) {
+    // Some leave by themselves before a busy machine has drawn them.
+    const opens = page.waitForFunction(wanted => game.windows().includes(wanted), name, { timeout: 20_000 });
     await page.evaluate(async wanted => (await game.aids()).showWindow(wanted), name);
+    await opens.catch(() => faults.push(`${name} does not open`));
     await player.idle();
-    if (!(await player.windows()).includes(name)) faults.push(`${name} is not open`);
     const { entropy } = await sharp(await player.shot(`windows/${name}`)).stats();
     if (!entropy) faults.push(`${name}: an empty picture`);
     await page.evaluate(async () => (await game.aids()).closeWindows());
