@@ -152,6 +152,11 @@ export class Fight {
     this.watchTime(context);
   }
 
+  /** Somebody can still fight: there is nothing to be paid for. */
+  get isStanding(): boolean {
+    return !this.plan.onIslands && !this.downSince;
+  }
+
   /** Somebody comes into a fight that is already on. */
   join(context: Context, sprites: readonly net.SpriteVO[]) {
     for (const sprite of sprites) this.sprites.set(sprite.uid, sprite);

@@ -1,7 +1,10 @@
 import type { Page } from 'playwright-core';
 
 /** Bytes of all living things but compiled code, which grows for minutes. */
-export async function livingBytes(page: Page): Promise<number> {
+export const livingBytes = async (page: Page): Promise<number> => (await livingThings(page)).bytes;
+
+/** The same, and how many pictures are among them, painted ones as well. */
+export async function livingThings(page: Page): Promise<{ bytes: number; pictures: number }> {
   const session = await page.context().newCDPSession(page);
   const parts: string[] = [];
   session.on('HeapProfiler.addHeapSnapshotChunk', ({ chunk }) => parts.push(chunk));
@@ -9,15 +12,19 @@ export async function livingBytes(page: Page): Promise<number> {
   await session.send('HeapProfiler.collectGarbage');
   await session.send('HeapProfiler.takeHeapSnapshot', { reportProgress: false });
   await session.detach();
-  const { snapshot, nodes } = JSON.parse(parts.join('')) as {
+  const { snapshot, nodes, strings } = JSON.parse(parts.join('')) as {
     snapshot: { meta: { node_fields: string[]; node_types: string[][] } };
     nodes: number[];
+    strings: string[];
   };
   const { node_fields: fields, node_types: types } = snapshot.meta;
-  const [type, size] = [fields.indexOf('type'), fields.indexOf('self_size')];
-  const code = types[type].indexOf('code');
-  let sum = 0;
-  for (let node = 0; node < nodes.length; node += fields.length)
-    if (nodes[node + type] !== code) sum += nodes[node + size];
-  return sum;
+  const [type, size, name] = ['type', 'self_size', 'name'].map(field => fields.indexOf(field));
+  const [code, thing] = ['code', 'object'].map(kind => types[type].indexOf(kind));
+  const isPicture = (text: string) => text === 'ImageBitmap' || text === 'HTMLCanvasElement';
+  let [bytes, pictures] = [0, 0];
+  for (let node = 0; node < nodes.length; node += fields.length) {
+    if (nodes[node + type] !== code) bytes += nodes[node + size];
+    if (nodes[node + type] === thing && isPicture(strings[nodes[node + name]])) pictures++;
+  }
+  return { bytes, pictures };
 }

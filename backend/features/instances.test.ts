@@ -53,6 +53,7 @@ test('the crew may get up and go on: the clock has waited for it', async () => {
   expect(verdicts()).toEqual([]);
   game.backend.command('addItem', '1_101_500');
   player.ask(CmdCode.Rebirth);
+  expect(player.refusal(CmdCode.Rebirth)).toBe(ErrorCode.NotAllowed);
   game.pass(70_000);
   expect(verdicts()).toEqual([]);
   game.pass(15_000);

@@ -158,8 +158,10 @@ sceneFeature.handle(CmdCode.Rebirth, (player, _request, context) => {
   const { group } = sceneOf(context, data(player).sceneId) ?? {};
   if (!tables.SceneGroupRef?.find(({ refId }) => refId === group)?.canRebirthCurr)
     return context.fail(ErrorCode.NotAllowed);
+  const fight = fightOf(player);
+  if (fight?.isStanding) return context.fail(ErrorCode.NotAllowed);
   context.pay(tables.GlobalRef?.[0].rebirthCost ?? '');
-  fightOf(player)?.revive(context);
+  fight?.revive(context);
 });
 
 // ---- people on the map

@@ -1,4 +1,5 @@
 // What tests and benchmarks do inside the running game. Only local pages have it.
+import { pictures } from '#engine/load/pictures';
 import { GameSetting } from '#frame/settings/GameSetting';
 import { RPMgr } from '#player/redpoint/RPMgr';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
@@ -11,3 +12,6 @@ export const isMapWaiting = () => GameSetting.isGameStop;
 
 /** Whether a function, or something in it, has a red point. */
 export const isCalling = (fnId: number) => RPMgr.isShow(RPPathMgr.prePath(fnId));
+
+/** Ends all pictures that nobody shows. */
+export const dropUnused = () => pictures.dropUnused();

@@ -38,6 +38,9 @@ export const limits: Record<string, Limit> = {
   'from the start button to the main screen': { most: 2000 },
   'opening the main screen: longest script': { most: 50 },
   'heap after 20 rounds of all': { times: 1.05 },
+  'heap after 50 instances': { times: 1.05 },
+  'pictures after 50 instances': { times: 1.05 },
+  'entering an instance': { most: 1500 },
 };
 
 export const limitOf = (name: string): Limit =>

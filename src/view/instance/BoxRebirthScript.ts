@@ -14,6 +14,8 @@ import { SceneRefMgr } from '#world/scene/SceneRefMgr';
 export class BoxRebirthScript extends SMediator<mui.ui.result.BoxRebirthUI & Node> {
   static override readonly NAME = '#BoxRebirthScript';
   private cost: ItemVO | null = null;
+  /** Nobody pays twice for a hasty tap. */
+  private isAsking = false;
 
   override onRegister() {
     const { btnRevive, btnWaive, btnQuit } = this.view;
@@ -32,7 +34,10 @@ export class BoxRebirthScript extends SMediator<mui.ui.result.BoxRebirthUI & Nod
   }
 
   private revive() {
-    if (!this.cost || GoodsUtils.goodsCheck(this.cost)) SceneProxy.re.sendRebirthReq();
+    if (this.isAsking || (this.cost && !GoodsUtils.goodsCheck(this.cost))) return;
+    this.isAsking = true;
+    const end = () => void (this.isAsking = false);
+    SceneProxy.re.sendRebirthReq().then(end, end);
   }
 
   private waive() {

@@ -43,6 +43,8 @@ export interface FightMode {
   /** The own heroes' heads at the edge. */
   hasHeads?: boolean;
   hasChat?: boolean;
+  /** Nobody fights on some of the ground; the player is told when he comes and goes. */
+  hasSafeGround?: boolean;
   /** A small map, which opens a large one: what it explains, besides players. */
   map?: readonly [bosses: boolean, points: boolean];
   /** What the screen hears in such a fight alone: the mode's own verdicts, which end in `screen.settle(...)`. */

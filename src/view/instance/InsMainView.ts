@@ -26,6 +26,7 @@ import { C_Player } from '#player/player/PlayerVO';
 import type { net } from '#protocol';
 import { WorldBossProxy } from '#pvp/worldBoss/WorldBossProxy';
 import { MapFacade } from '#world/facade/MapFacade';
+import { ETileProperty } from '#world/map/mapEnums';
 import type { Scene } from '#world/scene/Scene';
 import { SceneMgr } from '#world/scene/SceneMgr';
 import { SceneProxy } from '#world/scene/SceneProxy';
@@ -147,6 +148,7 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
       [NotifyName.MapFbActorAllDead]: killer => {
         if (killer) WorldBossProxy.re.killMeTarget = nameOfKiller(killer);
       },
+      [NotifyName.MapAreaChange]: area => this.tellArea(area),
       [NotifyName.MapFbClickBtnWaive]: () => void this.waive(true),
       [CmdCode.PrivilegeAutoChange]: () => this.auto.flush(),
       ...(this.mode.isJudgedByMode ? {} : { [CmdCode.InsSettlement]: verdict }),
@@ -193,6 +195,8 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
     }
     SceneMgr.it.sendSceneEnter();
     SceneMgr.it.syncPosTimer(true);
+    if (launch.isNeutrality)
+      for (const monster of scene.monsters.values) if (monster.isBoss) scene.context.addSyncMonster(monster.getID());
     clock.once(longestLoad, this, this.completeLoad);
     this.centre(); // what lies there is painted now
     MapFacade.it.loadMapBgRes(MapFacade.it.actorPoint, () => void whenInSight().then(() => this.completeLoad()));
@@ -271,6 +275,13 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
     const { boxDetail, btnWaive, uiChat, uiPos, uiNearest, miniMap } = this.view;
     for (const part of [boxDetail, btnWaive, uiChat, uiPos, uiNearest, miniMap, this.top])
       if (part && !part.destroyed) part.mouseEnabled = !isResting;
+  }
+
+  /** Where players fight each other, some ground is safe. */
+  private tellArea(area = ETileProperty.none) {
+    if (!this.launch.isNeutrality && !this.mode.hasSafeGround) return;
+    if (area === ETileProperty.green) UIUtil.showTips('进入 安全区');
+    else if (area === ETileProperty.none) UIUtil.showTips('进入 挑战区');
   }
 
   private watchEnd() {

@@ -1,5 +1,6 @@
 import { randomOf } from '#engine/random';
 import { CellPixel, DefaultSeekInterval, LootCasting, LootDis } from '#frame/settings/ClientConst';
+import { InsProxy } from '#instance/ins/InsProxy';
 import { MapFacade } from '#world/facade/MapFacade';
 import { MapGroupData } from '#world/path/MapGroupData';
 import type { MonsterSprite } from '../../actor/MonsterSprite';
@@ -181,7 +182,7 @@ const ReturnToLastPosition: Decide = board => {
     board.setTarget(null);
     return rejoinSquad(owner as SquadSprite);
   }
-  const home = owner.birthPos;
+  const home = (isHero(owner) && InsProxy.re?.getCurInsVO()?.spriteActorPoint(owner.playerId)) || owner.birthPos;
   const end = owner.spritePathComponent.getEndTrack();
   if (!home || (end?.x === home.x && end.y === home.y)) return false;
   board.setTarget(null);

@@ -7,11 +7,13 @@ import { SMediator } from '#frame/window/SMediator';
 import type { BattleResult } from '../FightMode';
 
 const between = 110;
+/** A little above the middle looks like the middle. */
+const raised = 0.75;
 
 /** The rewards land one after the other, in the middle if they don't fill a row. */
 export class WinRewardScript extends SMediator<Node & { list: List }> {
   static override readonly NAME: string = '#WinRewardScript';
-  private room = 0;
+  protected room = 0;
 
   override onRegister() {
     const { list } = this.view;
@@ -26,7 +28,7 @@ export class WinRewardScript extends SMediator<Node & { list: List }> {
     clock.clear(this, this.land);
   }
 
-  private land() {
+  protected land() {
     const { list } = this.view;
     const columns = Math.max(1, Math.min(list.repeatX, list.length));
     const cell = list.width / list.repeatX;
@@ -42,7 +44,14 @@ export class WinRewardScript extends SMediator<Node & { list: List }> {
   }
 }
 
-/** The page of most victories. */
+/** The page of most victories: a single row of rewards lies in the middle of the parchment. */
 export class WinContentScript extends WinRewardScript {
   static override readonly NAME = '#WinContentScript';
+
+  protected override land() {
+    const { list, lblLoot } = this.view as Node & { list: List; lblLoot: Node };
+    const spare = list.length > list.repeatX ? 0 : (this.room - list.width / list.repeatX) / 2;
+    for (const part of [list, lblLoot]) part.y += spare * raised;
+    super.land();
+  }
 }
