@@ -15,12 +15,16 @@ const [Transfer, Bonfire, GeneralGet, FuncOpen, DirectTrans, TransferNh] = [1, 2
 
 type Person = Pick<NpcRef, 'type' | 'name' | 'ani'> & Partial<NpcRef>;
 
-const screen = (name: string, look: string, fnId: EFnId): Person => ({
+/** While the story has not come so far, the door stays closed, and somebody says what to do first. */
+const until = (mainTaskId: number, activeTips: string) => ({ mainTaskId, activeTips });
+
+const screen = (name: string, look: string, fnId: EFnId, closed?: ReturnType<typeof until>): Person => ({
   type: FuncOpen,
   name,
   ani: style(`npc/${look}`),
   data: String(fnId),
   size: '180_150',
+  ...closed,
 });
 
 /** Whoever has helped somebody on the island may mend its circle. */
@@ -67,8 +71,8 @@ const people: Readonly<Record<number, Readonly<Record<number, Person>>>> = {
     2: { type: GeneralGet, name: '村长', ani: style('npc/cunzhang'), action: 'idle_1', cost: reward(['fish', 1]) },
     3: screen('酒馆', 'jiuguan', EFnId.Recruit),
     4: screen('大船团', 'gonghui', EFnId.Guild),
-    5: screen('铁匠铺', 'tiejiangpu', EFnId.EquipWorkshop),
-    6: screen('竞技场', 'jingjichang', EFnId.Arena),
+    5: screen('铁匠铺', 'tiejiangpu', EFnId.EquipWorkshop, until(100590, '再闯几座岛再来，炉子还没生火。')),
+    6: screen('竞技场', 'jingjichang', EFnId.Arena, until(100620, '先在岛上练练手，擂台跑不了。')),
     7: screen('商城', 'shangdian', EFnId.Shop),
     8: { ...screen('宠物屋', 'chongwuwu', EFnId.Pet), refId: 8, cost: reward(['egg', 1]) },
     9: {
@@ -83,10 +87,10 @@ const people: Readonly<Record<number, Readonly<Record<number, Person>>>> = {
       shipStart: seaAt(2, ferry[0]),
       shipEnd: seaAt(4, ferry[ferry.length - 1]),
     },
-    12: screen('云霄塔', 'dengta', EFnId.Tower),
-    13: screen('副本', 'xunbao', EFnId.Ins),
+    12: screen('云霄塔', 'dengta', EFnId.Tower, until(100520, '先把海里那个大家伙拖上岸，塔又不会变矮。')),
+    13: screen('副本', 'xunbao', EFnId.Ins, until(100230, '先去北边会会蟹王，这张图还没画完。')),
     14: screen('天赋树', 'shijieshu', EFnId.Talent),
-    15: screen('裁缝铺', 'caifengpu', EFnId.Suit),
+    15: screen('裁缝铺', 'caifengpu', EFnId.Suit, until(100620, '先去忙正事，布料还在船上晃呢。')),
   },
   3: {
     1: circle('传送点', reward(['wood', 100]), 302),
