@@ -132,7 +132,8 @@ export async function openMain(stage: Stage, x = left, y = top, group = 2): Prom
   const island = await openMaps(stage, group);
   const { MainViewUIExt } = await import('#view/main/MainViewUIExt');
   const view = fill(stage, new MainViewUIExt());
-  view.createBoxRT();
+  view.createBoxRTLower();
+  view.createBoxRTUpper();
   view.btnGm.visible = false;
   view.uiMap.removeChildren();
   view.uiMap.addChild(island);

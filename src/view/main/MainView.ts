@@ -78,14 +78,6 @@ export class MainView extends BaseMediator<MainViewUIExt> {
 
   onInitUI() {
     const { view } = this;
-    view.createBoxRT();
-    view.createMainTask();
-    view.createMainCombine();
-    view.createLimitTimeGift();
-    view.createMainFnPreview();
-    view.createMainQuickOpen();
-    view.createMainLevelLimitTips();
-    if (QuickUseMgr.it.isShow()) view.createMainQuickUse();
     view.btnBackCity.on('click', () => this.map.backToMainCity());
     view.uiMapGuide.on('click', this.closeMapGuide, this);
     view.imgResTips.on('click', ({ stageX, stageY }: PointerEvent) =>
@@ -95,6 +87,23 @@ export class MainView extends BaseMediator<MainViewUIExt> {
     this.map = new MapHost(view);
     this.map.start();
     this.showGmButton();
+    this.createParts([
+      view.createBoxRTLower,
+      view.createBoxRTUpper,
+      view.createMainTask,
+      view.createMainCombine,
+      view.createLimitTimeGift,
+      view.createMainFnPreview,
+      view.createMainQuickOpen,
+      view.createMainLevelLimitTips,
+      () => QuickUseMgr.it.isShow() && view.createMainQuickUse(),
+    ]);
+  }
+
+  /** One a frame, while the world is loading. */
+  private createParts([next, ...others]: readonly (() => void)[]) {
+    next();
+    if (others.length) clock.frameOnce(1, this, this.createParts, others);
   }
 
   /** Not every window announces its end. */

@@ -48,10 +48,8 @@ export class MainViewUIExt extends mui.ui.main.MainViewUI {
 
   // ---- widgets
 
-  createBoxRT() {
-    UIUtil.dynamicCreateUI(this, rows.lower);
-    UIUtil.dynamicCreateUI(this, rows.upper);
-  }
+  createBoxRTLower = () => void UIUtil.dynamicCreateUI(this, rows.lower);
+  createBoxRTUpper = () => void UIUtil.dynamicCreateUI(this, rows.upper);
 
   createMainTask = () => this.createWidget('MainTask');
   createMainCombine = () => this.createWidget('MainCombine');
