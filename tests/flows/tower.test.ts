@@ -24,6 +24,7 @@ async function strongCrew(player: Player) {
 test('who wins a floor is led to the next one, and finds the tower one floor higher', async () => {
   const player = await openGame();
   await strongCrew(player);
+  await player.backend('subItem', '1_112_3'); // two tickets are left, so nobody is sent on after the second floor
   await open(player, 'TowerMainView');
   expect(await player.texts()).toContain('第1层');
   await player.tap('btnChallenge');
