@@ -57,8 +57,8 @@ const curtain: Drawing = {
 /** It is pulled before the curtain moves. */
 const cord: Drawing = {
   width: 44,
-  height: 220,
-  body: `<path d="M22 0V160" stroke="#7a3d06" stroke-width="9"/><path d="M22 0V160" stroke="#ffce45" stroke-width="5" stroke-dasharray="7 4"/>${tassel(22, 164)}`,
+  height: 186,
+  body: `<path d="M22 0V126" stroke="#7a3d06" stroke-width="9"/><path d="M22 0V126" stroke="#ffce45" stroke-width="5" stroke-dasharray="7 4"/>${tassel(22, 130)}`,
 };
 
 /** Held back at the left; turned over for the right. */

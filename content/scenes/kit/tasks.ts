@@ -3,7 +3,7 @@ import { colour, text } from '../../theme/tokens';
 import { box, Piece } from './Piece';
 import { barText, button, type CellOptions, cell, image, itemIcon, label, panel, progress, stamp } from './pieces';
 import { claimed, rewards, taskButton } from './shared';
-import { page } from './window';
+import { stretched, tabPage } from './window';
 
 export interface Task {
   name: string;
@@ -52,7 +52,7 @@ export interface TasksPage {
 
 /** Points on their way from chest to chest, above the tasks that bring them. */
 export function tasksPage({ points, caption, note, counts }: TasksPage): Piece {
-  const whole = page();
+  const { whole, body } = tabPage();
   const light = { size: 20, fill: colour.sand, strokeWidth: 4 };
   const bar = progress(494, 'gold')
     .as('progActive')
@@ -63,11 +63,12 @@ export function tasksPage({ points, caption, note, counts }: TasksPage): Piece {
     .put(label('0', text.big, { size: 44 }).set({ width: 120, align: 'center' }).as('lblActive'), { left: 10, top: 92 })
     .put(label(caption, text.onWood, light), { left: 30, top: 148 })
     .put(bar, { left: 146, top: 112 });
-  whole.put(plate, { left: 12, top: 104 });
-  whole.put(panel('parchment', 696, 752), { left: 12, top: 302 });
+  body.put(plate, { left: 12, top: 104 });
+  body.add(stretched(panel('parchment', 696, 752), 302, 104));
   const list = new Piece('List', 656, 716, { repeatX: 1, spaceY: 8, vScrollBarSkin: '' }).as('list');
-  whole.put(list, { left: 32, top: 320 });
-  whole.put(label(note, text.onWood, light), { left: 32, top: counts ? 1070 : 1090 });
-  if (counts) whole.put(label('', text.onWood, { ...light, fill: colour.gold }).as('lblTime'), { left: 32, top: 1104 });
-  return whole.put(button('一键领取', { size: 'large', width: 290 }).as('btnAuto'), { right: 20, top: 1064 });
+  body.add(stretched(list, 320, 122));
+  body.put(label(note, text.onWood, light), { left: 32, bottom: counts ? 64 : 44 });
+  if (counts) body.put(label('', text.onWood, { ...light, fill: colour.gold }).as('lblTime'), { left: 32, bottom: 30 });
+  body.put(button('一键领取', { size: 'large', width: 290 }).as('btnAuto'), { right: 20, bottom: 10 });
+  return whole;
 }

@@ -94,6 +94,20 @@ export function tabBar(names: string[], width: number, gap: number = space.small
   return bar;
 }
 
+/**
+ * The page of a window with tabs. What is put on its body stays in the middle of wide screens; what hangs on `bottom`, or
+ * is stretched over the body, has more room on tall ones.
+ */
+export function tabPage(): { whole: Piece; body: Piece } {
+  const body = new Piece('Box', screen.width, screen.height - 122, { mouseThrough: true });
+  body.exact = false;
+  body.set({ centerX: 0, top: 0, bottom: 0 });
+  return { whole: page().add(body), body };
+}
+
+/** Gives a part the height that is left between what stands above and below it. */
+export const stretched = (part: Piece, top: number, bottom: number): Piece => part.set({ centerX: 0, top, bottom });
+
 /** The whole screen. Parts hang on its edges, since screens are wider and taller than the design. */
 export function page(props = {}): Piece {
   const whole = new Piece('View', screen.width, screen.height, props);

@@ -30,13 +30,9 @@ export class LotteryPlayerItem extends mui.ui.lottery.item.LotteryPlayerItemUI {
     this.entry = entry;
     const deal = LotteryProxy.re.getLotteryVO();
     const isDrawn = !!deal?.index.includes(entry.index);
-    const general = entry.getGeneral();
     const ref = entry.getGeneralRef();
     const look = (ref?.color ?? 3) + 1;
     this.countTo(isDrawn ? 0 : entry.num * (deal?.times ?? 1));
-    this.lbLevel.text = general.level;
-    this.lbLevel.visible = this.lbLv.visible = general.isHave();
-    this.imgNew.visible = !general.isHave();
     this.updatePro();
     this.imgSmallCard.skin = `ui/lottery/ck_03_0${look}.png`;
     this.imgBg.skin = `ui/lottery/ck_05_0${look}.png`;
@@ -103,7 +99,12 @@ export class LotteryPlayerItem extends mui.ui.lottery.item.LotteryPlayerItemUI {
     return [general.getDebris(), cost?.count ?? 0];
   }
 
+  /** Also whether he is new: the first shards bring him. */
   updatePro() {
+    const general = this.entry?.getGeneral();
+    this.lbLevel.text = general?.level ?? 0;
+    this.lbLevel.visible = this.lbLv.visible = !!general?.isHave();
+    this.imgNew.visible = !general?.isHave();
     clock.clear(this, this.countPro);
     stopTweens(this.proSchedule);
     const [held, need] = this.shards;

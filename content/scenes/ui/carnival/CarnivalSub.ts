@@ -3,13 +3,13 @@ import {
   itemIcon,
   label,
   Piece,
-  page,
   panel,
   picture,
   progress,
   rewards,
-  screen,
+  stretched,
   tabBar,
+  tabPage,
   text,
 } from '../../kit';
 
@@ -26,23 +26,23 @@ const day = () =>
 
 /** The captain's first week: points on their way to great gifts, seven days, two sets of tasks and a stall each. */
 export default () => {
-  const whole = page();
+  const { whole, body } = tabPage();
   const light = { size: 20, fill: colour.sand, strokeWidth: 4 };
   const plate = panel('plate', 696, 196)
     .put(itemIcon('pass-pink', 74), { left: 14, top: 34 })
     .put(label('0', text.big, { size: 36 }).set({ width: 100, align: 'center' }).as('lblProg'), { left: 2, top: 108 })
     .put(progress(520, 'gold').as('prog'), { left: 112, top: 128 })
     .put(label('活动剩余时间', text.onWood, light).as('lblTime'), { left: 112, top: 164 });
-  whole.put(plate, { left: 12, top: 104 });
-  whole.put(new Piece('List', 690, 84, { repeatX: 7, spaceX: 7 }).as('listDay').add(day()), { left: 17, top: 308 });
+  body.put(plate, { left: 12, top: 104 });
+  body.put(new Piece('List', 690, 84, { repeatX: 7, spaceX: 7 }).as('listDay').add(day()), { left: 17, top: 308 });
   const tabs = tabBar(['任务', '任务', '特卖'], 640).as('tabType');
   for (const tab of tabs.node.children ?? [])
     tab.children = [picture('tick', 30).named('imgF').set({ x: 170, y: 4, visible: false, mouseEnabled: false }).node];
-  whole.put(tabs, { left: 40, top: 404 });
-  whole.put(panel('parchment', 696, 672), { left: 12, top: 468 });
+  body.put(tabs, { left: 40, top: 404 });
+  body.add(stretched(panel('parchment', 696, 672), 468, 18));
   const list = (name: string) => new Piece('List', 656, 636, { repeatX: 1, spaceY: 8, vScrollBarSkin: '' }).as(name);
-  whole.put(list('list0'), { left: (screen.width - 656) / 2, top: 486 });
-  whole.put(list('list2'), { left: (screen.width - 656) / 2, top: 486 });
+  body.add(stretched(list('list0'), 486, 36), stretched(list('list2'), 486, 36));
   const holds = panel('smoke', 200, 100).put(rewards(3, 0.5).as('listGoods'), { left: 23, top: 16 });
-  return whole.put(holds.set({ visible: false, anchorX: 0.5 }).as('imgReward'), { left: 300, top: 290 });
+  body.put(holds.set({ visible: false, anchorX: 0.5 }).as('imgReward'), { left: 300, top: 290 });
+  return whole;
 };

@@ -53,7 +53,7 @@ export default () => {
       top: 112,
     })
     .put(recruitPiece('curtain', 720, 1023).as('imgCurtain'), { left: 0, top: 0 })
-    .put(recruitPiece('cord', 44, 220).set({ mouseEnabled: false }).as('imgCord'), { left: 640, top: -133 });
+    .put(recruitPiece('cord', 44, 186).set({ mouseEnabled: false }).as('imgCord'), { left: 640, top: -133 });
   whole.put(stage, { top: 0 });
 
   // What luck has in store, and when the next three come for nothing.
