@@ -10,6 +10,9 @@ import type { PrivateChatTabVO } from '#social/chat/PrivateChatTabVO';
 import { ChatWorld } from './ChatWorld';
 import { PrivateItem } from './PrivateItem';
 
+/** Below each message: what the partner can be asked for, or given, stands there. */
+const foot = 70;
+
 /** Private talks: above, with whom; below, what was said with the one who is chosen. */
 export class ChatPrivate extends ChatWorld<mui.ui.chat.ChatPrivateUI> {
   static override readonly NAME = 'ChatPrivate';
@@ -56,6 +59,9 @@ export class ChatPrivate extends ChatWorld<mui.ui.chat.ChatPrivateUI> {
     this.update();
   }
 
+  /** The line stands above, while there is nobody to talk with. */
+  protected override showSilence() {}
+
   private showPartners() {
     this.view.listPrivate.visible = true;
   }
@@ -82,6 +88,10 @@ export class ChatPrivate extends ChatWorld<mui.ui.chat.ChatPrivateUI> {
     if (this.partner?.playerId !== playerId || this.view.destroyed) return;
     this.follow();
     this.update();
+  }
+
+  protected override heightOf(chat: ChatVO): number {
+    return super.heightOf(chat) + foot;
   }
 
   protected override get chats(): readonly ChatVO[] {

@@ -4,7 +4,9 @@ import type { List } from '#engine/controls/List';
 import type { Node } from '#engine/Node';
 import type { NodeClass } from '#engine/scene/registry';
 import type { View } from '#engine/scene/View';
+import type { Label } from '#engine/text/Label';
 import { GlobalRefMgr } from '#frame/tables/GlobalRefMgr';
+import { tran } from '#frame/texts/translate';
 import { SubMediator } from '#frame/window/SubMediator';
 import { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
@@ -23,11 +25,14 @@ export interface MessageCell extends Node {
   measure(chat: ChatVO): number;
 }
 
+/** A page with messages, and a line for where there are none. */
+export type TalkView = View & { listChat: List; lblNone: Label };
+
 /**
  * What was said on a channel, the newest at the foot. The list follows the newest while one reads there; whoever reads
  * further up keeps his line, also when older ones are dropped.
  */
-export class ChatSystem<V extends View & { listChat: List } = mui.ui.chat.ChatSystemUI> extends SubMediator<V> {
+export class ChatSystem<V extends TalkView = mui.ui.chat.ChatSystemUI> extends SubMediator<V> {
   static readonly NAME: string = 'ChatSystem';
 
   protected readonly channel: net.ChatChannel = net.ChatChannel.System;
@@ -63,7 +68,7 @@ export class ChatSystem<V extends View & { listChat: List } = mui.ui.chat.ChatSy
   }
 
   /** Only a withdrawal changes a text that is there. */
-  private heightOf(chat: ChatVO): number {
+  protected heightOf(chat: ChatVO): number {
     const known = this.heights.get(chat);
     if (known?.of === chat.i18nMsg) return known.height;
     const height = this.ruler!.measure(chat);
@@ -88,8 +93,19 @@ export class ChatSystem<V extends View & { listChat: List } = mui.ui.chat.ChatSy
     const above = bar.value - listChat.getScrollValAt(listChat.startIndex);
     const chats = this.chats.slice(-GlobalRefMgr.it.ref.chatWorldMaxCount);
     listChat.updateArray(chats);
+    this.showSilence(!chats.length);
     if (this.isFollowing) clock.frameOnce(2, this, this.scrollToEnd);
     else if (first && chats.includes(first)) bar.value = listChat.getScrollValAt(chats.indexOf(first)) + above;
+  }
+
+  protected showSilence(isSilent: boolean) {
+    const { lblNone } = this.view;
+    lblNone.visible = isSilent;
+    if (isSilent) lblNone.text = this.silence;
+  }
+
+  protected get silence(): string {
+    return tran('今天还没有新鲜事');
   }
 
   protected scrollToEnd() {

@@ -1,14 +1,15 @@
-import type { List } from '#engine/controls/List';
-import type { View } from '#engine/scene/View';
+import { tran } from '#frame/texts/translate';
+import { GuildProxy } from '#guild/guild/GuildProxy';
+import { TeamProxy } from '#guild/team/TeamProxy';
 import { mui } from '#mui';
 import { net } from '#protocol';
 import { ChatItem } from './ChatItem';
-import { ChatSystem } from './ChatSystem';
+import { ChatSystem, type TalkView } from './ChatSystem';
 
 const { ChatChannel } = net;
 
 /** What players say on a channel, in bubbles. */
-export class ChatWorld<V extends View & { listChat: List } = mui.ui.chat.ChatWorldUI> extends ChatSystem<V> {
+export class ChatWorld<V extends TalkView = mui.ui.chat.ChatWorldUI> extends ChatSystem<V> {
   static override readonly NAME: string = 'ChatWorld';
 
   protected override readonly channel: net.ChatChannel = ChatChannel.World;
@@ -16,6 +17,12 @@ export class ChatWorld<V extends View & { listChat: List } = mui.ui.chat.ChatWor
 
   override init() {
     this.viewComponent = new mui.ui.chat.ChatWorldUI();
+  }
+
+  protected override get silence(): string {
+    if (this.channel === ChatChannel.Guild && !GuildProxy.re.isHaveGuild()) return tran('请先加入大船团');
+    if (this.channel === ChatChannel.Team && !TeamProxy.re.team) return tran('请先加入战队');
+    return tran('海面很安静，说句话吧');
   }
 }
 

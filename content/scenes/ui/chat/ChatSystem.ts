@@ -1,4 +1,4 @@
-import { Piece, screen } from '../../kit';
+import { colour, label, Piece, screen, text } from '../../kit';
 import { chatWidth } from './item/ChatItem';
 
 /** What has been said, the newest at the foot. */
@@ -8,6 +8,12 @@ export const messages = (top: number, spaceY: number) =>
     .set({ width: chatWidth })
     .as('listChat');
 
+/** Stands where nothing has been said yet. */
+export const silence = () =>
+  label('海面很安静，说句话吧', text.body, { fill: colour.cream, size: 22 })
+    .as('lblNone')
+    .set({ centerX: 0, top: 340, alpha: 0.7 });
+
 /** A page that fills the sea between the channels and the edge. */
 export const talkPage = () => {
   const whole = new Piece('View', chatWidth + 8, screen.height - 400);
@@ -15,4 +21,4 @@ export const talkPage = () => {
   return whole;
 };
 
-export default () => talkPage().add(messages(14, 2));
+export default () => talkPage().add(messages(14, 2)).add(silence());

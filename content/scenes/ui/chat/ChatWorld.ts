@@ -1,3 +1,3 @@
-import { messages, talkPage } from './ChatSystem';
+import { messages, silence, talkPage } from './ChatSystem';
 
-export default () => talkPage().add(messages(14, 12));
+export default () => talkPage().add(messages(14, 12)).add(silence());

@@ -61,11 +61,11 @@ function search() {
     ),
     { top: 92 },
   );
-  const choice = panel('parchment', 190, 260)
+  const choice = panel('parchment', 190, 292)
     .set({ x: 330, bottom: 172, visible: false })
     .as('imgServer')
     .put(
-      new Piece('List', 166, 228, { repeatX: 1, vScrollBarSkin: '', selectEnable: true })
+      new Piece('List', 166, 5 * 52, { repeatX: 1, vScrollBarSkin: '', selectEnable: true })
         .add(
           new Piece('View', 166, 52)
             .put(label('橘子湾', text.body, { size: 21 }).as('lblName'), { left: 12, top: 12 })
