@@ -1,4 +1,5 @@
 import { chromium } from 'playwright-core';
+import { livingBytes } from '../../tests/livingBytes';
 import { findChromium } from '../chromium';
 import { type Handler, serveFiles } from '../files';
 import { listen, serverOf } from '../listen';
@@ -23,6 +24,7 @@ export async function measureInPage(name: string): Promise<Figure[]> {
     await page.exposeFunction('slowDown', async (rate: number) => {
       await session.send('Emulation.setCPUThrottlingRate', { rate });
     });
+    await page.exposeFunction('weighHeap', () => livingBytes(page));
     await page.goto(`${address}tools/bench/page.html?r=canvas&bench=${name}`);
     return await page.evaluate(() => globalThis.figures);
   } finally {

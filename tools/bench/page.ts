@@ -7,6 +7,8 @@ declare global {
   var figures: Promise<Figure[]>;
   /** So many times slower than this machine; 1 is as it is. */
   var slowDown: (times: number) => Promise<void>;
+  /** Bytes of all that lives on the page. */
+  var weighHeap: () => Promise<number>;
 }
 
 const benches = import.meta.glob<{ run(report: Report): Promise<void> }>('../../tests/bench/*.page.ts');

@@ -4,13 +4,13 @@ const [width, height] = [410, 38];
 /** Beyond it the thumb steers. */
 const tapWidth = 258;
 
-/** The newest line of the chat, cut off at the bar's end, and how many have not been read. */
+/** The newest line of the chat, cut off before the badge, and how many have not been read. */
 export default () => {
   const line = html('', text.body, 650, { size: 19, fill: '#ffffff' }).as('html').set({ mouseEnabled: false });
   return new Piece('View', width, height, { mouseThrough: true })
     .put(panel('smoke', width, height).set({ mouseEnabled: false }))
     .put(image('ui/function/Chat.png', 30), { left: 8, top: 4 })
-    .put(box(width - 60, 30, { clips: true, mouseThrough: true }).add(line), { left: 44, top: 4 })
+    .put(box(width - 88, 30, { clips: true, mouseThrough: true }).add(line), { left: 44, top: 4 })
     .put(box(tapWidth, height), { left: 0 })
     .put(badge('99').as('notRead').set({ visible: false }), { right: -8, top: -14 });
 };

@@ -1,0 +1,107 @@
+import { clock, Phase } from '#engine/clock';
+import { LayerMgr } from '#frame/window/LayerMgr';
+import { openWindow } from '#frame/window/openWindow';
+import { ViewMgr } from '#frame/window/ViewMgr';
+import { CmdCode } from '#net/CmdCode';
+import { encodeMessage } from '#net/codec/encodeMessage';
+import { NetMgr } from '#net/NetMgr';
+import { type SocketEvents, sockets } from '#net/Socket';
+import { net } from '#protocol';
+import type { Report } from '../../tools/bench/Figure';
+import { drawNothing, openLawn } from './game/lawn';
+
+const messages = 10_000;
+/** Twelve hundred a second. */
+const eachFrame = 20;
+const runs = 3;
+const { World } = net.ChatChannel;
+
+/**
+ * Ten thousand messages come through the socket, one after the other, while the chat shows their channel over the main
+ * screen; on a processor four times slower than this one, without what the graphics card does. The quickest run counts,
+ * in which others wanted the processor least; the reference is what the same frames take without messages.
+ */
+export async function run(report: Report) {
+  drawNothing();
+  await openLawn();
+  LayerMgr.it.init();
+  ViewMgr.it.init();
+  const socket = openSocket();
+  openWindow('ChatMain', { tabIndex: 0, data: [World] });
+  for (let count = 0; count < 200; count++) socket.onMessage(nextMessage()); // the lists are as full as they get
+  await rest(2000);
+  const before = await globalThis.weighHeap();
+  const calm = await watch(socket, []);
+  const taken: Frames[] = [];
+  for (let count = 0; count < runs; count++)
+    taken.push(await watch(socket, Array.from({ length: messages }, nextMessage)));
+  const quickest = (value: keyof Frames) => Math.min(...taken.map(each => each[value]));
+  const named = 'chat while 10,000 messages arrive, processor slowed down 4 times';
+  report(`${named}: time from frame to frame`, quickest('time'), 'ms', calm.time);
+  report(`${named}: median script of a frame, with drawing`, quickest('median'), 'ms', calm.median);
+  report(`${named}: p95`, quickest('p95'), 'ms', calm.p95);
+  await rest(2000);
+  const megabytes = (bytes: number) => bytes / 1024 ** 2;
+  report('heap after 10,000 messages', megabytes(await globalThis.weighHeap()), 'MB', megabytes(before));
+}
+
+interface Frames {
+  time: number;
+  median: number;
+  p95: number;
+}
+
+async function watch(socket: SocketEvents, news: Uint8Array[]): Promise<Frames> {
+  const scripts: number[] = [];
+  let [start, heard] = [0, 0];
+  const hear = () => {
+    start = clock.stopwatch();
+    for (const message of news.slice(heard, heard + eachFrame)) socket.onMessage(message);
+    heard += eachFrame;
+  };
+  await globalThis.slowDown(4);
+  clock.frameLoop(1, scripts, hear);
+  const stop = clock.each(Phase.Draw, () => scripts.push(clock.stopwatch() - start));
+  const began = performance.now();
+  while (scripts.length < messages / eachFrame) await new Promise(requestAnimationFrame);
+  const time = (performance.now() - began) / scripts.length;
+  stop();
+  clock.clearAll(scripts);
+  await globalThis.slowDown(1);
+  scripts.sort((one, other) => one - other);
+  return { time, median: scripts[scripts.length >> 1], p95: scripts[Math.floor(scripts.length * 0.95)] };
+}
+
+/** The client's end, as the page's own would drive it. */
+function openSocket(): SocketEvents {
+  let socket: SocketEvents | undefined;
+  sockets.open = (_, events) => {
+    socket = events;
+    return { send() {}, close() {} };
+  };
+  NetMgr.it.connect('sea', 80);
+  socket!.onOpen();
+  return socket!;
+}
+
+let said = 0;
+
+/** No two are alike. */
+function nextMessage(): Uint8Array {
+  const number = ++said;
+  const look = { avatarRefId: 0, avatarFrameRefId: 0, title: 0 };
+  const chat: net.CmdChatVO = {
+    sender: {
+      ...{ playerId: 800_000 + (number % 200), playerName: `第${number % 200}位船长`, vipLevel: 0, level: 30 },
+      ...{ personality: look, serverId: 1, serverName: '橘子湾', gender: 1 },
+    },
+    ...{ channel: World, type: net.ChatType.NormalMsg, sendTime: number, data: '', isRead: false, jsonString: '' },
+    ...{ uuid: `c${number}`, revocation: false },
+    i18nMsg: { refId: 0, content: `第${number}个浪来了，快把帆收好#15#`, params: [] },
+  };
+  const data = encodeMessage(net.CmdChatBC, { chat }).finish();
+  const head = { messageId: Number(CmdCode.ChatBc), clientIndex: 0, serverIndex: number, result: true, errorCode: 0 };
+  return encodeMessage(net.ServerCmdData, { ...head, data, compress: false }).finish();
+}
+
+const rest = (ms: number) => new Promise<void>(resolve => clock.once(ms, resolve, resolve));
