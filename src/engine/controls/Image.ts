@@ -36,7 +36,9 @@ export class Image extends PictureNode {
     if (path === this.path) return;
     this.path = path;
     this.changes++;
-    const picture = path ? pictures.take(path, this) : null;
+    const neighbour = path && this.shownPath && pictures.beside(this.shownPath, path);
+    if (neighbour) this.shownPath = ''; // its use of the atlas goes on
+    const picture = neighbour || (path ? pictures.take(path, this) : null);
     if (picture) this.arrive(picture);
     else if (path) void this.load(path, this.changes);
     else this.show(null);
