@@ -67,19 +67,20 @@ test('people are won over in their order, once, and for their price', async () =
   expect(player.ask(CmdCode.SceneNpcUnlockList)).toEqual({ npcIds: [1, 2], bossIds: [] });
 });
 
-test('a task that asks to face a boss is done by going there', async () => {
+test('a task that asks to face a boss is done by a fight, also by a lost one', async () => {
   const game = new TestGame();
   const player = await game.enter();
   const tables = allTables();
   const task = tables.TaskMainRef!.find(({ finishCondition }) => finishCondition.startsWith('51_'))!;
   const boss = { ...sprite(5), type: 2, id: Number(task.finishCondition.split('_')[2]) };
   player.ask(CmdCode.SceneEnter, { refId: 2 });
-  player.ask(CmdCode.CreateSync, { monsters: [boss, { ...sprite(6), type: 2, id: tables.MonsterRef![0].refId }] });
+  player.ask(CmdCode.CreateSync, { generals: [sprite(7)], monsters: [boss] });
   game.backend.command('mainTask', String(task.refId));
   const state = () => player.ask(CmdCode.TaskInfoList).taskInfos.find(({ refId }) => refId === task.refId)?.state;
-  player.ask(CmdCode.MoveSync, { centerPos: at(900, 0), vos: [] });
+  const fall = (x: number) => player.ask(CmdCode.DeadSync, { centerPos: at(x, 0), vos: [{ uid: 7 }] });
+  fall(900);
   expect(state()).toBe(net.TaskState.Accepted);
-  player.ask(CmdCode.MoveSync, { centerPos: at(300, 200), vos: [] });
+  fall(300);
   expect(state()).toBe(net.TaskState.Achieved);
 });
 

@@ -32,13 +32,13 @@ const surroundings = sceneFeature.memory(() => ({
   sprites: new Map<number, net.SpriteVO>(),
   /** Who has died here, and when last. */
   dead: new Map<number, number>(),
-  /** When the squad last stood before each boss. */
+  /** When the squad last fought with each boss. */
   met: new Map<number, number>(),
 }));
 
-/** Whoever comes so near to a boss has faced him, whoever wins. */
-const bossReach = 500;
-const betweenMeetings = 5000;
+/** Whoever falls so near to a boss has faced him, whoever wins. A fight counts once, however many fall in it. */
+const bossReach = 600;
+const betweenMeetings = 60_000;
 
 const sceneOf = (context: Context, refId: number) => context.world.tables.SceneRef?.find(ref => ref.refId === refId);
 
@@ -81,7 +81,6 @@ sceneFeature.handle(CmdCode.MoveSync, (player, { centerPos, vos }, context) => {
     const sprite = around.sprites.get(labile.uid);
     if (sprite) sprite.labile = labile;
   }
-  meetBosses(player, context);
 });
 
 const isBoss = ({ world }: Context, { type, id }: net.SpriteVO) =>
@@ -94,17 +93,21 @@ const placeOf = ({ pos }: net.SpriteLabileVO, { labile }: net.SpriteVO) => {
   return { x, y };
 };
 
-function meetBosses(player: Player, context: Context) {
-  const { sprites, met } = surroundings(player);
+/** One of the crew has fallen: to which boss? */
+function faceBosses(player: Player, context: Context) {
+  const { sprites, dead } = surroundings(player);
   const { x, y } = data(player).centerPos;
   for (const sprite of sprites.values()) {
-    const { uid, id, type, labile } = sprite;
-    if (type !== ESpriteType.Monster || !labile.pos) continue;
-    if (Math.hypot(labile.pos.x - x, labile.pos.y - y) > bossReach) continue;
-    if (context.now() - (met.get(uid) ?? 0) < betweenMeetings) continue;
-    met.set(uid, context.now());
-    if (isBoss(context, sprite)) progress(context, ConditionType.Challenge, id);
+    const { pos } = sprite.labile;
+    if (!pos || dead.has(sprite.uid) || Math.hypot(pos.x - x, pos.y - y) > bossReach) continue;
+    if (isBoss(context, sprite)) faceBoss(player, sprite, context);
   }
+}
+
+function faceBoss(player: Player, { uid, id }: net.SpriteVO, context: Context) {
+  const { met } = surroundings(player);
+  if (context.now() - (met.get(uid) ?? 0) >= betweenMeetings) progress(context, ConditionType.Challenge, id);
+  met.set(uid, context.now());
 }
 
 sceneFeature.handle(CmdCode.CreateSync, (player, { generals, monsters, loots }) => {
@@ -130,7 +133,10 @@ sceneFeature.handle(CmdCode.DeadSync, (player, { vos, centerPos }, context) => {
   const ops = vos.flatMap((labile): net.OutputVO[] => {
     const { uid } = labile;
     const sprite = sprites.get(uid);
-    if (sprite?.type === ESpriteType.Actor) return []; // he stands up again
+    if (sprite?.type === ESpriteType.Actor) {
+      faceBosses(player, context);
+      return []; // he stands up again
+    }
     const rebirth = sprite && rebirthOf(context, sprite, sceneId);
     const isKing = !!sprite && isBoss(context, sprite);
     const diedAt = isKing ? fallen[sprite.id] : dead.get(uid);
@@ -144,6 +150,7 @@ sceneFeature.handle(CmdCode.DeadSync, (player, { vos, centerPos }, context) => {
     if (sprite.type === ESpriteType.Loot) progress(context, ConditionType.Gather, sprite.id);
     if (isKing) {
       fallen[sprite.id] = now;
+      faceBoss(player, sprite, context);
       bxs.push(...dropBox(context, { sceneId, ...placeOf(labile, sprite) }));
     }
     return spoilsOf(context, sprite).map(({ refId, count }) => ({ uid, itemRefId: refId, number: count }));

@@ -37,10 +37,20 @@ const told = tasksFeature.memory(() => new Map<string, string>());
 
 const keyOf = (kind: Kind, { refId }: TaskRef) => `${kind}_${refId}`;
 
+/** A boss comes back after minutes, tickets and chests of activity tomorrow: no main task keeps anybody waiting for them. */
+const scarce: readonly number[] = [
+  ConditionType.Beat,
+  ConditionType.Challenge,
+  ConditionType.Instance,
+  ConditionType.TaskChest,
+];
+const mayBeDone = ({ count, finishCondition }: TaskRef) =>
+  count === 1 && scarce.includes(Number.parseInt(finishCondition, 10));
+
 function begin(player: Player, kind: Kind, rows: readonly TaskRef[]) {
   const { beginnings } = data(player);
   for (const row of rows) {
-    const done = beginningOf(player, row.finishCondition);
+    const done = kind === Main && mayBeDone(row) ? 0 : beginningOf(player, row.finishCondition);
     if (done) beginnings[keyOf(kind, row)] = done;
     else delete beginnings[keyOf(kind, row)];
   }

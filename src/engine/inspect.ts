@@ -24,9 +24,11 @@ export function findSight(name: string): Sight | null {
 }
 
 /** All that can be read on the screen, the topmost first. */
-export function shownTexts(): string[] {
+export const shownTexts = () => textsOf(stage);
+
+export function textsOf(node: Container): string[] {
   const texts: string[] = [];
-  for (const item of shown(stage)) {
+  for (const item of shown(node)) {
     const text = textOf(item);
     // A control and the drawing inside it both know the text.
     if (text && !(item.parent && textOf(item.parent) === text)) texts.push(text);

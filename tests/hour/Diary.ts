@@ -12,6 +12,7 @@ export class Diary {
   private last = 0;
   private gap = 0;
   private isDown = false;
+  private isUp = false;
 
   constructor(private readonly game: PlayedGame) {}
 
@@ -24,6 +25,11 @@ export class Diary {
     return this.numberOf('lblLv');
   }
 
+  /** As the screen last told it. */
+  get power(): number {
+    return this.numberOf('lblPower');
+  }
+
   /** Counts only when it is seen for the first time. */
   tell(news: string) {
     if (!news || this.known.has(news)) return;
@@ -32,7 +38,7 @@ export class Diary {
     this.gap = this.longest;
     this.last = minute;
     const time = `${Math.floor(minute)}:${String(Math.floor((minute % 1) * 60)).padStart(2, '0')}`;
-    this.lines.push(`${time.padStart(5)}  ${String(this.level).padStart(2)}  ${this.numberOf('lblPower')}  ${news}`);
+    this.lines.push(`${time.padStart(5)}  ${String(this.level).padStart(2)}  ${this.power}  ${news}`);
   }
 
   /** Looks at the screen once more. */
@@ -40,6 +46,9 @@ export class Diary {
     const [texts, windows] = [this.game.texts(), this.game.windows()];
     const window = windows.at(-1) ?? '';
     this.tell(`opens ${window}`);
+    const isWon = window === 'BattleResultWin';
+    if (isWon && !this.isUp) this.won++;
+    this.isUp = isWon;
     for (const text of texts) if (text.startsWith('进入 ')) this.tell(text);
     const isDown = texts.some(text => defeats.test(text));
     if (isDown && !this.isDown) this.lost++;

@@ -3,7 +3,7 @@ import { monstersIn } from '#combat/fighters';
 import { stage } from '#engine/Stage';
 import { MapFacade } from '#world/facade/MapFacade';
 import { SceneMgr } from '#world/scene/SceneMgr';
-import type { Control } from './eyes';
+import { type Control, isGround } from './eyes';
 import type { PlayedGame } from './PlayedGame';
 
 export interface Point {
@@ -17,8 +17,6 @@ const [stride, near, step] = [330, 60, 16];
 const inReach = 150;
 /** The part of the screen that shows only the world. */
 const world = { left: 130, right: 590, top: 330, bottom: 1000 };
-/** Signs and buttons are smaller than this; what is larger is the ground. */
-const largestSign = 720 * 200;
 /** A boss is as strong as others so many levels above. */
 const bossPride = 10;
 /** A level more is worth such a detour. */
@@ -51,22 +49,21 @@ export class Legs {
     });
   }
 
-  async goTo(goal: Point, seen: readonly Control[]) {
+  async goTo(goal: Point) {
     const { actorPoint: here } = MapFacade.it;
     if (distance(goal, here) < near) return this.game.pass(2000);
     const way = MapFacade.it.findPathPos(here, goal, false);
-    const { x, y } = this.farthest([{ x: here.x, y: here.y }, ...(way.length ? way : [goal])], seen);
+    const { x, y } = this.farthest([{ x: here.x, y: here.y }, ...(way.length ? way : [goal])]);
     stage.input.down(x, y);
     stage.input.up(x, y);
     await this.game.pass(1200);
   }
 
   /** The last place of a way that can be tapped on this screen. */
-  private farthest(way: readonly Point[], seen: readonly Control[]): Point {
+  private farthest(way: readonly Point[]): Point {
     const { offset } = this;
-    const signs = seen.filter(({ width, height }) => width * height < largestSign);
     const isFree = (x: number, y: number) =>
-      x > world.left && x < world.right && y > world.top && y < world.bottom && !signs.some(sign => isOn(sign, x, y));
+      x > world.left && x < world.right && y > world.top && y < world.bottom && isGround(x, y);
     let last: Point = { x: way[0].x + offset.x, y: way[0].y + offset.y };
     for (let leg = 1, walked = 0; leg < way.length && walked < stride; leg++) {
       const [from, to] = [way[leg - 1], way[leg]];
@@ -89,10 +86,7 @@ export class Legs {
     const [prey] = (scene ? monstersIn(scene) : [])
       .filter(each => !each.isDead() && levelOf(each) + (each.isBoss ? bossPride : 0) <= level)
       .sort((one, other) => effort(one) - effort(other));
-    if (prey && distance(prey, here) > inReach) await this.goTo(prey, []);
+    if (prey && distance(prey, here) > inReach) await this.goTo(prey);
     else await this.game.pass(3000);
   }
 }
-
-const isOn = ({ x, y, width, height }: Control, atX: number, atY: number) =>
-  atX >= x && atX <= x + width && atY >= y && atY <= y + height;

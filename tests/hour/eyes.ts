@@ -1,7 +1,11 @@
 import type { Image } from '#engine/controls/Image';
-import { type Sight, shown, sight } from '#engine/inspect';
+import { type Sight, shown, sight, textsOf } from '#engine/inspect';
 import type { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
+import { ViewMgr } from '#frame/window/ViewMgr';
+import { ERPIconType } from '#player/redpoint/ERPIconType';
+import type { RPIcon } from '#player/redpoint/icons/RPIcon';
+import { MapFacade } from '#world/facade/MapFacade';
 
 /** Something that answers taps, and can be reached by one. */
 export interface Control extends Sight {
@@ -14,6 +18,8 @@ export interface Control extends Sight {
 }
 
 const redPoint = 'RedPointIcon';
+/** Signs and buttons are smaller than this; what is larger is the ground. */
+const largestSign = 720 * 200;
 
 /** All that answers taps, the topmost first. */
 export function controls(): Control[] {
@@ -23,12 +29,30 @@ export function controls(): Control[] {
     const seen = sight(item);
     const [x, y] = [seen.x + seen.width / 2, seen.y + seen.height / 2];
     if (x < 0 || y < 0 || x > stage.width || y > stage.height || !isOnTop(item, x, y)) continue;
-    const icon = item.nodes.find(({ name }) => name === redPoint);
+    const icon = item.nodes.find(({ name }) => name === redPoint) as RPIcon | undefined;
+    const calls = !!icon?.visible && icon.type !== ERPIconType.Arrow;
     const skin = String((item as unknown as Image).skin ?? '');
     const isGolden = skin.includes('button-gold') && !seen.grey && !seen.disabled;
-    found.push({ ...seen, name: item.varName || item.name || seen.text, calls: !!icon?.visible, isGolden });
+    found.push({ ...seen, name: item.varName || item.name || seen.text, calls, isGolden });
   }
   return found;
+}
+
+/** What can be read in the window in front: its words tell which page it is, its numbers what has changed. */
+export function readPage(): { words: string; numbers: string } {
+  const texts = textsOf((ViewMgr.it.getTop()?.viewComponent as Node | undefined) ?? stage).filter(
+    text => !/\d\d?[:分]\d\d/.test(text),
+  );
+  return { words: texts.map(text => text.replace(/[\d.%]+/g, '')).join(), numbers: texts.join() };
+}
+
+/** Whether a tap there only leads somewhere: it meets the world, and nobody in it. */
+export function isGround(x: number, y: number): boolean {
+  for (let at = stage.input.nodeAt(x, y); at; at = at.parent as Node | null) {
+    if (at === MapFacade.it.objLayer?.parent) return true;
+    if (isControl(at) && at.width * at.height < largestSign) return false;
+  }
+  return false;
 }
 
 const isControl = (item: object): item is Node =>

@@ -145,6 +145,8 @@ table(
 
 // A guard is as strong as three or four of the others, not as a boss.
 const guardLife = 14 / 66;
+/** All ten come at once: none may be as strong as those who come in threes. */
+const crowd = 0.2;
 
 table(
   'MonsterRef',
@@ -152,8 +154,13 @@ table(
     const levels = rowsFor(1, last(dungeon), lv => instance(dungeon.opensAt, lv).level);
     const { foe, guard } = dungeon;
     return [
-      ...rowsOf(foe, { ...bestiary[foe], levels }, common, 'ins'),
-      ...rowsOf(guard, { ...bosses[guard], levels, hp: guardLife }, boss, 'guard'),
+      ...rowsOf(foe, { ...bestiary[foe], levels, attack: crowd * (bestiary[foe].attack ?? 1) }, common, 'ins'),
+      ...rowsOf(
+        guard,
+        { ...bosses[guard], levels, hp: guardLife, attack: crowd * (bosses[guard].attack ?? 1) },
+        boss,
+        'guard',
+      ),
     ];
   }),
 );

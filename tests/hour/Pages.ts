@@ -1,0 +1,108 @@
+import { type Control, controls, readPage } from './eyes';
+import type { PlayedGame } from './PlayedGame';
+
+const closers = ['btnClose', 'btnBack', 'btnReturn', 'btnCancel', 'boxClose', 'btnQuit', 'btnWaive'];
+/** The purses lead to the shop, and the testers' window is not for him. */
+const elsewhere = /^(imgAdd|res\d|btnHelp|btnRule|btnGm)$/;
+/** He plays without paying, and who has fallen does not get up for diamonds. */
+const isDear = ({ name, text }: Control) => /[¥￥]/.test(text) || name === 'btnRevive';
+/** He gives up what has been in vain so often; what brings something he does more often, and then lets others have a turn. */
+const [patience, lesson] = [2, 0.25];
+/** After so many minutes he tries it again. */
+const memory = 3;
+/** So many taps he stays in a window, and so many he spends there on what asks for nothing. */
+const [stay, curiosity] = [90, 6];
+/** A window that so many taps do not close holds him for ever. */
+const trapped = 200;
+/** "Tap beside it to close": nothing ever stands so low; pixels. */
+const blank = 1250;
+
+interface Trial {
+  count: number;
+  at: number;
+}
+
+/** What he does in windows: first what calls, then what is golden, as long as it brings something, then the way out. */
+export class Pages {
+  /** Where his task has led him he also tries what does not ask for it. */
+  isLed = false;
+  private readonly trials = new Map<string, Trial>();
+  /** How often he has ever tapped something of that name. */
+  private readonly ever = new Map<string, number>();
+  private guesses = 0;
+  private taps = 0;
+
+  constructor(private readonly game: PlayedGame) {}
+
+  enter(isLed: boolean) {
+    this.isLed = isLed;
+    this.guesses = 0;
+  }
+
+  leave() {
+    this.taps = 0;
+  }
+
+  /** There is a reason to try everything again. */
+  forget() {
+    this.trials.clear();
+  }
+
+  async lookAround(seen: Control[]) {
+    if (++this.taps > trapped)
+      throw new Error(`No way out of ${this.game.windows()}: ${this.game.texts().join(' | ')}`);
+    const page = readPage();
+    const keyOf = ({ name, x, y }: Control) => `${page.words} ${name} ${Math.round(x)} ${Math.round(y)}`;
+    const open = seen.filter(
+      each => !closers.includes(each.name) && !isDear(each) && this.trialsOf(keyOf(each)) < patience,
+    );
+    const next = this.taps < stay ? this.choose(open, keyOf) : undefined;
+    if (!next) return this.goBack(seen);
+    this.ever.set(next.name, (this.ever.get(next.name) ?? 0) + 1);
+    this.game.press(next);
+    await this.game.settle();
+    const after = readPage();
+    const isVain = after.words !== page.words || after.numbers === page.numbers;
+    const count = this.trialsOf(keyOf(next)) + (isVain ? 1 : lesson);
+    this.trials.set(keyOf(next), { count, at: this.game.minute });
+  }
+
+  private trialsOf(key: string): number {
+    const trial = this.trials.get(key);
+    return trial && this.game.minute - trial.at < memory ? trial.count : 0;
+  }
+
+  private choose(open: Control[], keyOf: (control: Control) => string): Control | undefined {
+    const calling = open.filter(({ calls }) => calls);
+    const golden = open.filter(({ isGolden }) => isGolden);
+    const both = calling.filter(({ isGolden }) => isGolden);
+    return this.seldom(both) ?? this.seldom(calling) ?? this.seldom(golden) ?? this.guess(open, keyOf);
+  }
+
+  /** Everybody gets his turn; of those who show how strong they are the weakest comes first. */
+  private seldom(choice: Control[]): Control | undefined {
+    const timesOf = ({ name }: Control) => this.ever.get(name) ?? 0;
+    return choice.sort((one, other) => Number(one.text) - Number(other.text) || timesOf(one) - timesOf(other))[0];
+  }
+
+  private guess(open: Control[], keyOf: (control: Control) => string): Control | undefined {
+    if (!this.isLed || this.guesses >= curiosity) return undefined;
+    this.guesses++;
+    return open.findLast(each => !elsewhere.test(each.name) && !this.trialsOf(keyOf(each)));
+  }
+
+  private async goBack(seen: Control[]) {
+    const way = seen.find(({ name }) => closers.includes(name));
+    if (way) {
+      this.game.press(way);
+      return this.game.settle();
+    }
+    const covered = controls().length;
+    this.game.press({ x: 0, y: 0, width: 720, height: 2 * blank });
+    await this.game.pass(1000);
+    const other = seen[this.taps % Math.max(1, seen.length)];
+    if (!other || controls().length !== covered) return;
+    this.game.press(other);
+    await this.game.settle();
+  }
+}
