@@ -2,15 +2,35 @@ import type { PlayedGame } from './PlayedGame';
 
 /** Words that tell how a fight has ended. */
 const defeats = /船员们都倒下了|这次没能打赢/;
+const victory = 'BattleResultWin';
+
+/** Something new, and how far he was when he saw it. */
+export interface Entry {
+  minute: number;
+  level: number;
+  power: number;
+  news: string;
+}
+
+/** All that is known of a played hour when it is over. */
+export interface Hour {
+  entries: readonly Entry[];
+  won: number;
+  lost: number;
+  /** Minutes without anything new. */
+  longest: number;
+  errors: readonly string[];
+}
 
 /** What a player would tell of his hour: new goals, places, windows and levels, and how his fights ended. */
 export class Diary {
-  readonly lines: string[] = [];
+  readonly entries: Entry[] = [];
   won = 0;
   lost = 0;
+  /** As the main screen told them last; other windows cover them. */
+  level = 1;
+  power = 0;
   private readonly known = new Set<string>();
-  private last = 0;
-  private gap = 0;
   private isDown = false;
   private isUp = false;
 
@@ -18,44 +38,39 @@ export class Diary {
 
   /** Minutes without anything new, at the longest. */
   get longest(): number {
-    return Math.max(this.gap, this.game.minute - this.last);
-  }
-
-  get level(): number {
-    return this.numberOf('lblLv');
-  }
-
-  /** As the screen last told it. */
-  get power(): number {
-    return this.numberOf('lblPower');
+    const times = [...this.entries.map(({ minute }) => minute), this.game.minute];
+    return Math.max(...times.map((time, index) => time - (times[index - 1] ?? 0)));
   }
 
   /** Counts only when it is seen for the first time. */
   tell(news: string) {
     if (!news || this.known.has(news)) return;
     this.known.add(news);
-    const { minute } = this.game;
-    this.gap = this.longest;
-    this.last = minute;
-    const time = `${Math.floor(minute)}:${String(Math.floor((minute % 1) * 60)).padStart(2, '0')}`;
-    this.lines.push(`${time.padStart(5)}  ${String(this.level).padStart(2)}  ${this.power}  ${news}`);
+    this.entries.push({ minute: this.game.minute, level: this.level, power: this.power, news });
   }
 
   /** Looks at the screen once more. */
   look() {
     const [texts, windows] = [this.game.texts(), this.game.windows()];
     const window = windows.at(-1) ?? '';
+    if (windows.length === 1) {
+      this.level = this.numberOf('lblLv') || this.level;
+      this.power = this.numberOf('lblPower') || this.power;
+    }
     this.tell(`opens ${window}`);
-    const isWon = window === 'BattleResultWin';
-    if (isWon && !this.isUp) this.won++;
-    this.isUp = isWon;
     for (const text of texts) if (text.startsWith('进入 ')) this.tell(text);
-    const isDown = texts.some(text => defeats.test(text));
+    const [isUp, isDown] = [window === victory, texts.some(text => defeats.test(text))];
+    if (isUp && !this.isUp) this.won++;
     if (isDown && !this.isDown) this.lost++;
-    this.isDown = isDown;
+    Object.assign(this, { isUp, isDown });
   }
 
   private numberOf(name: string): number {
     return Number(this.game.find(name)?.text.replace(/\D/g, '') ?? 0);
+  }
+
+  get hour(): Hour {
+    const { entries, won, lost, longest } = this;
+    return { entries, won, lost, longest, errors: this.game.errors.map(String) };
   }
 }

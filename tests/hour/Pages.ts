@@ -6,6 +6,8 @@ const closers = ['btnClose', 'btnBack', 'btnReturn', 'btnCancel', 'boxClose', 'b
 const elsewhere = /^(imgAdd|res\d|btnHelp|btnRule|btnGm)$/;
 /** He plays without paying, and who has fallen does not get up for diamonds. */
 const isDear = ({ name, text }: Control) => /[¥￥]/.test(text) || name === 'btnRevive';
+/** Words that say that something is his for the asking. */
+export const invites = ({ name, text }: Control) => /^(使用|打开|领取|免费|激活|可上阵)$/.test(text) || name === 'btnMax';
 /** He gives up what has been in vain so often; what brings something he does more often, and then lets others have a turn. */
 const [patience, lesson] = [2, 0.25];
 /** After so many minutes he tries it again. */
@@ -62,6 +64,7 @@ export class Pages {
     this.game.press(next);
     await this.game.settle();
     const after = readPage();
+    if (invites(next)) this.enter(true); // what has opened by it may want a choice
     const isVain = after.words !== page.words || after.numbers === page.numbers;
     const count = this.trialsOf(keyOf(next)) + (isVain ? 1 : lesson);
     this.trials.set(keyOf(next), { count, at: this.game.minute });
@@ -76,7 +79,8 @@ export class Pages {
     const calling = open.filter(({ calls }) => calls);
     const golden = open.filter(({ isGolden }) => isGolden);
     const both = calling.filter(({ isGolden }) => isGolden);
-    return this.seldom(both) ?? this.seldom(calling) ?? this.seldom(golden) ?? this.guess(open, keyOf);
+    const offers = [both, calling, open.filter(invites), golden];
+    return this.seldom(offers.find(({ length }) => length) ?? []) ?? this.guess(open, keyOf);
   }
 
   /** Everybody gets his turn; of those who show how strong they are the weakest comes first. */

@@ -1,7 +1,7 @@
 import { Diary } from './Diary';
 import { type Control, controls } from './eyes';
 import { Legs, type Point } from './Legs';
-import { Pages } from './Pages';
+import { invites, Pages } from './Pages';
 import type { PlayedGame } from './PlayedGame';
 
 const battle = 'InsMainView';
@@ -81,7 +81,7 @@ export class Sailor {
       return this.tap(mark);
     }
     if (!tracker) return this.uncover(seen);
-    const call = seen.find(each => each !== tracker && each.calls && this.isDue(each));
+    const call = seen.find(each => each !== tracker && (each.calls || invites(each)) && this.isDue(each));
     if (call) {
       this.pages.enter(false);
       return this.tap(call);
@@ -135,8 +135,9 @@ export class Sailor {
     else await this.game.pass(1000);
   }
 
-  private isDue({ name }: Control): boolean {
-    if (this.game.minute - (this.cared.get(name) ?? Number.NEGATIVE_INFINITY) < careEvery) return false;
+  private isDue({ name, calls }: Control): boolean {
+    const pause = calls ? careEvery : careEvery / 10;
+    if (this.game.minute - (this.cared.get(name) ?? Number.NEGATIVE_INFINITY) < pause) return false;
     this.cared.set(name, this.game.minute);
     return true;
   }

@@ -36,6 +36,8 @@ export const limits: Record<string, Limit> = {
   'first download': { most: 5 },
   'from the start button to the main screen': { most: 2000 },
   'opening the main screen: longest script': { most: 50 },
+  'played hour: errors': { most: 0 },
+  'played hour: longest time without anything new': { most: 5 },
   'heap after 20 rounds of all': { times: 1.05 },
   'heap after 50 instances': { times: 1.05 },
   'pictures after 50 instances': { times: 1.05 },

@@ -55,9 +55,9 @@ export const wreckBay: Island = {
   monsters: {
     1: { kind: 'zhangyu/18', at: [15, 35], count: 4, radius: 2.5 },
     2: { kind: 'langfei/19', at: [10, 26.5], count: 4, radius: 2.5 },
-    3: { kind: 'kulou/21', at: [25.5, 21.5], count: 4, radius: 2.5 },
-    4: { kind: 'shuibing/21', at: [33, 17], count: 4, radius: 2.5 },
-    5: { kind: 'longxia/24', at: [36.5, 25], count: 3, radius: 2 },
+    3: { kind: 'kulou/21', at: [29.5, 18.6], count: 4, radius: 2 },
+    4: { kind: 'shuibing/21', at: [40, 20], count: 4, radius: 1.8 },
+    5: { kind: 'longxia/24', at: [39.5, 31.4], count: 3, radius: 2 },
     6: { kind: 'boss/wuzei/24', at: [26, 37], count: 1, radius: 1 },
     7: { kind: 'langfei/20', at: [18, 19], count: 2, radius: 2 },
     8: { kind: 'elite/langfei/20', at: [18, 19], radius: 1 },

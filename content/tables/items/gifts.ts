@@ -16,6 +16,7 @@ const potion = (colour: string, name: string, quality: EQuality, exp: number) =>
     },
     [['exp', exp]],
   );
+// Early levels take little: the third is to be had from level 20 on, the last from 30.
 potion('green', '小瓶经验药水', Green, 100);
 potion('blue', '中瓶经验药水', Blue, 500);
 potion('purple', '大瓶经验药水', Purple, 2000);

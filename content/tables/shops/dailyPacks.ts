@@ -104,7 +104,7 @@ packs(8, -1, [
     gives: [
       ['star-stone', 12],
       ['diamond', 40],
-      ['potion-purple', 3],
+      ['pouch-red', 2],
     ],
   },
   {

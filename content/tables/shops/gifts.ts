@@ -25,7 +25,7 @@ sells(EShopId.Week, [
     quality: 2,
     gives: [
       ['pouch-red', 2],
-      ['potion-purple', 3],
+      ['pouch-green', 5],
     ],
     price: 128,
     limit: [2, 'Week'],

@@ -167,7 +167,7 @@ const stalls: readonly (readonly [
 const bundles: readonly (readonly [name: string, price: number, ...gifts: Gift[]])[] = [
   ['启航礼包', 6, ['recruit-order', 5], ['pouch-red', 1]],
   ['招募礼包', 12, ['recruit-order', 12], ['star-stone', 5]],
-  ['训练礼包', 12, ['potion-purple', 3], ['pouch-red', 2]],
+  ['训练礼包', 12, ['pouch-green', 5], ['pouch-red', 2]],
   ['高塔礼包', 18, ['tower-token', 5], ['recruit-order', 12]],
   ['星辰礼包', 30, ['star-stone', 40], ['recruit-order', 15]],
   ['宝藏礼包', 30, ['chest-gold', 5], ['bound-diamond', 500]],
