@@ -48,6 +48,18 @@ test('a main task counts what is done from its beginning, and leads on to the ne
   expect(player.heard(CmdCode.FuncOpenBc)[0].refIds).toContain(200);
 });
 
+test('a main task that asks once for what comes back late is content with what was done before', async () => {
+  const game = new TestGame();
+  const player = await game.enter();
+  const crabKing = game.backend.world.tables.TaskMainRef!.find(({ refId }) => refId === 100260)!;
+  does(game, player, ConditionType.Beat, Number(crabKing.finishCondition.split('_')[2]));
+  does(game, player, ConditionType.TaskChest);
+  for (const refId of [100260, 100350]) {
+    game.backend.command('mainTask', String(refId));
+    expect(tasksOf(player, Main)).toMatchObject([{ refId, state: Achieved }]);
+  }
+});
+
 test('daily tasks and their chests begin anew at midnight, weekly ones on Monday', async () => {
   const game = new TestGame();
   const player = await game.enter();

@@ -3,11 +3,12 @@ import type { PlayedGame } from './PlayedGame';
 
 const closers = ['btnClose', 'btnBack', 'btnReturn', 'btnCancel', 'boxClose', 'btnQuit', 'btnWaive'];
 /** The purses lead to the shop, and the testers' window is not for him. */
-const elsewhere = /^(imgAdd|res\d|btnHelp|btnRule|btnGm)$/;
-/** He plays without paying, and who has fallen does not get up for diamonds. */
-const isDear = ({ name, text }: Control) => /[¥￥]/.test(text) || name === 'btnRevive';
+const elsewhere = /^(imgAdd|res\d|btnHelp|btnRule|btnGm|goods#.*)$/;
+/** He plays without paying, does not get up for diamonds, and runs after nothing that he lacks. */
+const isDear = ({ name, text }: Control) => /[¥￥]/.test(text) || name === 'btnRevive' || name === 'btnGo';
 /** Words that say that something is his for the asking. */
-export const invites = ({ name, text }: Control) => /^(使用|打开|领取|免费|激活|可上阵)$/.test(text) || name === 'btnMax';
+export const invites = ({ name, text }: Control) =>
+  /^(使用|打开|领取|免费|激活|可上阵)$/.test(text) || name === 'btnMax';
 /** He gives up what has been in vain so often; what brings something he does more often, and then lets others have a turn. */
 const [patience, lesson] = [2, 0.25];
 /** After so many minutes he tries it again. */

@@ -24,14 +24,29 @@ function join(battle: Battlefield, name: string, level: number, place: number) {
   return sprite;
 }
 
+interface Foe {
+  id: number;
+  x: number;
+  y: number;
+}
+
+const herd = (kind: string, count: number): Foe[] =>
+  Array.from({ length: count }, (_, place) => ({ id: monster(kind), x: 250 + 50 * place, y: 60 * place - 100 }));
+
+/** Who waits in the first level of a daily dungeon, seen from the place where the crew comes in. */
+const inmates = (dungeon: number): Foe[] =>
+  tables
+    .InsLvRef!.find(({ insId, lv }) => insId === dungeon && lv === 1)!
+    .refreshConfig.split('#')
+    .map(foe => foe.split('_').map(Number))
+    .map(([id, x, y]) => ({ id, x: x - 768, y: y - 960 }));
+
 /** Seconds until one side lies on the ground; below 0 if it is ours. */
-function fight(level: number, heroes: number, kind: string, count: number, seed: number): number {
+function fight(level: number, heroes: number, foes: readonly Foe[], seed: number): number {
   const battle = new Battlefield(tables);
   seedRandom(seed);
   const ours = crew.slice(0, heroes).map((name, place) => join(battle, name, level, place));
-  const theirs = Array.from({ length: count }, (_, place) =>
-    battle.monster(monster(kind), middle + 250 + 50 * place, middle - 100 + 60 * place),
-  );
+  const theirs = foes.map(({ id, x, y }) => battle.monster(id, middle + x, middle + y));
   battle.begin();
   for (let seconds = 1; seconds < 200; seconds++) {
     clock.step(1000);
@@ -40,6 +55,9 @@ function fight(level: number, heroes: number, kind: string, count: number, seed:
   }
   return 200;
 }
+
+const timesOf = (level: number, heroes: number, foes: readonly Foe[]) =>
+  [1, 2, 3, 4, 5].map(seed => fight(level, heroes, foes, seed)).sort((one, two) => one - two);
 
 // As the plan of the first hour has it: who meets a great one too early loses, and wins some levels later.
 test.each<[level: number, heroes: number, kind: string, count: number, least: number, most: number]>([
@@ -53,7 +71,17 @@ test.each<[level: number, heroes: number, kind: string, count: number, least: nu
   [25, 5, 'xiezi/25', 4, 6, 24],
   [26, 5, 'boss/canglong/50', 1, -30, -3],
 ])('level %i, %i heroes against %s (%i)', (level, heroes, kind, count, least, most) => {
-  const times = [1, 2, 3, 4, 5].map(seed => fight(level, heroes, kind, count, seed)).sort((one, two) => one - two);
+  const times = timesOf(level, heroes, herd(kind, count));
   expect(times[2]).toBeGreaterThanOrEqual(least);
   expect(times[2]).toBeLessThanOrEqual(most);
+});
+
+test.each([
+  [13, 4, 3004],
+  [21, 5, 3001],
+  [31, 5, 3002],
+])('level %i, %i heroes in the dungeon %i, which has just opened', (level, heroes, dungeon) => {
+  const times = timesOf(level, heroes, inmates(dungeon));
+  expect(times[1]).toBeGreaterThan(20);
+  expect(times[3]).toBeLessThan(170);
 });

@@ -11,6 +11,8 @@ export interface Monster {
   attack?: number;
   /** Strength of the one of its lowest level, beside that: whoever meets it too early shall lose, and win later. */
   first?: number;
+  /** Chance that a blow passes through or beside it. */
+  dodge?: number;
   /** Stands where it is. */
   still?: true;
   /** Of the book of monsters. */
@@ -61,7 +63,14 @@ export const bestiary: Readonly<Record<string, Monster>> = {
     still: true,
     about: '丰收节过后，没人记得把它收回去。',
   },
-  fu: { name: '岩洞蝠', levels: [14, 22, 24, 34, 48], hp: 0.7, attack: 1.3, about: '倒着睡觉的家伙，看你才是倒着的。' },
+  fu: {
+    name: '岩洞蝠',
+    levels: [14, 22, 24, 34, 48],
+    hp: 0.7,
+    attack: 1.3,
+    dodge: 0.1,
+    about: '倒着睡觉的家伙，看你才是倒着的。',
+  },
   xiezi: { name: '毒尾蝎', levels: [16, 25, 26, 38, 52], attack: 1.3, about: '沙子底下的第二个太阳。' },
   shuimu: { name: '蓝伞水母', levels: [18, 28, 40, 55], hp: 0.9, about: '好看，但请别摸。' },
   sha: { name: '灰鳍鲨', height: 114, levels: [20, 32, 44, 60], hp: 1.3, attack: 1.3, about: '上了岸也改不了性子。' },
@@ -74,7 +83,7 @@ export const bestiary: Readonly<Record<string, Monster>> = {
   },
   longxia: { name: '铁壳龙虾', levels: [24, 26, 42, 56, 72], hp: 1.6, about: '连果果都找不到这么大的锅。' },
   kulou: { name: '骷髅水手', height: 194, levels: [21, 28, 45, 60, 80], about: '船沉了，班还得上。' },
-  youling: { name: '嘻嘻幽灵', levels: [30, 50, 65, 85], hp: 0.8, attack: 1.2, about: '其实它更怕你。' },
+  youling: { name: '嘻嘻幽灵', levels: [30, 50, 65, 85], hp: 0.8, attack: 1.2, dodge: 0.1, about: '其实它更怕你。' },
   kuloupao: {
     name: '骷髅炮手',
     height: 194,

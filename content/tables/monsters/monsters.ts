@@ -1,4 +1,4 @@
-import { monster as balance } from '../../balance/balance';
+import { monster as balance, dodgeFor } from '../../balance/balance';
 import { item, monster, skill, style } from '../ids';
 import { skillsOfBoss } from '../skills/bosses';
 import { skillsOfMonster } from '../skills/monsters';
@@ -24,7 +24,7 @@ const modelOf = (name: string, type: number) => style(`${type === boss ? 'boss' 
 /** The same kinds may also be met where `folder` says, at other levels: `monster('ins/xie/12')`. */
 export function rowsOf(
   name: string,
-  { levels, hp = 1, attack = 1, first = 1, still, ...about }: Monster,
+  { levels, hp = 1, attack = 1, dodge = 0, first = 1, still, ...about }: Monster,
   type: number,
   folder = type === boss ? 'boss' : '',
 ) {
@@ -53,7 +53,12 @@ export function rowsOf(
       rebirth: isBoss ? 600 : guards.includes(`${name}/${level}`) ? 120 : 15,
       bhvId: 'bhv_tree1',
       skill: (isBoss ? skillsOfBoss : skillsOfMonster)(name).map(skill).join('#'),
-      attrs: attrs({ attack: strength, hp: life, speed: still ? 0 : 200 }),
+      attrs: attrs({
+        attack: strength,
+        hp: life,
+        speed: still ? 0 : 200,
+        ...(dodge && { dodge: dodgeFor(dodge, life) }),
+      }),
       power: strength * 10 + life,
       displayReward: isBoss ? guardReward : '',
       ...dropsOf(level, isBoss),

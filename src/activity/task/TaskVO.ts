@@ -1,5 +1,6 @@
 import { AppFacade } from '#frame/AppFacade';
 import type { Dictionary } from '#frame/containers/Dictionary';
+import { ConditionType } from '#frame/enums/ConditionType';
 import { EAdCodeType, ECondType } from '#frame/enums/shared';
 import { SysLog } from '#frame/log/loggers';
 import { NotifyName } from '#frame/names/NotifyName';
@@ -12,6 +13,11 @@ import { net } from '#protocol';
 import type { TaskRef } from './taskRefs';
 
 type State = net.CmdTaskInfoVO['state'];
+
+const sought: Readonly<Record<number, 'chest' | 'loot'>> = {
+  [ConditionType.Box]: 'chest',
+  [ConditionType.Gather]: 'loot',
+};
 
 /** `eventId` of tasks that are done at a place on the map. */
 const onMap = 1;
@@ -70,7 +76,12 @@ export class TaskVO<R extends TaskRef = TaskRef> {
     } else if (eventId === onMap && eventData) {
       if (popAll) ViewMgr.it.popAllWithoutMainUI();
       const [type, , target = 0] = StrUtil.split2Int(finishCondition, '_');
-      AppFacade.it.sendNotification(NotifyName.MapGuideStart, [eventData, type === ECondType.T3 ? target : 0]);
+      const monsterId = type === ECondType.T3 ? target : 0;
+      const seeks = sought[type];
+      const place: [string, number, ('chest' | 'loot')?] = seeks
+        ? [eventData, monsterId, seeks]
+        : [eventData, monsterId];
+      AppFacade.it.sendNotification(NotifyName.MapGuideStart, place);
     }
   }
 }

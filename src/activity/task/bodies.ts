@@ -8,8 +8,8 @@ declare module '#mvc/bodies' {
     TaskAchieved: TaskVO;
     /** The reward of the task with this `refId` has been fetched. */
     TasksFinish: number;
-    /** The map shows the way: to "scene#x#y", or to the monster if one is named. */
-    MapGuideStart: [place: string, monsterId: number] | undefined;
+    /** The map shows the way: to "scene#x#y", to the monster if one is named, or to the nearest of what is looked for. */
+    MapGuideStart: [place: string, monsterId: number, seeks?: 'chest' | 'loot'] | undefined;
 
     [CmdCode.TaskInfoList]: undefined;
     /** Those that have changed. */

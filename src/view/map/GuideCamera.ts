@@ -17,6 +17,7 @@ import { tran } from '#frame/texts/translate';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { StrUtil } from '#frame/util/StrUtil';
 import { ViewMgr } from '#frame/window/ViewMgr';
+import { BoxProxy } from '#world/box/BoxProxy';
 import { MapFacade } from '#world/facade/MapFacade';
 import { AutoPathMgr } from '#world/path/AutoPathMgr';
 import type { Scene } from '#world/scene/Scene';
@@ -33,6 +34,24 @@ const glideTime = 1200;
 /** Between two looks. */
 const pause = 4 * Second;
 
+/** Chests and rocks that are there at this moment. */
+const finds = {
+  chest: (sceneId: number): Point[] =>
+    BoxProxy.re
+      .getSceneBox(sceneId)
+      .map(({ boss, x, y }) => (boss ? { x, y } : SceneTransferArg.mapPos2worldPos(sceneId, `${x}_${y}`))),
+  loot: (sceneId: number): Point[] =>
+    (SceneMgr.it.sceneMap.get(sceneId)?.loots.values ?? [])
+      .filter(each => !each.isDead() && !each.isHideAndStop())
+      .map(({ x, y }) => ({ x, y })),
+};
+
+function nearestOf(places: readonly Point[]): Point | undefined {
+  const { x, y } = MapFacade.it.actorPoint;
+  const distance = (place: Point) => Math.hypot(place.x - x, place.y - y);
+  return [...places].sort((one, other) => distance(one) - distance(other))[0];
+}
+
 /**
  * Shows where a task is done: the camera glides there, the main screen marks the place, and a tap brings the camera back
  * to the squad. The world waits meanwhile. Whatever cannot wait calls `finish`.
@@ -48,7 +67,7 @@ export class GuideCamera {
 
   constructor(private readonly mapWindow: () => Panel) {}
 
-  start(here: number, place: string, monsterId: number) {
+  start(here: number, place: string, monsterId: number, seeks?: 'chest' | 'loot') {
     if (this.target || MapFacade.it.mapMoving) return;
     if (this.last !== null && clock.now - this.last < pause) return UIUtil.showTips(tran(Lang.z34));
     this.last ??= clock.now;
@@ -59,7 +78,8 @@ export class GuideCamera {
       return UIUtil.showTips(StrUtil.format(tran(Lang.z33), tran(ref.name)));
     const monster = SceneMgr.it.sceneMap.get(sceneId)?.findAliveTarget(monsterId);
     if (!monster && !x && !y) return;
-    const target = monster ? { x: monster.x, y: monster.y } : SceneTransferArg.mapPos2worldPos(sceneId, `${x}_${y}`);
+    const usual = SceneTransferArg.mapPos2worldPos(sceneId, `${x}_${y}`);
+    const target = monster ? { x: monster.x, y: monster.y } : (seeks && nearestOf(finds[seeks](sceneId))) || usual;
     ViewMgr.it.popAllWithoutMainUI();
     this.target = target;
     clock.frameOnce(3, this, this.leave, sceneId);
