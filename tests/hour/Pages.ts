@@ -20,6 +20,8 @@ const trapped = 200;
 /** "Tap beside it to close": nothing ever stands so low; pixels. */
 const blank = 1250;
 
+const placeOf = ({ name, y }: Control) => `${name} ${Math.round(y)}`;
+
 interface Trial {
   count: number;
   at: number;
@@ -30,7 +32,7 @@ export class Pages {
   /** Where his task has led him he also tries what does not ask for it. */
   isLed = false;
   private readonly trials = new Map<string, Trial>();
-  /** How often he has ever tapped something of that name. */
+  /** How often he has ever tapped something of that name, at that height. */
   private readonly ever = new Map<string, number>();
   private guesses = 0;
   private taps = 0;
@@ -61,7 +63,7 @@ export class Pages {
     );
     const next = this.taps < stay ? this.choose(open, keyOf) : undefined;
     if (!next) return this.goBack(seen);
-    this.ever.set(next.name, (this.ever.get(next.name) ?? 0) + 1);
+    this.ever.set(placeOf(next), (this.ever.get(placeOf(next)) ?? 0) + 1);
     this.game.press(next);
     await this.game.settle();
     const after = readPage();
@@ -86,7 +88,7 @@ export class Pages {
 
   /** Everybody gets his turn; of those who show how strong they are the weakest comes first. */
   private seldom(choice: Control[]): Control | undefined {
-    const timesOf = ({ name }: Control) => this.ever.get(name) ?? 0;
+    const timesOf = (each: Control) => this.ever.get(placeOf(each)) ?? 0;
     return choice.sort((one, other) => Number(one.text) - Number(other.text) || timesOf(one) - timesOf(other))[0];
   }
 

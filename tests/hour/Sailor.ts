@@ -11,7 +11,7 @@ const exits = ['btnQuit', 'btnWaive', 'btnClose'];
  * Minutes: between two looks at the same red point, how long he waits for a task to move, how long he hunts when there is
  * nothing else to do, and how long he keeps away from whom he has lost to.
  */
-const [careEvery, waitFor, huntFor, healFor] = [2, 0.5, 1, 2];
+const [careEvery, waitFor, huntFor, healFor] = [2, 0.5, 1, 1];
 /** The crew is another when it is so much stronger. */
 const growth = 1.15;
 /** The tracker has opened a window in which there was nothing to do. */

@@ -57,7 +57,12 @@ function use(item: ItemVO) {
   const isChoice = ItemRefMgr.it.getRewardIdsByType(choices).includes(String(item.refId));
   const ways: Partial<Record<EItemUse, () => void>> = {
     [EItemUse.One]: () => void ItemProxy.re.sendItemUse(item.refId, 1),
-    [EItemUse.Multi]: () => (item.getBagCount() > 1 || isChoice ? showGoodsUseTip(item) : ways[EItemUse.One]!()),
+    [EItemUse.Multi]() {
+      if (isChoice)
+        openWindow('GoodsUseTip1', tipOf(item)); // nothing comes out before he has said what
+      else if (item.getBagCount() > 1) showGoodsUseTip(item);
+      else ways[EItemUse.One]!();
+    },
     [EItemUse.Jump]: () =>
       item.getEventId() > 0 ? AppFacade.it.sendJumpByFnId(item.getEventId()) : SysLog.error(Lang.p101),
   };
