@@ -6,6 +6,8 @@ import { EFnId } from '#frame/enums/EFnId';
 import { NotifyName } from '#frame/names/NotifyName';
 import { ViewMgr } from '#frame/window/ViewMgr';
 import { GeneralProxy } from '#hero/general/GeneralProxy';
+import { CmdCode } from '#net/CmdCode';
+import { NetMgr } from '#net/NetMgr';
 import { net } from '#protocol';
 import { item } from '../../content/tables/ids';
 import { PlayedGame } from '../hour/PlayedGame';
@@ -92,6 +94,28 @@ test('an activity that comes, changes and ends leaves every window in order', as
     }
   }
   expect(game.errors).toEqual([]);
+}, 120_000);
+
+test('the main screen follows an activity while one plays', async () => {
+  const { game, command, closeAll } = await start();
+  NetMgr.it.event(CmdCode.FuncOpenBc, { refIds: [EFnId.EggMachine] });
+  await closeAll();
+  const sign = () => game.find(`fn#${EFnId.EggMachine}`) !== null;
+  const seen = [sign()];
+  const now = Number(game.back.backend.command('clock', 0));
+  const activity = { activityId: 'eggs', activityType: net.CmdEnumActivityType.EggMachine };
+  for (const change of [
+    activity,
+    { ...activity, isOpen: false },
+    { ...activity, isOpen: true, closeTime: now + 60_000 },
+  ]) {
+    await command('activity', change);
+    await game.pass(3000);
+    seen.push(sign());
+  }
+  await game.pass(60_000);
+  seen.push(sign());
+  expect(seen).toEqual([false, true, false, true, false]);
 }, 120_000);
 
 test('who logs out with a window open leaves nothing of himself to the next player', async () => {
