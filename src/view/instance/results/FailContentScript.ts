@@ -10,6 +10,7 @@ export class FailContentScript extends SMediator<Node & mui.ui.result.FailConten
   static override readonly NAME = '#FailContentScript';
 
   flush({ sceneId = 0, showRevive }: BattleResult) {
+    this.view.lblAdvice.visible = !showRevive;
     if (!showRevive) this.view.lblWhy.text = '这次没能打赢';
     UIUtil.regScript(this.view.uiRebirth, BoxRebirthScript)?.flush(sceneId, showRevive);
   }
