@@ -89,5 +89,5 @@ test('a group of the handbook is complete with pets that are registered, which s
   expect([await ask(pets.sendPetBookGroupActive(second)), held(second)]).toEqual(['done', 1]);
   expect(hero().getPower()).toBeGreaterThan(alone);
   expect(await ask(pets.sendPetBookGroupActive(second))).toBe('refused');
-  expect(info.getPetVO(second)).toBeNull();
+  expect([info.getPetVO(second), info.isInBook(second)]).toEqual([null, true]);
 });

@@ -62,8 +62,13 @@ export class PetInfoVO {
     this.bookGroupPetIds = [...ids];
   }
 
+  /** The handbook counts a pet that waits in the bag. */
+  isInBook(petId: number): boolean {
+    return this.bookGroupPetIds.includes(petId);
+  }
+
   setBookGroupPetId(petId: number) {
-    if (!this.bookGroupPetIds.includes(petId)) this.bookGroupPetIds.push(petId);
+    if (!this.isInBook(petId)) this.bookGroupPetIds.push(petId);
   }
 
   // ---- skills

@@ -33,6 +33,7 @@ export class PetIllustratedDetailsItem extends mui.ui.pet.illustrated.item.PetIl
   setData(petId: number) {
     this.show(petId);
     this.lbIsjh.visible = !this.isOwned && this.isInBag;
+    this.lbMark.text = PetProxy.re.getPetInfoVO().isInBook(petId) ? '已登记' : '可登记';
     this.imgMsk.visible = !this.isOwned && !this.isInBag;
   }
 

@@ -18,7 +18,7 @@ export default () => {
     .put(image('ui/itemBox/veil.png', width, height).as('imgMsk'))
     .put(
       picture('tag-new', 104, 38)
-        .put(label('可登记', text.count, { size: 20 }), { left: 16, top: 5 })
+        .put(label('可登记', text.count, { size: 20 }).as('lbMark'), { left: 16, top: 5 })
         .as('lbIsjh'),
       {
         left: 0,
