@@ -43,7 +43,7 @@ export default () => {
     });
   const crew = { repeatX: 4, spaceX: 13, spaceY: space.small };
   return dialog({
-    title: '玩家信息',
+    title: '船长名片',
     width: 680,
     gap: 16,
     rows: [
