@@ -13,13 +13,15 @@ import { drawNothing, openLawn } from './game/lawn';
 const messages = 10_000;
 /** Twelve hundred a second. */
 const eachFrame = 20;
-const runs = 3;
+/** In so many frames the list is filled anew at least once. */
+const stretch = 25;
+const runs = 4;
 const { World } = net.ChatChannel;
 
 /**
  * Ten thousand messages come through the socket, one after the other, while the chat shows their channel over the main
- * screen; on a processor four times slower than this one, without what the graphics card does. The quickest run counts,
- * in which others wanted the processor least; the reference is what the same frames take without messages.
+ * screen; on a processor four times slower than this one, without what the graphics card does. Of each stretch the
+ * quickest run counts, in which nobody else wanted the processor. The reference is the same without messages.
  */
 export async function run(report: Report) {
   drawNothing();
@@ -31,28 +33,39 @@ export async function run(report: Report) {
   for (let count = 0; count < 200; count++) socket.onMessage(nextMessage()); // the lists are as full as they get
   await rest(2000);
   const before = await globalThis.weighHeap();
-  const calm = await watch(socket, []);
-  const taken: Frames[] = [];
-  for (let count = 0; count < runs; count++)
-    taken.push(await watch(socket, Array.from({ length: messages }, nextMessage)));
-  const quickest = (value: keyof Frames) => Math.min(...taken.map(each => each[value]));
+  const calm: Frame[][] = [];
+  const busy: Frame[][] = [];
+  for (let count = 0; count < runs; count++) {
+    calm.push(await watch(socket, []));
+    busy.push(await watch(socket, Array.from({ length: messages }, nextMessage)));
+  }
   const named = 'chat while 10,000 messages arrive, processor slowed down 4 times';
-  report(`${named}: time from frame to frame`, quickest('time'), 'ms', calm.time);
-  report(`${named}: median script of a frame, with drawing`, quickest('median'), 'ms', calm.median);
-  report(`${named}: p95`, quickest('p95'), 'ms', calm.p95);
+  report(`${named}: time from frame to frame`, quickest(busy, 'time'), 'ms', quickest(calm, 'time'));
+  report(`${named}: script of a frame, with drawing`, quickest(busy, 'script'), 'ms', quickest(calm, 'script'));
   await rest(2000);
   const megabytes = (bytes: number) => bytes / 1024 ** 2;
   report('heap after 10,000 messages', megabytes(await globalThis.weighHeap()), 'MB', megabytes(before));
 }
 
-interface Frames {
+interface Frame {
+  /** Until the next one. */
   time: number;
-  median: number;
-  p95: number;
+  script: number;
 }
 
-async function watch(socket: SocketEvents, news: Uint8Array[]): Promise<Frames> {
-  const scripts: number[] = [];
+const mean = (values: number[]) => values.reduce((sum, each) => sum + each, 0) / values.length;
+
+function quickest(taken: Frame[][], value: keyof Frame): number {
+  const stretches = Array.from({ length: messages / eachFrame / stretch }, (_, index) =>
+    Math.min(
+      ...taken.map(frames => mean(frames.slice(index * stretch, (index + 1) * stretch).map(each => each[value]))),
+    ),
+  );
+  return mean(stretches);
+}
+
+async function watch(socket: SocketEvents, news: Uint8Array[]): Promise<Frame[]> {
+  const frames: Frame[] = [];
   let [start, heard] = [0, 0];
   const hear = () => {
     start = clock.stopwatch();
@@ -60,16 +73,18 @@ async function watch(socket: SocketEvents, news: Uint8Array[]): Promise<Frames> 
     heard += eachFrame;
   };
   await globalThis.slowDown(4);
-  clock.frameLoop(1, scripts, hear);
-  const stop = clock.each(Phase.Draw, () => scripts.push(clock.stopwatch() - start));
-  const began = performance.now();
-  while (scripts.length < messages / eachFrame) await new Promise(requestAnimationFrame);
-  const time = (performance.now() - began) / scripts.length;
+  clock.frameLoop(1, frames, hear);
+  let last = performance.now();
+  const stop = clock.each(Phase.Draw, () => {
+    const now = performance.now();
+    frames.push({ time: now - last, script: now - start });
+    last = now;
+  });
+  while (frames.length < messages / eachFrame) await new Promise(requestAnimationFrame);
   stop();
-  clock.clearAll(scripts);
+  clock.clearAll(frames);
   await globalThis.slowDown(1);
-  scripts.sort((one, other) => one - other);
-  return { time, median: scripts[scripts.length >> 1], p95: scripts[Math.floor(scripts.length * 0.95)] };
+  return frames;
 }
 
 /** The client's end, as the page's own would drive it. */

@@ -18,6 +18,7 @@ export const limits: Record<string, Limit> = {
   'crew of 60 scrolling, processor slowed down 4 times: time from frame to frame': { most: 1000 / 55 },
   '300 pieces of equipment scrolling, processor slowed down 4 times: time from frame to frame': { most: 1000 / 55 },
   'chat while 10,000 messages arrive, processor slowed down 4 times: time from frame to frame': { most: 1000 / 55 },
+  'chat while 10,000 messages arrive, processor slowed down 4 times: script of a frame': { most: 1000 / 55 },
   'heap after 10,000 messages': { times: 1.05 },
   'path, open field: time': { times: 1 / 3 },
   'path, rocky field: time': { times: 1 / 3 },

@@ -54,6 +54,7 @@ export class ChatPrivate extends ChatWorld<mui.ui.chat.ChatPrivateUI> {
     clock.frameOnce(3, this, this.showPartners);
     const current = partners.findIndex(({ playerId }) => playerId === curPrivate?.playerId);
     listPrivate.selectedIndex = partners.length ? Math.max(0, current) : -1;
+    listPrivate.scrollTo(Math.max(0, current - 1)); // he is in sight, and who stands before him
     if (partners.length) return;
     ChatProxy.re.curPrivate = null;
     this.update();
