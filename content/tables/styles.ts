@@ -62,7 +62,7 @@ function looks(folder: string, names: readonly string[], special: Partial<typeof
 }
 
 looks('hero', Object.keys(crew));
-looks('monster', Object.keys(bestiary), { battleScale1: 1.3 });
+looks('monster', Object.keys(bestiary), { battleScale1: 1.05 });
 looks('boss', Object.keys(bosses), { battleScale: 1, battleScale1: 1.3 });
 // Whoever stands on the map has a node of a size of his own, which his table row gives.
 looks('npc', [...people, ...places], { size: '1' });
