@@ -1,5 +1,6 @@
 import '#engine/headless';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { pass } from '#engine/testing';
 import { AppFacade } from '#frame/AppFacade';
 import { EAttrType } from '#frame/enums/EAttrType';
 import { services } from '#frame/services';
@@ -104,4 +105,13 @@ test('looks that come together are all marked as new', async () => {
   for (const refId of [7, 8, 9]) push(refId, true);
   push(8, false);
   await vi.waitFor(() => expect(marked()).toEqual([7, 9]));
+
+  // Their time is over; the mark goes some seconds later, unless somebody else plays by then.
+  PlayerProxy.re.dropEndedMarksSoon();
+  PlayerProxy.re.clear();
+  await pass(6000);
+  expect(marked()).toEqual([7, 9]);
+  PlayerProxy.re.dropEndedMarksSoon();
+  await pass(6000);
+  expect(marked()).toEqual([]);
 });

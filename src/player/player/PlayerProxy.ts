@@ -1,3 +1,4 @@
+import { clock } from '#engine/clock';
 import { AppFacade } from '#frame/AppFacade';
 import { BaseProxy, type InitReqFn } from '#frame/BaseProxy';
 import { EFnId } from '#frame/enums/EFnId';
@@ -32,6 +33,8 @@ const wornIn: Partial<Record<EPersonalityType, keyof net.CmdPersonalityVO>> = {
   [EPersonalityType.AvatarFrame]: 'avatarFrameRefId',
   [EPersonalityType.Title]: 'title',
 };
+
+const saveDelay = 5000;
 
 /** Keeps the player's record in step with the server, and sends what he changes of himself. */
 export class PlayerProxy extends BaseProxy {
@@ -76,6 +79,7 @@ export class PlayerProxy extends BaseProxy {
   }
 
   clear() {
+    clock.clearAll(this); // what waits to be saved is not the next player's
     closePlayerMenu();
     C_Player.clear();
     this.personalities.clear();
@@ -98,7 +102,12 @@ export class PlayerProxy extends BaseProxy {
     this.personalities.see(refId);
   }
 
-  dropEndedMarks() {
+  /** Some time later: several may end at once. */
+  dropEndedMarksSoon() {
+    clock.once(saveDelay, this, this.dropEndedMarks);
+  }
+
+  private dropEndedMarks() {
     this.personalities.dropEndedMarks();
   }
 

@@ -1,4 +1,3 @@
-import { clock } from '#engine/clock';
 import { EFnId } from '#frame/enums/EFnId';
 import type { EPersonalityType } from '#frame/enums/shared';
 import { PersonalityRefMgr } from '#frame/tables/PersonalityRefMgr';
@@ -16,8 +15,6 @@ export function looksOf(type: EPersonalityType, refId?: number): string {
   return refId === undefined ? path : RPPathMgr.p2(path, refId);
 }
 
-const saveDelay = 5000;
-
 /** Looks that are new, and those that the bag can open. */
 class NewLooks extends RPBaseFn {
   protected onCheck(): boolean {
@@ -28,7 +25,7 @@ class NewLooks extends RPBaseFn {
       const canOpen = !isActive && !marked.includes(refId) && isHeld(cost);
       this.toggle((isActive && marked.includes(refId)) || canOpen, looksOf(type, refId));
     }
-    if (marked.some(refId => !re.isAction(refId))) clock.once(saveDelay, re, re.dropEndedMarks);
+    if (marked.some(refId => !re.isAction(refId))) re.dropEndedMarksSoon();
     return true;
   }
 }
