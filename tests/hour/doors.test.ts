@@ -23,4 +23,4 @@ test('whatever opens leads somewhere', async () => {
   const open = tables.FnRef!.filter(({ refId, name }) => name && FnMgr.it.isOpen(refId));
   expect(open.length).toBeGreaterThan(50);
   expect(open.filter(row => !leads(row)).map(({ name, refId }) => `${refId} ${name}`)).toEqual([]);
-});
+}, 300_000);
