@@ -11,8 +11,9 @@ const isLit = (player: Player, fnId: number): Promise<boolean> =>
 test('a closed function says why; what opens is announced, one dialog after the other', async () => {
   const player = await openGame();
   await enter(player);
+  const told = player.page.waitForFunction(() => game.texts().includes('船长要升到5级')); // it soon goes again
   await player.tap('imgVip');
-  expect(await player.texts()).toContain('船长要升到5级');
+  await told;
 
   expect(await player.find('fn#200')).toBeNull();
   await player.backend('openTipShow', '200');
@@ -22,8 +23,8 @@ test('a closed function says why; what opens is announced, one dialog after the 
   await player.page.waitForFunction(() => game.windows().length === 1);
 
   for (const fnId of ['2300', '3200']) await player.backend('openTipShow', fnId);
-  await expect.poll(() => announced(player), { timeout: 10_000 }).toBe('任 务');
-  await expect.poll(() => announced(player), { timeout: 10_000 }).toBe('远 航');
+  await expect.poll(() => announced(player)).toBe('任 务');
+  await expect.poll(() => announced(player)).toBe('远 航');
   await player.page.waitForFunction(() => game.windows().length === 1);
 });
 
