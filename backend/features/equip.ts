@@ -77,5 +77,6 @@ equipFeature.command('addEquip', (_, argument, context) => {
   const goods = argument.includes('_') ? readGoods(argument) : [];
   for (const { refId, count } of goods) makeGear(context, refId, count);
   if (!goods.length)
-    for (const { refId } of context.world.tables.EquipRef ?? []) makeGear(context, refId, Number(argument) || 1);
+    for (const { refId } of context.world.tables.EquipRef ?? [])
+      makeGear(context, refId, Math.min(99, Number(argument) || 1));
 });

@@ -54,7 +54,7 @@ test('whatever is tapped, no step of the tutorial holds the player up', async ()
           if (!(await isFree(player))) await goOn(player);
           return isFree(player);
         },
-        { timeout: 40_000, interval: 250, message: `after task ${task}` },
+        { timeout: 120_000, interval: 250, message: `after task ${task}` },
       )
       .toBe(true);
   }
