@@ -42,7 +42,8 @@ export default () => {
     );
   });
   const luck = box(680, 84)
-    .put(html('', text.onWood, 660, { size: 22 }).as('htmlLuck'), { left: 20, top: 0 })
+    .put(panel('card', 400, 44), { left: 12, top: -9 })
+    .put(html('', text.body, 380, { size: 22 }).as('htmlLuck'), { left: 28, top: 0 })
     .put(progress(640, 'gold').as('progLuck').put(barText('0/100').as('lblLuck'), { top: 4 }), { top: 42 });
   const level = row(
     [
