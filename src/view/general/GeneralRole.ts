@@ -114,7 +114,7 @@ export class GeneralRole extends FnTabMediator<mui.ui.general.GeneralRoleUI> {
   private turn(step: number) {
     const { length } = this.others;
     if (!length) return;
-    const index = this.others.indexOf(this.hero);
+    const index = this.others.findIndex(({ generalId }) => generalId === this.hero.generalId);
     this.setTabRedPoint(false);
     GeneralProxy.re.curSelect = this.others[(index + step + length) % length].generalId;
     this.setTabRedPoint(true);

@@ -122,6 +122,17 @@ test('a level that needs a star says so; at the top there is nothing more to pay
   ]);
 });
 
+test('the arrows lead round all whom the player does not have', async () => {
+  GeneralProxy.re.setGeneral(ids.slice(3).map(id => record(id)));
+  const view = await open('GeneralRole', ids[0]);
+  const seen = [ids[0]];
+  for (let count = 0; count < 3; count++) {
+    tap(view.findNode('imgRight')!);
+    seen.push(GeneralProxy.re.curSelect!);
+  }
+  expect([new Set(seen).size, seen[3]]).toEqual([3, ids[0]]);
+});
+
 test('percentages have one decimal in the sheet', () => {
   const value = (id: EAttrType, number: number) => displayValue(AttrRefMgr.it.getAttrRef(id)!, number);
   expect([value(EAttrType.block, 33), value(EAttrType.block, 1250), value(EAttrType.crit, 12.9)]).toEqual([

@@ -1,5 +1,6 @@
 import type { Skeleton } from '#engine/animation/Skeleton';
 import type { Node } from '#engine/Node';
+import { stage } from '#engine/Stage';
 import type { Label } from '#engine/text/Label';
 import { backOut } from '#engine/tween/ease';
 import { tween } from '#engine/tween/Tween';
@@ -32,6 +33,7 @@ export class LotteryGetPlayerDialog extends BaseMediator<mui.ui.lottery.LotteryG
   onInitUI() {
     const { boxClose, lbName, imgTag, imgRare, imgCard, listSpeciality, imgPlayer, imgRays } = this.view;
     boxClose.on('click', () => this.destroy());
+    boxClose.scale.set(Math.max(1, stage.height / boxClose.height)); // the stage fills tall screens
     const ref = GeneralRefMgr.it.getGeneralRef(this._args);
     if (!ref) return;
     lbName.text = tran(ref.generalName);

@@ -41,5 +41,5 @@ export default () => {
     .put(image('ui/general/js_05_03.png', 66, 48).as('imgRare'), { left: 84, top: 12 })
     .put(says, { left: 190, top: 17 });
   ground.put(line, { top: 1000 });
-  return page().add(ground.set({ centerX: 0, y: 0 }).as('boxClose'));
+  return page().add(ground.set({ anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 }).as('boxClose'));
 };
