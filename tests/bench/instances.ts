@@ -37,6 +37,7 @@ async function fight(page: Page, round: number): Promise<number> {
   while ((await page.evaluate(() => game.windows().join())) !== 'MainView') {
     const button = await page.evaluate(() => ['btnQuit', 'btnLeave', 'btnWaive'].find(name => game.find(name)));
     if (button) await tap(page, button);
+    else await page.mouse.click(360, 1230); // he has won already
     await page.waitForTimeout(300);
   }
   return time;

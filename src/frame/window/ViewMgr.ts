@@ -184,7 +184,7 @@ export class ViewMgr {
     afterPictures(window.view, () => {
       this.unseen.delete(window);
       const index = this.stack.indexOf(window);
-      if (index > 0 && window.isVisible()) this.setBelow(index - 1, false);
+      if (index > 0) this.setBelow(index - 1, false);
     });
   }
 

@@ -40,16 +40,16 @@ const formation = [
 
 /**
  * A fight that fights itself, to judge skills and how blows feel:
- * `?entry=fight: live&heroes=beilu,luosha&monsters=boss/xiewang/10,xie/10,xie/10`
+ * `?entry=fight: live&heroes=beilu,luosha&monsters=boss/xiewang/10,xie/10,xie/10`; with `&target` all heroes shine
  */
 export const liveFight: Entry = {
   name: 'fight: live',
   async show(stage: Stage) {
     const query = new URLSearchParams(location.search);
     const listOf = (name: string, usual: string) => (query.get(name) ?? usual).split(',').filter(Boolean);
-    known.isAttackTarget = () => false;
     const ground = await openMain(stage, left, top, 91);
     addViews((await import('#view/battle/views')).default);
+    known.isAttackTarget = () => query.has('target');
     const world = ground.parent!;
     const panel = world.parent as Panel;
     const [below, above, numbers] = [0, 1, 2].map(() => world.addChild(new Node()));
