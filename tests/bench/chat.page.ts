@@ -1,4 +1,6 @@
 import { clock, Phase } from '#engine/clock';
+import type { List } from '#engine/controls/List';
+import { stage } from '#engine/Stage';
 import { LayerMgr } from '#frame/window/LayerMgr';
 import { openWindow } from '#frame/window/openWindow';
 import { ViewMgr } from '#frame/window/ViewMgr';
@@ -39,6 +41,9 @@ export async function run(report: Report) {
     calm.push(await watch(socket, []));
     busy.push(await watch(socket, Array.from({ length: messages }, nextMessage)));
   }
+  await rest(1000);
+  const list = stage.findNode('listChat') as List;
+  if (list.getItem(list.length - 1)?.uuid !== `c${said}`) throw new Error('The chat does not show the newest message');
   const named = 'chat while 10,000 messages arrive, processor slowed down 4 times';
   report(`${named}: time from frame to frame`, quickest(busy, 'time'), 'ms', quickest(calm, 'time'));
   report(`${named}: script of a frame, with drawing`, quickest(busy, 'script'), 'ms', quickest(calm, 'script'));
