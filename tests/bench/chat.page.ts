@@ -17,7 +17,7 @@ const messages = 10_000;
 const eachFrame = 20;
 /** In so many frames the list is filled anew at least once. */
 const stretch = 25;
-const runs = 4;
+const runs = 2;
 const { World } = net.ChatChannel;
 
 /**
@@ -39,7 +39,7 @@ export async function run(report: Report) {
   const busy: Frame[][] = [];
   for (let count = 0; count < runs; count++) {
     calm.push(await watch(socket, []));
-    busy.push(await watch(socket, Array.from({ length: messages }, nextMessage)));
+    busy.push(await watch(openSocket(), Array.from({ length: messages }, nextMessage)));
   }
   await rest(1000);
   const list = stage.findNode('listChat') as List;
@@ -85,14 +85,14 @@ async function watch(socket: SocketEvents, news: Uint8Array[]): Promise<Frame[]>
     frames.push({ time: now - last, script: now - start });
     last = now;
   });
-  while (frames.length < messages / eachFrame) await new Promise(requestAnimationFrame);
+  while (frames.length < messages / eachFrame || heard < news.length) await new Promise(requestAnimationFrame);
   stop();
   clock.clearAll(frames);
   await globalThis.slowDown(1);
   return frames;
 }
 
-/** The client's end, as the page's own would drive it. */
+/** The client's end, as the page's own would drive it. Nobody answers, so that it is given up after a while. */
 function openSocket(): SocketEvents {
   let socket: SocketEvents | undefined;
   sockets.open = (_, events) => {
