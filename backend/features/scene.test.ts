@@ -54,6 +54,11 @@ test('what dies leaves its goods once, and again when it has come back; who was 
   expect([die(1), die(2), die(3)]).toEqual([[], [], []]);
   game.pass(crab.rebirth * 1000);
   expect(die(1).length).toBeGreaterThan(0);
+  player.ask(CmdCode.SceneLeave);
+  player.ask(CmdCode.SceneEnter, { refId: tables.RefreshMonsterRef![0].sceneId });
+  expect(die(1)).toEqual([]);
+  game.pass(crab.rebirth * 1000);
+  expect(die(1).length, 'who was dead when the squad came back').toBeGreaterThan(0);
 });
 
 test('people are won over in their order, once, and for their price', async () => {

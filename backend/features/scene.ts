@@ -60,16 +60,19 @@ sceneFeature.handle(CmdCode.SceneLeave, (player, _, context) => {
 sceneFeature.on('entered', (player, context) => {
   const fight = fightOf(player);
   if (fight?.plan.onIslands) fight.end(context, false);
+  surroundings(player).dead.clear();
   leave(player);
   leaveFight(context);
 });
 
+/** Who comes back is announced anew with all the living; who is dead by then comes to life later, unannounced. */
 function leave(player: Player) {
   const around = surroundings(player);
+  const { sprites, dead, met } = around;
   around.isInside = false;
-  around.sprites.clear();
-  around.dead.clear();
-  around.met.clear();
+  for (const uid of sprites.keys()) if (!dead.has(uid)) sprites.delete(uid);
+  for (const uid of dead.keys()) if (!sprites.has(uid)) dead.delete(uid);
+  met.clear();
 }
 
 sceneFeature.handle(CmdCode.MoveSync, (player, { centerPos, vos }, context) => {
