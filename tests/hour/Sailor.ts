@@ -5,7 +5,7 @@ import { invites, Pages } from './Pages';
 import type { PlayedGame } from './PlayedGame';
 
 const battle = 'InsMainView';
-/** The ways out of what lies over the islands: a defeat, or goods that offer themselves. */
+/** The ways out of what lies over the islands: a defeat, or goods that offer themselves and cannot be used. */
 const exits = ['btnQuit', 'btnWaive', 'btnClose'];
 /**
  * Minutes: between two looks at the same red point, how long he waits for a task to move, how long he hunts when there is
@@ -130,7 +130,8 @@ export class Sailor {
   }
 
   private async uncover(seen: Control[]) {
-    const way = seen.find(({ name }) => exits.includes(name)) ?? seen.find(each => each.isGolden) ?? seen[0];
+    const way =
+      seen.find(invites) ?? seen.find(({ name }) => exits.includes(name)) ?? seen.find(each => each.isGolden) ?? seen[0];
     if (way) await this.tap(way);
     else await this.game.pass(1000);
   }
