@@ -131,7 +131,10 @@ export class Sailor {
 
   private async uncover(seen: Control[]) {
     const way =
-      seen.find(invites) ?? seen.find(({ name }) => exits.includes(name)) ?? seen.find(each => each.isGolden) ?? seen[0];
+      seen.find(invites) ??
+      seen.find(({ name }) => exits.includes(name)) ??
+      seen.find(each => each.isGolden) ??
+      seen[0];
     if (way) await this.tap(way);
     else await this.game.pass(1000);
   }
