@@ -21,6 +21,10 @@ import { UrlQueryVO } from '#login/account/UrlQueryVO';
 import { LogEventMgr } from '#login/events/LogEventMgr';
 import { resetInstances } from '#mvc/instances';
 import { Http } from '#net/Http';
+import { ranks } from '#shop/shop/ShopProxy';
+import { boxBonus } from '#world/box/boxBonus';
+import { cast } from '#world/cast';
+import { mapTasks } from '#world/scene/mapTasks';
 
 const throwLater = (error: unknown) =>
   queueMicrotask(() => {
@@ -28,7 +32,9 @@ const throwLater = (error: unknown) =>
   });
 
 const things: object[] = [
-  ...[host, files, sounds, GameSetting, DeviceMgr.dev, UrlConfig, displays, known, ServersVO, LogEventMgr],
+  ...[host, files, sounds, GameSetting, DeviceMgr.dev, UrlConfig, ServersVO, LogEventMgr],
+  // What features above fill in for those below.
+  ...[displays, known, cast, mapTasks, boxBonus, ranks],
   ...Object.values(services),
   ...Object.values(loggers),
 ];

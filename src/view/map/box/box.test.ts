@@ -16,12 +16,14 @@ import type { net } from '#protocol';
 import { MonthCardProxy } from '#shop/monthCard/MonthCardProxy';
 import { BoxProxy } from '#world/box/BoxProxy';
 import type { BoxVO } from '#world/box/BoxVO';
+import { cast } from '#world/cast';
 import { MapFacade } from '#world/facade/MapFacade';
 import { SceneProxy } from '#world/scene/SceneProxy';
 import { drawWorld } from '#world/testing';
 import { opened, openViews } from '../../testing';
 import { enterScene } from '../testing';
 import views from '../views';
+import { newBox2scene } from './newBox2scene';
 import type { SceneBoxDialog } from './SceneBoxDialog';
 import { SceneBoxTipsScript } from './SceneBoxTipsScript';
 
@@ -32,6 +34,7 @@ let answer: object = {};
 beforeEach(async () => {
   await openViews(SceneProxy, BoxProxy, MonthCardProxy);
   addViews(views);
+  cast.newBox2scene = newBox2scene;
   sent.length = told.length = 0;
   vi.spyOn(NetMgr.it, 'send').mockImplementation((async (code: string, body: unknown) => {
     sent.push([code, body]);
