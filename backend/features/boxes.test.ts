@@ -35,7 +35,10 @@ test('a chest is opened once, counts for the story, and after a while another li
   const at = ({ vos }: { vos: net.BoxVO[] }) => vos.filter(each => each.x === box.x && each.y === box.y);
   expect(at(list())).toEqual([]);
   game.skip(5 * 60_000);
-  expect(at(player.heard(CmdCode.BoxRefreshBc).at(-1)!)).toHaveLength(1);
+  const later = at(player.heard(CmdCode.BoxRefreshBc).at(-1)!);
+  expect(later).toHaveLength(1);
+  game.skip(3_600_000);
+  expect(refusal(later[0]), 'it waits for whoever finds it').toBeUndefined();
 });
 
 test('a day has only so many, but the story goes on; twice the reward is for whoever may have it', async () => {

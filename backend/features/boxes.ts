@@ -23,7 +23,7 @@ const data = boxesFeature.data({
   emptied: {} as Record<string, number>,
 });
 
-const refill = 5 * 60_000;
+const refill = 3 * 60_000;
 
 /** Who may open chests for twice the reward: filled in by whatever sells that. */
 export const doubles = { isOpen: (_context: Context): boolean => false };
@@ -35,7 +35,7 @@ const refOf = ({ world }: Context, { refId }: net.BoxVO) => world.tables.BoxRef?
 function boxesOf(context: Context): net.BoxVO[] {
   const own = data(context.player);
   const now = context.now();
-  own.boxes = own.boxes.filter(({ expire }) => expire > now);
+  own.boxes = own.boxes.filter(({ expire }) => !expire || expire > now);
   const taken = new Set(own.boxes.map(placeOf));
   const rows = context.world.tables.BoxRef ?? [];
   for (const [key, kinds] of byPlace(rows)) {
@@ -64,7 +64,7 @@ function pick(context: Context, kinds: readonly BoxRef[]): BoxRef {
 const make = (context: Context, { refId, aliveTime }: BoxRef, place: Pick<net.BoxVO, 'sceneId' | 'x' | 'y'>) => ({
   uid: context.world.nextUid(),
   refId,
-  expire: context.now() + aliveTime * 1000,
+  expire: aliveTime && context.now() + aliveTime * 1000,
   ...place,
 });
 

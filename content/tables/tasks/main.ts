@@ -83,7 +83,10 @@ const forNext: Readonly<Record<number, Goods[]>> = {
     ['pet/yingwu', 2],
     ['pet-feed', 10],
   ],
-  100420: [['star-stone', 5]],
+  100420: [
+    ['star-stone', 5],
+    ['hero/guoguo', 10], // whoever has not used the shards of his choice yet gets on all the same
+  ],
   100450: [['coral', 3]],
   100475: [['carrot', 1]],
   100480: [['mount/daogui', 1]],

@@ -44,9 +44,17 @@ table(
     { refId: 301, ...on(3), name: '藤蔓宝箱', weight: 100, ...holds(reward(['gold', 1000], ['herb', 2])) },
     { refId: 401, ...on(4), name: '沉船宝箱', weight: 100, ...holds(reward(['gold', 2000], ['coral', 1])) },
     { refId: 501, ...on(5), name: '熔岩宝箱', weight: 100, ...holds(reward(['gold', 4000], ['star-stone', 5])) },
-    { refId: 901, sceneId: 0, name: '首领宝箱', weight: 0, ...holds(reward(['gold', 3000], ['chest-bronze', 1])) },
+    {
+      refId: 901,
+      sceneId: 0,
+      name: '首领宝箱',
+      weight: 0,
+      aliveTime: 1800,
+      ...holds(reward(['gold', 3000], ['chest-bronze', 1])),
+    },
   ],
-  { defaults: { aliveTime: 1800, places: '' } },
+  // What lies on an island waits for whoever finds it.
+  { defaults: { aliveTime: 0, places: '' } },
 );
 
 table('BoxCountRef', [

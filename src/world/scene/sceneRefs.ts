@@ -139,7 +139,7 @@ export interface BoxRef {
   showReward: string;
   // The rest is for the server.
   name: string;
-  /** In seconds. */
+  /** In seconds; 0: until it is opened. */
   aliveTime: number;
   weight: number;
   reward: string;
