@@ -41,6 +41,13 @@ export class MapWriter {
       for (const [x, y] of island.chests ?? [])
         if (!isOpen((left + x) * tile, (top + y) * tile))
           throw new Error(`${island.file}: nobody can come to the chest at ${x}, ${y}`);
+    // Tasks lead to the place that the table names.
+    for (const { island, left, top } of archipelago.islands)
+      for (const [x, y] of Object.values(island.people)) {
+        const { column, row } = this.ways.nearest((left + x) * tile, (top + y) * tile);
+        if (Math.hypot((column + 0.5) / 2 - left - x, (row + 0.5) / 2 - top - y) > 1)
+          throw new Error(`${island.file}: nobody can stand at ${x}, ${y}`);
+      }
   }
 
   write(piece: Piece): TiledMapFile {

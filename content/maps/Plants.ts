@@ -29,6 +29,7 @@ export class Plants {
   ) {
     const doorsteps = archipelago.islands.flatMap(({ island: { people, chests = [] }, left, top }) => [
       ...Object.values(people).map(([x, y]) => round(x + left, y + top - 0.6, 1.9, 1.7)),
+      ...Object.values(people).map(([x, y]) => round(x + left, y + top + 1.2, 1.5, 1.4)), // crowns would hide the name
       ...chests.map(([x, y]) => round(x + left, y + top, 1.1, 1)),
     ]);
     this.clearing = join(ground.all('clearing'), archipelago.lanes ?? nowhere, ...doorsteps);

@@ -46,7 +46,7 @@ const beach: Island = {
     1: { kind: 'xie/1', at: [11.5, 23.5], count: 3, radius: 1.5 },
     2: { kind: 'xie/1', at: [21.2, 25.8], count: 3, radius: 1.2 },
   },
-  people: { 1: [16, 15], 2: [19.5, 19.5] },
+  people: { 1: [16, 15], 2: [19.2, 17.9] },
   start: [15, 32],
 };
 

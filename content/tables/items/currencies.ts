@@ -20,7 +20,7 @@ items({
     quality: Orange,
     kind: 'counter',
     small: true,
-    from: ['DailyTask', 'Recruit'],
+    from: ['DailyTask', 'Carnival'],
   },
   honour: {
     name: '荣誉',

@@ -25,7 +25,7 @@ export default () =>
     .put(atTop(mainTop()).as('uiTop'), { left: 0, top: 6 })
     .put(atTop(holding('Diamond', 'diamond')).as('uiDiamond'), { right: 14, top: 26 })
     .put(atTop(holding('Gold', 'gold', true)).as('uiGold'), { right: 196, top: 26 })
-    .put(atTop(iconButton('ui/gg/help.png', 30).as('imgResTips')), { right: 322, top: 72 })
+    .put(atTop(iconButton('ui/gg/help.png', 30).as('imgResTips')), { right: 202, top: 32 })
     .put(sign('Home', '回港').as('btnBackCity'), { right: 14, bottom: 290 })
     .put(iconButton('ui/function/Settings.png', 44).as('btnGm'), { right: 16, bottom: 204 })
     .put(mainChatBar().script('view/main/widgets/MainChatBar').as('uiChat'), { left: 12, bottom: 204 })
