@@ -1,6 +1,7 @@
 import { EFnId } from '#frame/enums/EFnId';
 import { NotifyName } from '#frame/names/NotifyName';
 import { getOpenName } from '#frame/names/openNames';
+import { services } from '#frame/services';
 import { openWindow } from '#frame/window/openWindow';
 import { SimpleCommand } from '#mvc/Command';
 import type { Reactions } from '#mvc/Reactions';
@@ -10,6 +11,9 @@ export class LotteryCmd extends SimpleCommand {
   static readonly hears: Reactions = {
     [getOpenName(EFnId.Recruit)]: () => openWindow('LotteryMainView'),
     [NotifyName.LotteryGetDebris]: () => openWindow('LotteryGetDebrisDialog'),
-    [NotifyName.LotteryGetPlayerDebris]: generalId => openWindow('LotteryGetPlayerDialog', generalId),
+    [NotifyName.LotteryGetPlayerDebris](generalId) {
+      services.tips.holdGains('hero');
+      openWindow('LotteryGetPlayerDialog', generalId);
+    },
   };
 }

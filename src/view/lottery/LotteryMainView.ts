@@ -214,11 +214,11 @@ export class LotteryMainView extends BaseMediator<mui.ui.lottery.LotteryMainView
 
   /** Whoever joins the crew makes it stronger, which must not tell of him before the lamp does. */
   private async startDraw() {
-    TipsMgr.it.holdPowerTips();
+    TipsMgr.it.holdGains('draw');
     try {
       await LotteryProxy.re.sendLotteryStart();
     } catch (error) {
-      TipsMgr.it.releasePowerTips();
+      TipsMgr.it.releaseGains('draw');
       throw error;
     }
   }
@@ -291,7 +291,7 @@ export class LotteryMainView extends BaseMediator<mui.ui.lottery.LotteryMainView
 
   /** The stage goes on: with the cards that are left, or with three others. */
   private afterDraw(stampLast: boolean) {
-    TipsMgr.it.releasePowerTips();
+    TipsMgr.it.releaseGains('draw');
     this.isPresenting = false;
     this.isBusy = true;
     const change = () => this.stage.change(() => this.show(), this.rest);
@@ -316,7 +316,7 @@ export class LotteryMainView extends BaseMediator<mui.ui.lottery.LotteryMainView
   }
 
   override onClose() {
-    TipsMgr.it.releasePowerTips();
+    TipsMgr.it.releaseGains('draw');
     this.stage.end();
   }
 }

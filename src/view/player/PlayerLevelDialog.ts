@@ -3,6 +3,7 @@ import { tween } from '#engine/tween/Tween';
 import { StrUtil } from '#frame/util/StrUtil';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { mui } from '#mui';
+import { TipsMgr } from '../tips/TipsMgr';
 
 declare module '#frame/window/WindowArgs' {
   interface WindowArgs {
@@ -38,5 +39,9 @@ export class PlayerLevelDialog extends BaseMediator<mui.ui.player.PlayerLevelDia
     this.view.lbLevel.text = this._args;
     this.view.lbCount.text = StrUtil.format('船团达到{0}级', this._args);
     clock.once(showTime, this, this.destroy);
+  }
+
+  override onClose() {
+    TipsMgr.it.releaseGains('level');
   }
 }

@@ -66,19 +66,31 @@ test('the power rolls from the old number to the new one, and on to what comes m
   expect(onTop()).toEqual([]);
 });
 
+test('rewards wait for all that holds them', async () => {
+  const tips = TipsMgr.it;
+  tips.holdGains('hero');
+  tips.holdGains('level');
+  tips.showRewardTips({ getIcon: () => '', getBriefCount: () => '5' });
+  tips.releaseGains('hero');
+  expect(onTop()).toEqual([]);
+  tips.releaseGains('level');
+  expect(shownTexts()).toContain('+5');
+  await pass(2800);
+});
+
 test('power that is held back comes as one change; nothing comes of none', async () => {
   const tips = TipsMgr.it;
-  tips.holdPowerTips();
+  tips.holdGains('draw');
   tips.showPowerTips([1000, 1100]);
   tips.showPowerTips([1100, 1250]);
   await pass(3000);
   expect(onTop()).toEqual([]);
-  tips.releasePowerTips();
+  tips.releaseGains('draw');
   await pass(250);
   expect(shownTexts()).toContain('+250');
   await pass(2800);
-  tips.holdPowerTips();
-  tips.releasePowerTips();
+  tips.holdGains('draw');
+  tips.releaseGains('draw');
   expect(onTop()).toEqual([]);
 });
 

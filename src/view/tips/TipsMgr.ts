@@ -1,4 +1,5 @@
 import { clock } from '#engine/clock';
+import type { GainsHolder } from '#frame/services';
 import { ObjPool } from '#frame/util/ObjPool';
 import { LayerMgr } from '#frame/window/LayerMgr';
 import { single } from '#mvc/instances';
@@ -14,6 +15,8 @@ import type { Tip } from './Tip';
 const mostInFlight = 11;
 /** How long the power stands, rolling included. */
 const powerTime = 2800;
+/** How long rewards fly, where the power would stand. */
+const rewardTime = 1800;
 
 /** Short messages that float above everything and go by themselves. */
 export class TipsMgr {
@@ -27,7 +30,9 @@ export class TipsMgr {
   /** What the power has changed by since the banner began. */
   private changePower = 0;
   private changeFinish = true;
-  private isPowerHeld = false;
+  /** What is to be seen first. */
+  private readonly holders = new Set<GainsHolder>();
+  private heldRewards: TipItem[] = [];
   /** What has come since: from the first number to the last. */
   private heldPower: [before: number, now: number] | null = null;
 
@@ -42,7 +47,8 @@ export class TipsMgr {
   }
 
   showRewardTips(item: TipItem) {
-    this.show(this.rewardTips, RewardItemTip, tip => tip.setItem(item));
+    if (this.holders.size) this.heldRewards.push(item);
+    else this.show(this.rewardTips, RewardItemTip, tip => tip.setItem(item));
   }
 
   showRewardTipss(items: readonly TipItem[]) {
@@ -74,7 +80,7 @@ export class TipsMgr {
 
   /** A change that comes while the banner runs is shown after it; of several only the last. */
   showPowerTips([before, now]: [before: number, now: number]) {
-    if (this.isPowerHeld) {
+    if (this.holders.size) {
       this.heldPower = [this.heldPower?.[0] ?? before, now];
       return;
     }
@@ -89,18 +95,6 @@ export class TipsMgr {
     clock.once(powerTime, this, this.removePowerTips);
   }
 
-  /** Until `releasePowerTips`, for what would give away a surprise. */
-  holdPowerTips() {
-    this.isPowerHeld = true;
-  }
-
-  releasePowerTips() {
-    const { heldPower } = this;
-    this.isPowerHeld = false;
-    this.heldPower = null;
-    if (heldPower) this.showPowerTips(heldPower);
-  }
-
   removePowerTips() {
     const { lastPower, changePower } = this;
     this.changeFinish = true;
@@ -110,5 +104,21 @@ export class TipsMgr {
       this.powerTips?.destroy();
       this.powerTips = null;
     }
+  }
+
+  // ---- what would lie over a surprise, or give it away
+
+  /** Power and rewards wait until `releaseGains`. */
+  holdGains(holder: GainsHolder) {
+    this.holders.add(holder);
+  }
+
+  releaseGains(holder: GainsHolder) {
+    if (!this.holders.delete(holder) || this.holders.size) return;
+    const { heldPower, heldRewards } = this;
+    this.heldPower = null;
+    this.heldRewards = [];
+    this.showRewardTipss(heldRewards);
+    if (heldPower) clock.once(heldRewards.length ? rewardTime : 0, this, this.showPowerTips, heldPower);
   }
 }
