@@ -3,6 +3,7 @@ import { updateRenderGroupTransforms } from 'pixi.js';
 import { expect, test } from 'vitest';
 import { clock } from './clock';
 import { Node } from './Node';
+import { random, randomInt, seedRandom } from './random';
 import { Script } from './Script';
 import { Stage } from './Stage';
 
@@ -44,6 +45,21 @@ test('drawing order is apart from child order and decides who gets a tap', () =>
   tap();
   expect(taps).toEqual([back, back, front]);
   expect(back.looksGray).toBe(true);
+});
+
+test('a crowd on the move is drawn from back to front, equal ones as they stand, whoever comes and goes', () => {
+  seedRandom(7);
+  const parent = new Node();
+  for (let step = 0; step < 300; step++) {
+    if (step % 10 === 0) parent.addChild(box(1, 1));
+    if (step % 35 === 0) parent.removeChildAt(randomInt(0, parent.children.length - 1));
+    const nodes = parent.children as Node[];
+    for (const node of nodes) if (random() < 0.3) node.zOrder += randomInt(-3, 3);
+    const wanted = [...nodes].sort((one, other) => one.zOrder - other.zOrder);
+    expect(parent.drawingOrder.map(node => nodes.indexOf(node as Node))).toEqual(
+      wanted.map(node => nodes.indexOf(node)),
+    );
+  }
 });
 
 test('scripts wake once, follow their node onto the shown tree and off it, and take their timers along', () => {

@@ -1,5 +1,6 @@
 import { Container, type IHitArea } from 'pixi.js';
 import { clock } from './clock';
+import { DrawingOrder } from './DrawingOrder';
 import type { NodeDescription } from './load/formats';
 import { Placement } from './Placement';
 import type { PointerEvent } from './Pointer';
@@ -33,8 +34,8 @@ export class Node extends Container {
   private isGray = false;
   private grayAbove = false;
   private order = 0;
-  /** A child has an order of its own, so the drawing order must be found. */
-  private ordered = false;
+  /** A child has an order of its own, so they are not drawn as they stand. */
+  private ordered: DrawingOrder | null = null;
   private placement: Placement | null = null;
   private scriptList: Script[] | null = null;
 
@@ -364,7 +365,7 @@ export class Node extends Container {
   }
 
   private orderChanged() {
-    this.ordered = true;
+    this.ordered ??= new DrawingOrder(child => (child instanceof Node ? child.order : 0));
     if (this.collectRenderablesSimple === Container.prototype.collectRenderablesSimple)
       this.collectRenderablesSimple = this.collectInOrder;
     const group = this.renderGroup ?? this.parentRenderGroup;
@@ -373,9 +374,7 @@ export class Node extends Container {
 
   /** The children as they are drawn, rearmost first. */
   get drawingOrder(): readonly Container[] {
-    if (!this.ordered) return this.children;
-    const orderOf = (child: Container) => (child instanceof Node ? child.order : 0);
-    return [...this.children].sort((one, other) => orderOf(one) - orderOf(other));
+    return this.ordered ? this.ordered.of(this.children) : this.children;
   }
 
   /** Stands in for pixi's own method where there is an order; all other nodes are drawn at its full speed. */

@@ -1,0 +1,53 @@
+import type { Container } from 'pixi.js';
+
+/**
+ * Siblings in the order in which they are drawn, equal ones as they stand. It is kept from frame to frame: in a crowd
+ * on the move only a few have passed one another, and these are put right in one pass.
+ */
+export class DrawingOrder {
+  private siblings: Container[] = [];
+  private entries: { child: Container; order: number; place: number }[] = [];
+  private sorted: Container[] = [];
+
+  constructor(private readonly orderOf: (child: Container) => number) {}
+
+  of(children: readonly Container[]): readonly Container[] {
+    const { orderOf } = this;
+    if (this.isSame(children)) {
+      for (const entry of this.entries) entry.order = orderOf(entry.child);
+      this.mend();
+    } else {
+      this.siblings = [...children];
+      this.entries = children.map((child, place) => ({ child, order: orderOf(child), place }));
+      this.entries.sort((one, other) => one.order - other.order);
+      this.sorted = this.entries.map(entry => entry.child);
+    }
+    return this.sorted;
+  }
+
+  private isSame(children: readonly Container[]): boolean {
+    const { siblings } = this;
+    if (siblings.length !== children.length) return false;
+    for (let place = 0; place < siblings.length; place++) if (siblings[place] !== children[place]) return false;
+    return true;
+  }
+
+  /** Each goes back past those that belong before it. */
+  private mend() {
+    const { entries, sorted } = this;
+    for (let index = 1; index < entries.length; index++) {
+      const entry = entries[index];
+      const { order, place } = entry;
+      let free = index;
+      for (; free > 0; free--) {
+        const before = entries[free - 1];
+        if (before.order < order || (before.order === order && before.place < place)) break;
+        entries[free] = before;
+        sorted[free] = before.child;
+      }
+      if (free === index) continue;
+      entries[free] = entry;
+      sorted[free] = entry.child;
+    }
+  }
+}
