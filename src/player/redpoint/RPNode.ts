@@ -18,6 +18,8 @@ export class RPNode {
   isShown = false;
   info: RPInfo | null = null;
   private readonly slots: Slots = [null, null, null, null];
+  /** How each screen places its icon. */
+  private readonly places = new WeakMap<Node, RPInfo['callback']>();
   private children: RPNode[] | null = null;
 
   constructor(
@@ -39,10 +41,17 @@ export class RPNode {
   addNode(node: Node, iconType: ERPIconType, info?: RPInfo | null) {
     this.keep(node);
     this.iconType = iconType;
-    this.addInfo(info);
+    const { callback, ...rest } = info ?? {};
+    this.places.set(node, callback);
+    if (Object.keys(rest).length) this.addInfo(rest);
     const icon = iconOf(node) ?? node.addChild(RPFactory.createIcon(iconType));
     icon.curPathId = this.pathId;
-    icon.show(this.isShown, this.info);
+    icon.show(this.isShown, this.infoFor(node));
+  }
+
+  private infoFor(node: Node): RPInfo | null {
+    const callback = this.places.get(node);
+    return callback ? { ...this.info, callback } : this.info;
   }
 
   private keep(node: Node) {
@@ -77,7 +86,7 @@ export class RPNode {
   private refresh() {
     for (const node of this.slots) {
       const icon = node && !node.destroyed ? iconOf(node) : null;
-      if (icon?.curPathId === this.pathId) icon.show(this.isShown, this.info);
+      if (node && icon?.curPathId === this.pathId) icon.show(this.isShown, this.infoFor(node));
     }
   }
 

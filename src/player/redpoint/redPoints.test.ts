@@ -73,6 +73,14 @@ test('a path shows in four places; a fifth is told of and shows one moment', () 
   expect(RPMgr.isShowByNode(nodes[0])).toBe(true);
 });
 
+test('each screen places the point of a path in its own way', () => {
+  const [person, sign] = [button(), button()];
+  RPMgr.setNode(person, 'A', ERPIconType.Default, { callback: icon => void (icon.y = 48) });
+  RPMgr.setNode(sign, 'A');
+  RPMgr.show('A');
+  expect([person, sign].map(node => iconOf(node)?.y)).toEqual([48, 15]);
+});
+
 test('a screen that knows by itself lights its buttons without a path', () => {
   const node = Object.assign(button(), { onRecycle() {}, destroyRPIcon: null as (() => void) | null });
   expect([RPMgr.setIcon(false, node), node.nodes.length]).toEqual([false, 0]);
