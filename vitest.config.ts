@@ -1,7 +1,23 @@
 import { resolve } from 'node:path';
-import { defineConfig } from 'vitest/config';
+import { defineConfig, type TestProjectInlineConfiguration } from 'vitest/config';
 
-/** `unit` stands beside the code and runs in plain Node; `flows` plays the started game in Chromium. */
+type ProjectConfig = NonNullable<TestProjectInlineConfiguration['test']>;
+
+const inNode: ProjectConfig = {
+  environment: 'node',
+  // One big file is read four times as fast as pixi's many small ones, and every test file reads it anew.
+  alias: [{ find: /^pixi\.js$/, replacement: resolve('node_modules/pixi.js/dist/pixi.mjs') }],
+  pool: 'threads',
+  setupFiles: ['src/engine/navigator.ts', 'tests/setup.ts'],
+  // A busy machine needs its time. A test that was cut off would run on, and disturb the next ones.
+  testTimeout: 60_000,
+  hookTimeout: 60_000,
+};
+
+/**
+ * `unit` stands beside the code and runs in plain Node; `hour` plays the whole game there; `flows` plays the started
+ * game in Chromium.
+ */
 export default defineConfig({
   cacheDir: '.cache/vite',
   test: {
@@ -11,20 +27,18 @@ export default defineConfig({
       {
         extends: true,
         test: {
+          ...inNode,
           name: 'unit',
           include: ['{src,tools,content,backend,protocol,tests}/**/*.test.ts'],
-          exclude: ['tests/flows/**'],
-          environment: 'node',
-          // One big file is read four times as fast as pixi's many small ones, and every test file reads it anew.
-          alias: [{ find: /^pixi\.js$/, replacement: resolve('node_modules/pixi.js/dist/pixi.mjs') }],
+          exclude: ['tests/flows/**', 'tests/hour/**'],
           // Loading the client's modules costs more than most tests: files share them, and `setup` clears up in between.
           isolate: false,
-          pool: 'threads',
-          setupFiles: ['src/engine/navigator.ts', 'tests/setup.ts'],
-          // A busy machine needs its time. A test that was cut off would run on, and disturb the next ones.
-          testTimeout: 60_000,
-          hookTimeout: 60_000,
         },
+      },
+      {
+        extends: true,
+        // The whole game remembers more than `setup` can clear up.
+        test: { ...inNode, name: 'hour', include: ['tests/hour/**/*.test.ts'], isolate: true },
       },
       {
         extends: true,

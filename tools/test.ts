@@ -7,7 +7,7 @@ import type { Counts } from './test/Totals';
 /** Everything that must hold before a change lands. The last line counts checks and tests together. */
 const checks = await check();
 const obstacle = missingBrowser();
-const tests = await runTests(obstacle ? ['--project=unit'] : []);
+const tests = await runTests(obstacle ? ['--project=unit', '--project=hour'] : []);
 if (obstacle) console.log(`The flows were not played. ${obstacle}`);
 const failed = checks.failed + tests.failed + (obstacle ? 1 : 0);
 console.log(`${checks.passed + tests.passed} passed, ${failed} failed`);

@@ -41,7 +41,7 @@ function play(): Hour {
   const folder = mkdtempSync(join(tmpdir(), 'hour-'));
   const file = join(folder, 'diary.json');
   const env = { ...process.env, MINUTES: String(minutes), DIARY: file };
-  spawnSync('npx', ['vitest', 'run', '--project=unit', 'tests/hour/hour.test.ts'], { env, stdio: 'ignore' });
+  spawnSync('npx', ['vitest', 'run', '--project=hour', 'tests/hour/hour.test.ts'], { env, stdio: 'ignore' });
   const hour: Hour = JSON.parse(readFileSync(file, 'utf8'));
   rmSync(folder, { recursive: true });
   return hour;

@@ -113,7 +113,7 @@ async function prepare(game: PlayedGame, { orders = {}, person, scene }: Station
   await game.pass(6000);
 }
 
-/** A longer run: `SEEDS=50 npx vitest run --project=unit tests/hour/guide`; a single one: `SEED=17 SEEDS=1`. */
+/** A longer run: `SEEDS=50 npx vitest run --project=hour tests/hour/guide`; a single one: `SEED=17 SEEDS=1`. */
 const seeds = Number(process.env.SEEDS ?? 1);
 const first = Number(process.env.SEED ?? 1);
 
