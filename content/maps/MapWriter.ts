@@ -37,17 +37,20 @@ export class MapWriter {
     const isOpen = (x: number, y: number) =>
       this.ways.at(Math.floor(x / cell), Math.floor(y / cell)) !== ETileProperty.red;
     for (const { file, x, y } of starts) if (!isOpen(x, y)) throw new Error(`${file}: nobody can come to its start`);
-    for (const { island, left, top } of archipelago.islands)
+    for (const { island, left, top } of archipelago.islands) {
       for (const [x, y] of island.chests ?? [])
         if (!isOpen((left + x) * tile, (top + y) * tile))
           throw new Error(`${island.file}: nobody can come to the chest at ${x}, ${y}`);
-    // Tasks lead to the place that the table names.
-    for (const { island, left, top } of archipelago.islands)
-      for (const [x, y] of Object.values(island.people)) {
+      const awayFromLand = ([x, y]: readonly [x: number, y: number]) => {
         const { column, row } = this.ways.nearest((left + x) * tile, (top + y) * tile);
-        if (Math.hypot((column + 0.5) / 2 - left - x, (row + 0.5) / 2 - top - y) > 1)
-          throw new Error(`${island.file}: nobody can stand at ${x}, ${y}`);
-      }
+        return Math.hypot((column + 0.5) / 2 - left - x, (row + 0.5) / 2 - top - y);
+      };
+      // Tasks lead to the place that the table names.
+      for (const place of Object.values(island.people))
+        if (awayFromLand(place) > 1) throw new Error(`${island.file}: nobody can stand at ${place.join(', ')}`);
+      for (const { kind, at, radius = 1 } of Object.values(island.monsters))
+        if (awayFromLand(at) > radius) throw new Error(`${island.file}: ${kind} has no room`);
+    }
   }
 
   write(piece: Piece): TiledMapFile {

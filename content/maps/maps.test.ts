@@ -111,6 +111,12 @@ test('an island that cannot be reached is a fault', () => {
   expect(() => new MapWriter(apart, pictures, new TileSets(pictures))).toThrow('isle2: nobody can come to its start');
 });
 
+test('a herd in the water is a fault', () => {
+  const monsters = { 1: { kind: 'xie/1', at: [1, 14], radius: 2 } } as const;
+  const wet: Archipelago = { group: 1, islands: [{ island: isle(1, { monsters }), left: 0, top: 0 }] };
+  expect(() => new MapWriter(wet, pictures, new TileSets(pictures))).toThrow('isle1: xie/1 has no room');
+});
+
 test('ships have water of their own, which nobody can reach from the land', () => {
   const [one, other] = two.islands;
   const at = (lanes: Archipelago['lanes']) => {
