@@ -36,6 +36,7 @@ export class Pages {
   private readonly ever = new Map<string, number>();
   private guesses = 0;
   private taps = 0;
+  private last = '';
 
   constructor(private readonly game: PlayedGame) {}
 
@@ -46,6 +47,11 @@ export class Pages {
 
   leave() {
     this.taps = 0;
+  }
+
+  /** His task has moved on: what he did last was not in vain. */
+  praise() {
+    this.trials.delete(this.last);
   }
 
   /** There is a reason to try everything again. */
@@ -70,7 +76,8 @@ export class Pages {
     if (invites(next)) this.enter(true); // what has opened by it may want a choice
     const isVain = after.words !== page.words || after.numbers === page.numbers;
     const count = this.trialsOf(keyOf(next)) + (isVain ? 1 : lesson);
-    this.trials.set(keyOf(next), { count, at: this.game.minute });
+    this.last = keyOf(next);
+    this.trials.set(this.last, { count, at: this.game.minute });
   }
 
   private trialsOf(key: string): number {

@@ -107,6 +107,7 @@ export class Sailor {
     if (!wish || wish === this.wish) return;
     this.wish = wish;
     this.since = this.game.minute;
+    this.pages.praise();
     const [task] = wish.split('(');
     if (task === this.task) return;
     this.task = task;

@@ -13,7 +13,9 @@ export default () => {
   const list = new Piece('List', 560, 142, { repeatX: 1, spaceY: 2 }).as('list');
   const gift = column([label('晋升礼物', text.onWood), rewards(3, 0.8).as('listReward')], 4);
   const board = panel('plate', 640, 560).put(emblems, { top: 60 }).put(list, { top: 260 }).put(gift, { top: 408 });
-  return page()
+  // A tap beside the board closes it.
+  return page({ mouseThrough: true })
     .put(board, { top: 400 })
+    .put(label('点击空白处关闭', text.caption, { fill: '#ffe9c4' }), { top: 984 })
     .put(box(screen.width, 120, { mouseEnabled: false }).as('img'), { top: 200 });
 };
