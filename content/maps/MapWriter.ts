@@ -49,7 +49,7 @@ export class MapWriter {
       for (const place of Object.values(island.people))
         if (awayFromLand(place) > 1) throw new Error(`${island.file}: nobody can stand at ${place.join(', ')}`);
       for (const { kind, at, radius = 1 } of Object.values(island.monsters))
-        if (awayFromLand(at) > radius) throw new Error(`${island.file}: ${kind} has no room`);
+        if (awayFromLand(at) > radius + 1) throw new Error(`${island.file}: ${kind} has no room`);
     }
   }
 

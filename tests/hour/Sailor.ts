@@ -130,14 +130,14 @@ export class Sailor {
     this.huntsUntil = this.game.minute + huntFor;
   }
 
+  /** Something lies over the tracker; or his story is over, and he goes on as he likes. */
   private async uncover(seen: Control[]) {
-    const way =
-      seen.find(invites) ??
-      seen.find(({ name }) => exits.includes(name)) ??
-      seen.find(each => each.isGolden) ??
-      seen[0];
-    if (way) await this.tap(way);
-    else await this.game.pass(1000);
+    const way = seen.find(invites) ?? seen.find(({ name }) => exits.includes(name)) ?? seen.find(each => each.isGolden);
+    const isFree = seen.some(({ name }) => name.startsWith('fn#'));
+    const next = way ?? (isFree ? seen.find(each => each.calls && this.isDue(each)) : seen[0]);
+    if (next) return this.tap(next);
+    if (isFree) return this.legs.hunt(this.diary.level + 1);
+    await this.game.pass(1000);
   }
 
   private isDue({ name, calls }: Control): boolean {
