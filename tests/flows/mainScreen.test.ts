@@ -27,6 +27,7 @@ test('a new player rises by experience; his power rolls, and functions take thei
   expect(await player.text('lblLv')).toBe('LV.6');
   const banner = player.page.waitForFunction(() => /^\+\d+$/.test(game.find('lblChange')?.text ?? ''));
   await player.backend('addItem', `1_${item('hero/luosha')}_1`);
+  await player.tap('boxClose'); // she is presented first
   await banner;
   await player.shot('main-level-up');
   expect(await functions(player)).toEqual([300, 2600]);

@@ -269,7 +269,7 @@ const tree: readonly Fn[] = [
   },
   heroes,
   { fn: 'Bag', name: '背包', at: [LeftBottom, 2] },
-  { fn: 'Recruit', name: '招募', opens: '1_3', desc: '在酒馆招募新船员' },
+  { fn: 'Recruit', name: '招募', opens: '1_3', desc: '酒馆：招募新船员' },
   { fn: 'FirstCharge', name: '首充好礼', opens: '1_5', at: [LeftTop, 1], shines: true, paid: true },
   passes,
   welfare,
