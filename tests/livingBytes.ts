@@ -1,5 +1,8 @@
 import type { Page } from 'playwright-core';
 
+/** What the browser notes for its own tools, such as each request since it is watched: not the page's. */
+const isNote = (text: string) => /^blink::(NetworkResourcesData|XHRReplayData|ScriptTimingInfo)/.test(text);
+
 /** Bytes of all living things but compiled code, which grows for minutes. */
 export const livingBytes = async (page: Page): Promise<number> => (await livingThings(page)).bytes;
 
@@ -23,7 +26,7 @@ export async function livingThings(page: Page): Promise<{ bytes: number; picture
   const isPicture = (text: string) => text === 'ImageBitmap' || text === 'HTMLCanvasElement';
   let [bytes, pictures] = [0, 0];
   for (let node = 0; node < nodes.length; node += fields.length) {
-    if (nodes[node + type] !== code) bytes += nodes[node + size];
+    if (nodes[node + type] !== code && !isNote(strings[nodes[node + name]])) bytes += nodes[node + size];
     if (nodes[node + type] === thing && isPicture(strings[nodes[node + name]])) pictures++;
   }
   return { bytes, pictures };

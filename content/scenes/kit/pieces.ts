@@ -101,6 +101,10 @@ export function button(
 export const iconButton = (path: string, width: number, height = width) =>
   new Piece('Button', width, height, { skin: path });
 
+/** A word under a button, to be tapped like it: texts by themselves take no taps. */
+export const wordUnder = (button: Piece, word: Piece) =>
+  button.put(box(button.width, word.height).put(word), { bottom: -word.height });
+
 export const closeButton = () => iconButton('ui/gg/close.png', space.touch).as('btnClose');
 export const backButton = () => iconButton('ui/gg/back.png', 72).as('btnBack');
 

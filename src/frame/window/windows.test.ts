@@ -142,6 +142,21 @@ test('a screen is seen when nothing of it is on its way any more, and before tha
   expect([visible(), view.alpha, ViewMgr.it.isBusy]).toEqual([['Painted'], 1, false]);
 });
 
+test('a screen that hides itself until its world is there takes the taps of what it covers all the same', async () => {
+  class Waiting extends Page {
+    static override readonly NAME = 'Waiting';
+    override onInitUI() {
+      this.setVisible(false);
+    }
+  }
+  ViewMgr.it.push(Page);
+  await pass(20);
+  ViewMgr.it.push(Waiting);
+  await pass(50);
+  ViewMgr.it.getTop()!.setVisible(true);
+  expect(visible()).toEqual(['Waiting']);
+});
+
 test('a dialog that is closed while it opens only shrinks', async () => {
   ViewMgr.it.push(Dialog);
   await pass(120);

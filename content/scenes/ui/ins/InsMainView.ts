@@ -1,4 +1,4 @@
-import { box, iconButton, image, label, Piece, page, text } from '../../kit';
+import { box, iconButton, image, label, Piece, page, text, wordUnder } from '../../kit';
 import joystick from '../common/Joystick';
 import mainChatBar from '../main/MainChatBar';
 import { heroList } from '../map/MapHeroList';
@@ -17,9 +17,10 @@ export default () => {
     .as('panel')
     .add(...['bgUI', 'effectBLayer', 'objUI', 'effectLayer', 'cloudLayer', 'topLayer'].map(layer));
   const heroes = heroList({ columns: 1, rows: 5 }).as('uiHero');
-  const auto = iconButton('ui/ins/auto.png', 112)
-    .put(image('ui/function/Auto.png', 60).set({ mouseEnabled: false }))
-    .put(label('自动', text.onWood, { size: 23 }), { bottom: -26 });
+  const auto = wordUnder(
+    iconButton('ui/ins/auto.png', 112).put(image('ui/function/Auto.png', 60).set({ mouseEnabled: false })),
+    label('自动', text.onWood, { size: 23 }),
+  );
   const countdown = new Piece('View', 300, 160, { visible: false, mouseEnabled: false }).put(
     label('3', text.big, { size: 130, strokeWidth: 16 }).as('lblNum'),
   );
@@ -28,12 +29,10 @@ export default () => {
   return page({ mouseThrough: true })
     .add(world)
     .put(box(0, 0, { ...everywhere, visible: false }).as('btnMask'), { left: 0, top: 0 })
-    .put(
-      iconButton('ui/gg/back.png', 72)
-        .put(label('退出', text.onWood, { size: 21 }), { bottom: -24 })
-        .as('btnWaive'),
-      { left: 14, top: 14 },
-    )
+    .put(wordUnder(iconButton('ui/gg/back.png', 72), label('退出', text.onWood, { size: 21 })).as('btnWaive'), {
+      left: 14,
+      top: 14,
+    })
     .put(map.as('miniMap'), { right: 10, top: 10 })
     .put(heroes, { left: 10, top: 190 })
     .put(label('自动战斗中...', text.onWood, { size: 28, fill: '#ffe27a' }).as('lblAuto'), { bottom: 140 })

@@ -16,6 +16,7 @@ import {
   row,
   screen,
   text,
+  wordUnder,
 } from '../../kit';
 
 const barLength = 300;
@@ -41,9 +42,10 @@ function chest(): Piece {
 }
 
 const roundSign = (icon: string, caption: Piece) =>
-  iconButton('ui/main/sign.png', 88)
-    .put(image(`ui/function/${icon}.png`, 60).set({ mouseEnabled: false }))
-    .put(caption, { bottom: -28 });
+  wordUnder(
+    iconButton('ui/main/sign.png', 88).put(image(`ui/function/${icon}.png`, 60).set({ mouseEnabled: false })),
+    caption,
+  );
 
 /** The player climbs from floor to floor; the one to fight on always has the same place. */
 export default () => {
