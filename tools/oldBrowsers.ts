@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 import type { Plugin } from 'vite';
 
@@ -30,6 +31,9 @@ export async function findTooNew(code: string): Promise<string | null> {
 /** The published page is checked for the oldest browsers, and says in words when one of them, or the line, is not up to it. */
 export function oldBrowsers(): Plugin {
   let isPublished = false;
+  const source = readFileSync('tools/trouble.js', 'utf8');
+  // All code waits for it. Under a name of its own the browser keeps it, and need not ask whether it has changed.
+  const fileName = `code/trouble-${createHash('sha1').update(source).digest('hex').slice(0, 8)}.js`;
   return {
     name: 'old-browsers',
     apply: 'build',
@@ -37,7 +41,7 @@ export function oldBrowsers(): Plugin {
       isPublished = mode === 'release';
     },
     async generateBundle(_options, bundle) {
-      this.emitFile({ type: 'asset', fileName: 'trouble.js', source: readFileSync('tools/trouble.js', 'utf8') });
+      this.emitFile({ type: 'asset', fileName, source });
       if (!isPublished) return;
       for (const file of Object.values(bundle)) {
         const fault = file.type === 'chunk' && (await findTooNew(file.code));
@@ -46,7 +50,7 @@ export function oldBrowsers(): Plugin {
     },
     transformIndexHtml: {
       order: 'post',
-      handler: () => [{ tag: 'script', attrs: { src: './trouble.js' }, injectTo: 'body' }],
+      handler: () => [{ tag: 'script', attrs: { src: `./${fileName}` }, injectTo: 'body' }],
     },
   };
 }
