@@ -40,7 +40,7 @@ export function fullScreen({
   tabs,
   chosen = 0,
 }: FullScreenOptions): Piece {
-  const whole = page().put(ground, { left: 0, top: 0 });
+  const whole = page().add(ground.set({ left: 0, right: 0, top: 0, bottom: 0 }));
   if (!open) whole.put(panel('header', screen.width, 92), { left: 0, top: 0 });
   whole.put(backButton(), { left: 12, top: 5 });
   if (title) whole.put(label(title, text.title, { stroke: colour.outline }), { left: 98, top: 18 });

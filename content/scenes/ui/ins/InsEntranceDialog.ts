@@ -3,8 +3,9 @@ import { button, fullScreen, Piece } from '../../kit';
 /** The instances that are open today. */
 export default () =>
   fullScreen({ title: '副本', purses: [] })
-    .put(new Piece('List', 680, 1110, { repeatX: 1, spaceY: 10, vScrollBarSkin: '' }).as('listIns'), {
-      top: 112,
-      bottom: 24,
-    })
+    .add(
+      new Piece('List', 680, 1110, { repeatX: 1, spaceY: 10, vScrollBarSkin: '' })
+        .as('listIns')
+        .set({ centerX: 0, top: 112, bottom: 24 }),
+    )
     .put(button('特权卡', { size: 'small', width: 170 }).as('btnPrivilege'), { right: 20, top: 16 });
