@@ -275,7 +275,8 @@ export class ChatProxy extends BaseProxy {
       try {
         await NetMgr.it.send(CmdCode.SendChat, { channel, type, msg, ...target, extParam });
       } catch (error) {
-        if (isPrivate) this.writingTo.splice(this.writingTo.indexOf(targetPlayerId), 1);
+        const place = isPrivate ? this.writingTo.indexOf(targetPlayerId) : -1; // gone after a logout
+        if (place >= 0) this.writingTo.splice(place, 1);
         throw error;
       }
     }
