@@ -6,17 +6,20 @@ export interface Spot {
   height: number;
 }
 
-/** Shares out a square in rectangles of all sizes, which come and go. What is left are rectangles, too. */
+/** Shares out a page in rectangles of all sizes, which come and go. What is left are rectangles, too. */
 export class FreeRoom {
   private free: Spot[];
   private taken = 0;
 
-  constructor(private readonly side: number) {
+  constructor(
+    readonly width: number,
+    readonly height: number,
+  ) {
     this.free = [this.whole];
   }
 
   private get whole(): Spot {
-    return { x: 0, y: 0, width: this.side, height: this.side };
+    return { x: 0, y: 0, width: this.width, height: this.height };
   }
 
   /** Where it fits most tightly; null if it fits nowhere. */

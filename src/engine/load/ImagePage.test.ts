@@ -15,7 +15,7 @@ afterEach(() => {
 test('places never overlap, however they come and go, and little room is lost', () => {
   seedRandom(3);
   const side = 2048;
-  const room = new FreeRoom(side);
+  const room = new FreeRoom(side, side);
   const taken: Spot[] = [];
   const overlap = (one: Spot, other: Spot) =>
     one.x < other.x + other.width &&

@@ -20,7 +20,7 @@ export class ImagePage extends TextureSource {
   readonly images = new Set<CardImage>();
   /** Others have lain here before: their pixels must go. */
   isWorn = false;
-  private readonly room = new FreeRoom(pageSize);
+  private readonly room = new FreeRoom(pageSize, pageSize);
 
   /** Null for an image that is to be by itself. */
   static place(image: ImageResource, resolution: number): { page: ImagePage; spot: Spot } | null {

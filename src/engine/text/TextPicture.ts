@@ -1,6 +1,5 @@
 import { Rectangle, Texture } from 'pixi.js';
-import type { Spot } from './TextPage';
-import { textPages } from './textPages';
+import { type TextPlace, textPages } from './textPages';
 
 /** Pictures that nobody shows at the moment are kept up to this number: windows open again with the same texts. */
 const spareLimit = 200;
@@ -24,7 +23,7 @@ export interface Painting {
 export class TextPicture {
   readonly texture: Texture;
   private users = 0;
-  private readonly spot: Spot;
+  private readonly place: TextPlace;
 
   /** `together`: it is one of many that are painted in this frame. */
   static take(painting: Painting, resolution: number, together: boolean): TextPicture {
@@ -46,20 +45,21 @@ export class TextPicture {
     // Whole pixels, or the renderer stretches them.
     const wide = Math.ceil(width * scale);
     const high = Math.ceil(height * scale);
-    this.spot = textPages.take(wide, high, together);
-    const { page, x, y } = this.spot;
-    const { context } = page;
+    this.place = textPages.take(wide, high, together);
+    const { page, spot } = this.place;
+    const { context, source } = page;
+    const { x, y } = spot;
     context.save();
     context.beginPath();
-    context.rect(x, y, this.spot.width, this.spot.height);
+    context.rect(x, y, spot.width, spot.height);
     context.clip();
-    context.clearRect(x, y, this.spot.width, this.spot.height);
+    context.clearRect(x, y, spot.width, spot.height);
     context.translate(x, y);
     context.scale(scale, scale);
     paint(context);
     context.restore();
     this.texture = new Texture({
-      source: page.source,
+      source,
       frame: new Rectangle(x, y, wide, high),
       orig: new Rectangle(0, 0, wide / scale, high / scale),
     });
@@ -67,7 +67,7 @@ export class TextPicture {
 
   release() {
     if (--this.users) return;
-    if (!textPages.isShared(this.spot)) return this.end();
+    if (!textPages.isShared(this.place)) return this.end();
     spare.add(this);
     if (spare.size > spareLimit) for (const oldest of spare) return oldest.end();
   }
@@ -76,7 +76,7 @@ export class TextPicture {
     spare.delete(this);
     byKey.delete(this.key);
     this.texture.destroy();
-    textPages.giveBack(this.spot);
+    textPages.giveBack(this.place);
   }
 
   /** Ends all that nobody shows. */

@@ -1,4 +1,11 @@
-import { type Spot, TextPage } from './TextPage';
+import type { Spot } from '../load/FreeRoom';
+import { TextPage } from './TextPage';
+
+/** A place to paint on, in pixels of its page. */
+export interface TextPlace {
+  page: TextPage;
+  spot: Spot;
+}
 
 /** Width and height of pages for many texts. A larger one would hold up the frame in which a text joins it. */
 const sharedSize = 512;
@@ -14,20 +21,19 @@ const changed = new Set<TextPage>();
  * letters on it. A text that changes alone gets its own, since every change sends the whole page to the graphics card.
  */
 export const textPages = {
-  take(width: number, height: number, together: boolean): Spot {
+  take(width: number, height: number, together: boolean): TextPlace {
     // In steps, so that a countdown, whose width changes all the time, keeps its page.
     const wide = Math.ceil(width / 32) * 32;
     const high = Math.ceil(height / 8) * 8;
-    const spot =
-      together && wide <= sharedSize && high <= sharedSize / 4 ? takeShared(wide, high) : takeOwn(wide, high);
-    changed.add(spot.page);
-    return spot;
+    const mayShare = together && wide <= sharedSize && high <= sharedSize / 4;
+    const place = mayShare ? takeShared(wide, high) : takeOwn(wide, high);
+    changed.add(place.page);
+    return place;
   },
 
-  isShared: ({ page }: Spot) => shared.includes(page),
+  isShared: ({ page }: TextPlace) => shared.includes(page),
 
-  giveBack(spot: Spot) {
-    const { page } = spot;
+  giveBack({ page, spot }: TextPlace) {
     if (!page.giveBack(spot)) return;
     const index = shared.indexOf(page);
     if (index < 0) idle.push(page);
@@ -42,18 +48,18 @@ export const textPages = {
   },
 };
 
-function takeShared(width: number, height: number): Spot {
+function takeShared(width: number, height: number): TextPlace {
   for (const page of shared) {
     const spot = page.take(width, height);
-    if (spot) return spot;
+    if (spot) return { page, spot };
   }
   const page = new TextPage(sharedSize, sharedSize);
   shared.push(page);
-  return page.take(width, height)!;
+  return { page, spot: page.take(width, height)! };
 }
 
-function takeOwn(width: number, height: number): Spot {
+function takeOwn(width: number, height: number): TextPlace {
   const index = idle.findLastIndex(page => page.width === width && page.height === height);
   const page = index < 0 ? new TextPage(width, height) : idle.splice(index, 1)[0];
-  return page.take(width, height)!;
+  return { page, spot: page.take(width, height)! };
 }
