@@ -4,9 +4,6 @@ import type { GoodsTip } from '#items/item/goodsTips';
 import { SysLog } from './log/loggers';
 import type { ArgsOf, WindowName } from './window/WindowArgs';
 
-/** What comes before gains are told: a draw, somebody new, the captain's new level. */
-export type GainsHolder = 'draw' | 'hero' | 'level';
-
 /**
  * What the frame and the connection ask of the features above them, which they may not import. A feature puts its own
  * implementation here by `provide`; until then each answers as if there were nothing to tell.
@@ -23,9 +20,6 @@ export const services = {
     showPvpKillTips(_player: unknown, _count: unknown, _own = true) {},
     /** Rolls from the old power to the new one. */
     showPowerTips(_powers: [before: number, now: number]) {},
-    /** Power and rewards wait until nobody holds them any more. */
-    holdGains(_holder: GainsHolder) {},
-    releaseGains(_holder: GainsHolder) {},
   },
 
   /** The platform kit behind the client: native shell, mini-game host, web channel. */

@@ -6,6 +6,7 @@ import { hasWindow, windowClass } from '#frame/start/registry';
 import { ViewMgr } from '#frame/window/ViewMgr';
 import type { WindowArgs, WindowName } from '#frame/window/WindowArgs';
 import { single } from '#mvc/instances';
+import { Surprises } from './Surprises';
 import { TaskQueueRefMgr } from './TaskQueueRefMgr';
 
 interface TaskRunEntry {
@@ -73,6 +74,7 @@ export class TaskRun {
 
   runObject() {
     if (!ViewMgr.it.isMediatorShowing('MainView')) return; // windows close on the login screen too, and at logout
+    if (Surprises.it.precede('dialogs')) return Surprises.it.follow('dialogs', () => this.runObject());
     const entry = this.queue.shift();
     if (!entry) {
       this.isRun = false;

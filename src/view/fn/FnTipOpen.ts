@@ -9,6 +9,7 @@ import { mui } from '#mui';
 import { FnProxy } from '#player/fn/FnProxy';
 import { FnRefMgr } from '#player/fn/FnRefMgr';
 import type { FnVO } from '#player/fn/FnVO';
+import { Surprises } from '#player/popup/Surprises';
 import { FnCell } from './FnCell';
 import { FnCellScript } from './FnCellScript';
 
@@ -28,6 +29,7 @@ export class FnTipOpen extends BaseMediator<mui.ui.fn.FnTipOpenUI, number> {
   private fn: FnVO | null = null;
 
   init() {
+    Surprises.it.begin('function');
     this.toDialog();
     this.maskAlpha = 0.01; // nothing is darkened, but a tap beside the dialog must be caught
     this._isEventSwitch = true;
@@ -50,6 +52,7 @@ export class FnTipOpen extends BaseMediator<mui.ui.fn.FnTipOpenUI, number> {
   }
 
   override onClose() {
+    Surprises.it.end('function');
     clock.clear(this, this.destroy);
     FnProxy.re.tipSeen(this._args);
     if (this.fn && !GameSetting.inLogout) fly(this.fn);

@@ -13,7 +13,7 @@ import { SpineStyleRefMgr } from '#frame/tables/SpineStyleRefMgr';
 import { tran } from '#frame/texts/translate';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { mui } from '#mui';
-import { TipsMgr } from '../tips/TipsMgr';
+import { Surprises } from '#player/popup/Surprises';
 
 declare module '#frame/window/WindowArgs' {
   interface WindowArgs {
@@ -69,7 +69,7 @@ export class LotteryGetPlayerDialog extends BaseMediator<mui.ui.lottery.LotteryG
   }
 
   override onClose() {
-    TipsMgr.it.releaseGains('hero');
+    Surprises.it.end('hero');
     AppFacade.it.eventAll(NotifyName.LotteryGetPlayerClose);
   }
 }

@@ -22,7 +22,7 @@ import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
 import { spend } from '#net/spend';
 import { C_Player } from '#player/player/PlayerVO';
-import { TipsMgr } from '../tips/TipsMgr';
+import { Surprises } from '#player/popup/Surprises';
 import type { LotteryPlayerItem } from './LotteryPlayerItem';
 import { LotteryStage } from './LotteryStage';
 
@@ -214,11 +214,11 @@ export class LotteryMainView extends BaseMediator<mui.ui.lottery.LotteryMainView
 
   /** Whoever joins the crew makes it stronger, which must not tell of him before the lamp does. */
   private async startDraw() {
-    TipsMgr.it.holdGains('draw');
+    Surprises.it.begin('draw');
     try {
       await LotteryProxy.re.sendLotteryStart();
     } catch (error) {
-      TipsMgr.it.releaseGains('draw');
+      Surprises.it.end('draw');
       throw error;
     }
   }
@@ -291,7 +291,7 @@ export class LotteryMainView extends BaseMediator<mui.ui.lottery.LotteryMainView
 
   /** The stage goes on: with the cards that are left, or with three others. */
   private afterDraw(stampLast: boolean) {
-    TipsMgr.it.releaseGains('draw');
+    Surprises.it.end('draw');
     this.isPresenting = false;
     this.isBusy = true;
     const change = () => this.stage.change(() => this.show(), this.rest);
@@ -316,7 +316,7 @@ export class LotteryMainView extends BaseMediator<mui.ui.lottery.LotteryMainView
   }
 
   override onClose() {
-    TipsMgr.it.releaseGains('draw');
+    Surprises.it.end('draw');
     this.stage.end();
   }
 }

@@ -3,7 +3,7 @@ import { tween } from '#engine/tween/Tween';
 import { StrUtil } from '#frame/util/StrUtil';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { mui } from '#mui';
-import { TipsMgr } from '../tips/TipsMgr';
+import { Surprises } from '#player/popup/Surprises';
 
 declare module '#frame/window/WindowArgs' {
   interface WindowArgs {
@@ -20,6 +20,7 @@ export class PlayerLevelDialog extends BaseMediator<mui.ui.player.PlayerLevelDia
   protected override _atlasNames = ['res/atlas/ui/playerLevel.atlas'];
 
   init() {
+    Surprises.it.begin('level');
     this.toDialog();
     this.maskAlpha = 0;
     this.viewComponent = new mui.ui.player.PlayerLevelDialogUI();
@@ -42,6 +43,6 @@ export class PlayerLevelDialog extends BaseMediator<mui.ui.player.PlayerLevelDia
   }
 
   override onClose() {
-    TipsMgr.it.releaseGains('level');
+    Surprises.it.end('level');
   }
 }

@@ -5,6 +5,7 @@ import type { Node } from '#engine/Node';
 import { pass } from '#engine/testing';
 import { LayerMgr } from '#frame/window/LayerMgr';
 import { resetInstances } from '#mvc/instances';
+import { Surprises } from '#player/popup/Surprises';
 import { openViews } from '../testing';
 import type { PowerTips } from './PowerTips';
 import type { PowerTipsItem } from './PowerTipsItem';
@@ -66,31 +67,46 @@ test('the power rolls from the old number to the new one, and on to what comes m
   expect(onTop()).toEqual([]);
 });
 
-test('rewards wait for all that holds them', async () => {
-  const tips = TipsMgr.it;
-  tips.holdGains('hero');
-  tips.holdGains('level');
-  tips.showRewardTips({ getIcon: () => '', getBriefCount: () => '5' });
-  tips.releaseGains('hero');
-  expect(onTop()).toEqual([]);
-  tips.releaseGains('level');
+test('one surprise after the other, then the dialogs that come up by themselves, then what was gained', async () => {
+  const { it } = Surprises;
+  const told: string[] = [];
+  it.begin('draw');
+  TipsMgr.it.showRewardTips({ getIcon: () => '', getBriefCount: () => '5' });
+  it.follow('dialogs', () => told.push('dialog'));
+  it.follow('level', () => told.push('level 7'));
+  it.follow('level', () => {
+    told.push('level 8');
+    it.begin('level');
+  });
+  it.begin('hero');
+  it.end('draw');
+  await pass(50);
+  expect([told, onTop()]).toEqual([[], []]);
+  it.end('hero');
+  await pass(50);
+  expect([told, onTop()]).toEqual([['level 8'], []]);
+  it.end('level');
+  await pass(50);
+  expect(told).toEqual(['level 8', 'dialog']);
   expect(shownTexts()).toContain('+5');
   await pass(2800);
 });
 
 test('power that is held back comes as one change; nothing comes of none', async () => {
   const tips = TipsMgr.it;
-  tips.holdGains('draw');
+  const { it } = Surprises;
+  it.begin('draw');
   tips.showPowerTips([1000, 1100]);
   tips.showPowerTips([1100, 1250]);
   await pass(3000);
   expect(onTop()).toEqual([]);
-  tips.releaseGains('draw');
+  it.end('draw');
   await pass(250);
   expect(shownTexts()).toContain('+250');
   await pass(2800);
-  tips.holdGains('draw');
-  tips.releaseGains('draw');
+  it.begin('draw');
+  it.end('draw');
+  await pass(50);
   expect(onTop()).toEqual([]);
 });
 

@@ -1,8 +1,8 @@
 import { clock } from '#engine/clock';
-import type { GainsHolder } from '#frame/services';
 import { ObjPool } from '#frame/util/ObjPool';
 import { LayerMgr } from '#frame/window/LayerMgr';
 import { single } from '#mvc/instances';
+import { Surprises } from '#player/popup/Surprises';
 import { PowerTips } from './PowerTips';
 import { PvpKillTips, type TipPlayer } from './PvpKillTips';
 import { PvpOccupyTips } from './PvpOccupyTips';
@@ -30,10 +30,9 @@ export class TipsMgr {
   /** What the power has changed by since the banner began. */
   private changePower = 0;
   private changeFinish = true;
-  /** What is to be seen first. */
-  private readonly holders = new Set<GainsHolder>();
+  /** What came while something else was to be seen first. */
   private heldRewards: TipItem[] = [];
-  /** What has come since: from the first number to the last. */
+  /** From the first number to the last. */
   private heldPower: [before: number, now: number] | null = null;
 
   static get it(): TipsMgr {
@@ -47,7 +46,7 @@ export class TipsMgr {
   }
 
   showRewardTips(item: TipItem) {
-    if (this.holders.size) this.heldRewards.push(item);
+    if (this.isHeld()) this.heldRewards.push(item);
     else this.show(this.rewardTips, RewardItemTip, tip => tip.setItem(item));
   }
 
@@ -80,7 +79,7 @@ export class TipsMgr {
 
   /** A change that comes while the banner runs is shown after it; of several only the last. */
   showPowerTips([before, now]: [before: number, now: number]) {
-    if (this.holders.size) {
+    if (this.isHeld()) {
       this.heldPower = [this.heldPower?.[0] ?? before, now];
       return;
     }
@@ -108,13 +107,13 @@ export class TipsMgr {
 
   // ---- what would lie over a surprise, or give it away
 
-  /** Power and rewards wait until `releaseGains`. */
-  holdGains(holder: GainsHolder) {
-    this.holders.add(holder);
+  private isHeld(): boolean {
+    const isHeld = Surprises.it.precede('gains');
+    if (isHeld) Surprises.it.follow('gains', () => this.showHeld());
+    return isHeld;
   }
 
-  releaseGains(holder: GainsHolder) {
-    if (!this.holders.delete(holder) || this.holders.size) return;
+  private showHeld() {
     const { heldPower, heldRewards } = this;
     this.heldPower = null;
     this.heldRewards = [];

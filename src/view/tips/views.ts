@@ -13,8 +13,6 @@ provide('tips', {
     TipsMgr.it.showPvpOccupyTips(String(who), String(target), String(text), own),
   showPvpKillTips: (player, count, own) => TipsMgr.it.showPvpKillTips(player as TipPlayer, Number(count), own),
   showPowerTips: powers => TipsMgr.it.showPowerTips(powers),
-  holdGains: holder => TipsMgr.it.holdGains(holder),
-  releaseGains: holder => TipsMgr.it.releaseGains(holder),
 });
 
 export default {} satisfies FeatureViews;

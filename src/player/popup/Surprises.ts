@@ -1,0 +1,52 @@
+import { clock } from '#engine/clock';
+import { single } from '#mvc/instances';
+
+/** What has the middle of the screen for a moment: a draw, somebody new, the captain's new level, a new function. */
+export type Surprise = 'draw' | 'hero' | 'level' | 'function';
+
+/** What waits for them, in this order: the captain's new level, dialogs that come up by themselves, what was gained. */
+const turns = ['level', 'dialogs', 'gains'] as const;
+type Turn = (typeof turns)[number];
+
+/** Windows that were asked for at the same moment are there by then; ms. */
+const moment = 5;
+
+/** Sees to it that nothing lies over a surprise or gives it away: one comes after the other. */
+export class Surprises {
+  private readonly shown = new Set<Surprise>();
+  private readonly waiting = new Map<Turn, () => void>();
+
+  static get it(): Surprises {
+    return single(Surprises);
+  }
+
+  begin(surprise: Surprise) {
+    this.shown.add(surprise);
+  }
+
+  end(surprise: Surprise) {
+    if (this.shown.delete(surprise)) this.goOn();
+  }
+
+  /** Something comes before that. */
+  precede(turn: Turn): boolean {
+    return this.shown.size > 0 || turns.slice(0, turns.indexOf(turn)).some(each => this.waiting.has(each));
+  }
+
+  /** When its turn has come; of several for the same turn the last one runs. */
+  follow(turn: Turn, run: () => void) {
+    this.waiting.set(turn, run);
+    this.goOn();
+  }
+
+  private goOn() {
+    clock.after(moment, () => {
+      const next = turns.find(turn => this.waiting.has(turn));
+      if (!next || this.shown.size) return;
+      const run = this.waiting.get(next)!;
+      this.waiting.delete(next);
+      if (this.waiting.size) this.goOn();
+      run();
+    });
+  }
+}
