@@ -3,6 +3,7 @@ import type { ScriptClass } from '#engine/Script';
 import type { NodeClass } from '#engine/scene/registry';
 import type { InsArg } from '#instance/ins/InsArg';
 import type { HearingCommandClass } from '#mvc/Command';
+import type { Occasions } from '#player/redpoint/Checks';
 import type { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import type { FightMode } from '#view/instance/FightMode';
 import type { MainWidgets } from '#view/main/MainViewUIExt';
@@ -18,6 +19,8 @@ export interface RedPointClass {
   new (): RPBaseCtrl;
   /** Its place among the others: see `redPointOrder`. */
   readonly NAME: string;
+  /** Its methods that look again, and at what each does. */
+  readonly checks?: Readonly<Record<string, Occasions>>;
 }
 
 /** What else must hold of functions that the server has opened. */

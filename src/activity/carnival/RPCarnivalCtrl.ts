@@ -1,7 +1,10 @@
 import { EFnId } from '#frame/enums/EFnId';
+import { EItemRefId } from '#frame/enums/EItemRefId';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import { isHeld } from '#items/item/isHeld';
+import { CmdCode } from '#net/CmdCode';
 import { C_Player } from '#player/player/PlayerVO';
+import type { Checks } from '#player/redpoint/Checks';
 import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import { RPCheckFn } from '#player/redpoint/RPCheckFn';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
@@ -15,6 +18,11 @@ const days = [1, 2, 3, 4, 5, 6, 7];
 /** A task of the carnival is done, or one of its great gifts can be had. */
 export class RPCarnivalCtrl extends RPBaseCtrl {
   static readonly NAME = 'RPCarnivalCtrl';
+  static readonly checks: Checks<RPCarnivalCtrl> = {
+    throttle: { news: [CmdCode.TaskInfoList] },
+    throttleTask: { tasks: [net.CmdTaskType.Carnival_Type] },
+    throttleActive: { items: [EItemRefId.CarnivalScore], tasks: [net.CmdTaskType.Carnival_Type] },
+  };
 
   private readonly rpFn = new RPCheckFn(this, EFnId.Carnival, () => {
     this.throttleTask();

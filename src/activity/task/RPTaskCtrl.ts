@@ -1,7 +1,10 @@
 import { EFnId } from '#frame/enums/EFnId';
+import { EItemRefId } from '#frame/enums/EItemRefId';
 import { GeneralRefMgr } from '#frame/tables/GeneralRefMgr';
 import { GeneralProxy } from '#hero/general/GeneralProxy';
 import { isHeld } from '#items/item/isHeld';
+import { CmdCode } from '#net/CmdCode';
+import type { Checks } from '#player/redpoint/Checks';
 import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import { RPCheckFn } from '#player/redpoint/RPCheckFn';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
@@ -39,6 +42,13 @@ function hasIslandReward(sceneId: number): boolean {
 /** Rewards of tasks that wait: of the day, the week, achievements and islands. */
 export class RPTaskCtrl extends RPBaseCtrl {
   static readonly NAME = 'RPTaskCtrl';
+  static readonly checks: Checks<RPTaskCtrl> = {
+    throttle: { news: [CmdCode.TaskInfoList] },
+    throttleDailyTask: { items: [EItemRefId.DailyActive], tasks: [net.CmdTaskType.Daily] },
+    throttleWeekTask: { items: [EItemRefId.WeekActive], tasks: [net.CmdTaskType.Weekly] },
+    throttleAchieveTask: { news: [CmdCode.GeneralActiveFight], tasks: [net.CmdTaskType.Achievement] },
+    throttleMapTask: { news: [CmdCode.TaskMapBigReward], tasks: [net.CmdTaskType.MapSmall] },
+  };
 
   private readonly daily = new RPCheckFn(this, EFnId.DailyTask, check => check.toggle(hasReward(Daily), check.prePath));
   private readonly weekly = new RPCheckFn(this, EFnId.WeekTask, check =>

@@ -1,7 +1,11 @@
 import { EFnId } from '#frame/enums/EFnId';
+import { EItemRefId } from '#frame/enums/EItemRefId';
+import { EItemFnType } from '#frame/enums/shared';
 import { type GeneralDevilFruitRef, GeneralRefMgr } from '#frame/tables/GeneralRefMgr';
 import { GoodsUtils } from '#items/item/GoodsUtils';
 import { ItemFactory } from '#items/item/ItemFactory';
+import { CmdCode } from '#net/CmdCode';
+import type { Checks } from '#player/redpoint/Checks';
 import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '#player/redpoint/RPBaseFn';
 import { RPCheckFn } from '#player/redpoint/RPCheckFn';
@@ -88,6 +92,31 @@ class GemBookFn extends RPBaseFn {
 /** What the heroes of the line-up can do: rise, gain a star, dress better, wear a new fruit or gem. */
 export class RPGeneralCtrl extends RPBaseCtrl {
   static readonly NAME = 'RPGeneralCtrl';
+  static readonly checks: Checks<RPGeneralCtrl> = {
+    throttle: { news: [CmdCode.GeneralFight, CmdCode.GeneralDown] },
+    throttleLevel: { items: [EItemRefId.Meat], kinds: [net.CmdItemType.general_debris] },
+    throttleStar: { items: [EItemRefId.StarStone], kinds: [net.CmdItemType.general_debris] },
+    throttleEquip: {
+      news: [
+        CmdCode.GeneralUpgradeLevel,
+        CmdCode.GeneralSwitchEquipType,
+        CmdCode.EquipDress,
+        CmdCode.EquipUndress,
+        CmdCode.EquipUpdateBc,
+        CmdCode.EquipSplit,
+      ],
+    },
+    throttleSkill: {
+      news: [CmdCode.GeneralDevilFruitDress, CmdCode.GeneralDevilFruitUndress, CmdCode.GeneralDevilFruitUnlock],
+      uses: [EItemFnType.DevilFruit],
+    },
+    throttleGem: {
+      news: [CmdCode.GemDress, CmdCode.GemUndress, CmdCode.ItemSplit, CmdCode.GeneralStar],
+      kinds: [net.CmdItemType.gem],
+    },
+    throttleGemBookStage: { news: [CmdCode.GemBookStageUp], items: [EItemRefId.GemFo] },
+    throttlePirateReport: { news: [CmdCode.PirateReportLevelUp], uses: [EItemFnType.PirateReport] },
+  };
 
   readonly generalLevelFn = new HeroFn(this, EFnId.Level, canRise);
   readonly generalStarFn = new HeroFn(this, EFnId.Star, canGainStar);

@@ -1,7 +1,10 @@
 import { EFnId } from '#frame/enums/EFnId';
 import { EItemRefId } from '#frame/enums/EItemRefId';
+import { EItemFnType } from '#frame/enums/shared';
 import { ItemProxy } from '#items/item/ItemProxy';
 import { isHeld } from '#items/item/isHeld';
+import { CmdCode } from '#net/CmdCode';
+import type { Checks } from '#player/redpoint/Checks';
 import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import { RPCheckFn } from '#player/redpoint/RPCheckFn';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
@@ -39,6 +42,15 @@ function checkBook(check: RPCheckFn) {
 /** What can be done for mounts. */
 export class RPMountCtrl extends RPBaseCtrl {
   static readonly NAME = 'RPMountCtrl';
+  static readonly checks: Checks<RPMountCtrl> = {
+    throttleList: {
+      news: [CmdCode.MountLevelUp, CmdCode.MountStarUp, CmdCode.MountUp, CmdCode.MountDown, CmdCode.MountActive],
+      items: [EItemRefId.MountExp],
+      uses: [EItemFnType.Mount],
+    },
+    throttleRein: { uses: [EItemFnType.MountReinExp] },
+    throttleBook: { news: [CmdCode.MountActiveReward, CmdCode.MountActive] },
+  };
 
   readonly mountListFn = new RPCheckFn(this, EFnId.MountList, checkList);
   readonly mountReinFn = new RPCheckFn(this, EFnId.MountRein, checkRein);

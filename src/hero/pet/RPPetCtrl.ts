@@ -1,5 +1,9 @@
 import { EFnId } from '#frame/enums/EFnId';
+import { EItemRefId } from '#frame/enums/EItemRefId';
+import { EItemFnType } from '#frame/enums/shared';
 import { ItemFactory } from '#items/item/ItemFactory';
+import { CmdCode } from '#net/CmdCode';
+import type { Checks } from '#player/redpoint/Checks';
 import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '#player/redpoint/RPBaseFn';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
@@ -41,6 +45,19 @@ class PetSkillFn extends RPBaseFn {
 /** What can be done with pets, their handbook and their skills. */
 export class RPPetCtrl extends RPBaseCtrl {
   static readonly NAME = 'RPPetCtrl';
+  static readonly checks: Checks<RPPetCtrl> = {
+    throttlePetSub: { news: [CmdCode.PetStageUp, CmdCode.PetSetAppear], uses: [EItemFnType.Pet] },
+    throttlePetIllustrated: { news: [CmdCode.PetBookStageUp], items: [EItemRefId.PetSl] },
+    throttlePetSkill: {
+      news: [
+        CmdCode.PetStageUp,
+        CmdCode.PetSetAppear,
+        CmdCode.PetBookStageUp,
+        CmdCode.PetSkillUp,
+        CmdCode.PetSkillDown,
+      ],
+    },
+  };
 
   readonly rpPetSubFn = new PetSubFn(this, EFnId.PetSub);
   readonly rpPetIllustratedFn = new PetBookFn(this, EFnId.PetIllustrated);

@@ -1,7 +1,10 @@
 import { EFnId } from '#frame/enums/EFnId';
+import { EItemFnType } from '#frame/enums/shared';
 import { ItemRefMgr } from '#frame/tables/ItemRefMgr';
 import { ItemProxy } from '#items/item/ItemProxy';
 import { isHeld } from '#items/item/isHeld';
+import { CmdCode } from '#net/CmdCode';
+import type { Checks } from '#player/redpoint/Checks';
 import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import { RPCheckFn } from '#player/redpoint/RPCheckFn';
 import { net } from '#protocol';
@@ -10,6 +13,12 @@ import { RareRefMgr } from './RareRefMgr';
 
 const { Rare_Type_Mount: Mount, Rare_Type_Pet: Pet } = net.CmdRareType;
 const { mount_debris: mountShards, pet_debris: petShards } = net.CmdItemType;
+
+/** What is drawn, by what its tickets are for. */
+const drawnWith: Record<number, net.CmdRareType> = {
+  [EItemFnType.MountRareCost]: Mount,
+  [EItemFnType.PetRareCost]: Pet,
+};
 
 /** A free draw, tickets for ten, or a reward for many draws. Without prices nobody knows. */
 function checkDraws(check: RPCheckFn, rareType: net.CmdRareType) {
@@ -34,6 +43,12 @@ function checkBag(check: RPCheckFn, itemType: net.CmdItemType) {
 /** The draws of pets and mounts, and what can be made of their shards. */
 export class RPRareCtrl extends RPBaseCtrl {
   static readonly NAME = 'RPRareCtrl';
+  static readonly checks: Checks<RPRareCtrl> = {
+    throttle: { news: [CmdCode.RareInfo] },
+    throttleDrawn: { news: [CmdCode.RareDigs, CmdCode.RareCountReward] },
+    throttleTickets: { uses: Object.keys(drawnWith).map(Number) },
+    throttleBag: { kinds: [mountShards, petShards] },
+  };
 
   readonly fnRP = new RPCheckFn(this, EFnId.MountRare, check => checkDraws(check, Mount));
   readonly fnRP1 = new RPCheckFn(this, EFnId.PetRare, check => checkDraws(check, Pet));
@@ -58,6 +73,14 @@ export class RPRareCtrl extends RPBaseCtrl {
   throttleRare(rareType: net.CmdRareType) {
     if (rareType === Mount) this.fnRP.throttle();
     if (rareType === Pet) this.fnRP1.throttle();
+  }
+
+  throttleDrawn({ rareType }: { rareType: net.CmdRareType }) {
+    this.throttleRare(rareType);
+  }
+
+  throttleTickets(use: number) {
+    this.throttleRare(drawnWith[use]);
   }
 
   throttleBag(itemType: net.CmdItemType) {

@@ -1,4 +1,6 @@
 import { EFnId } from '#frame/enums/EFnId';
+import { EItemFnType } from '#frame/enums/shared';
+import type { Checks } from '#player/redpoint/Checks';
 import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '#player/redpoint/RPBaseFn';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
@@ -19,6 +21,9 @@ class SuitFn extends RPBaseFn {
 /** Suits of which some part can be raised. */
 export class RPSuitCtrl extends RPBaseCtrl {
   static readonly NAME = 'RPSuitCtrl';
+  static readonly checks: Checks<RPSuitCtrl> = {
+    throttle: { uses: [EItemFnType.Suit] },
+  };
 
   readonly rpFn = new SuitFn(this, EFnId.Suit);
 }

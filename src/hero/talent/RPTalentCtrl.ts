@@ -1,6 +1,10 @@
 import { EFnId } from '#frame/enums/EFnId';
+import { EItemRefId } from '#frame/enums/EItemRefId';
+import { NotifyName } from '#frame/names/NotifyName';
 import { isHeld } from '#items/item/isHeld';
+import { CmdCode } from '#net/CmdCode';
 import { C_Player } from '#player/player/PlayerVO';
+import type { Checks } from '#player/redpoint/Checks';
 import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import { RPCheckFn } from '#player/redpoint/RPCheckFn';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
@@ -18,6 +22,12 @@ function canPayOne(refs: readonly TalentRef[], lit: readonly number[], highest: 
 /** A talent can be lit. */
 export class RPTalentCtrl extends RPBaseCtrl {
   static readonly NAME = 'RPTalentCtrl';
+  static readonly checks: Checks<RPTalentCtrl> = {
+    throttle: {
+      news: [NotifyName.PlayerUpLevel, CmdCode.TalentActive, CmdCode.TalentAdvanceActive],
+      items: [EItemRefId.Gold, EItemRefId.TalenItem, EItemRefId.TalenItem2],
+    },
+  };
 
   readonly rpFn = new RPCheckFn(this, EFnId.Talent, check => {
     const talents = TalentProxy.re.getTalentVO();

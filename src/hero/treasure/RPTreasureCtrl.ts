@@ -1,6 +1,9 @@
 import { EFnId } from '#frame/enums/EFnId';
+import { EItemFnType } from '#frame/enums/shared';
 import { ItemProxy } from '#items/item/ItemProxy';
 import { isHeld } from '#items/item/isHeld';
+import { CmdCode } from '#net/CmdCode';
+import type { Checks } from '#player/redpoint/Checks';
 import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '#player/redpoint/RPBaseFn';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
@@ -41,6 +44,11 @@ class TreasureFn extends RPBaseFn {
 /** Treasures that can be woken, gain a star or be fed. */
 export class RPTreasureCtrl extends RPBaseCtrl {
   static readonly NAME = 'RPTreasureCtrl';
+  static readonly checks: Checks<RPTreasureCtrl> = {
+    throttle: { news: [CmdCode.TreasureStarUp] },
+    throttleStar: { uses: [EItemFnType.Treasure] },
+    throttleMaterial: { news: [CmdCode.TreasureMaterial], uses: [EItemFnType.TreasureMaterial] },
+  };
 
   readonly rpFn = new TreasureFn(this, EFnId.Treasure);
 

@@ -1,6 +1,8 @@
 import { EFnId } from '#frame/enums/EFnId';
+import { EItemRefId } from '#frame/enums/EItemRefId';
 import { isHeld } from '#items/item/isHeld';
 import { FnMgr } from '#player/fn/FnMgr';
+import type { Checks } from '#player/redpoint/Checks';
 import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '#player/redpoint/RPBaseFn';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
@@ -24,5 +26,8 @@ class Entrance extends RPBaseFn {
 /** The red point of the daily instances. */
 export class RPInsCtrl extends RPBaseCtrl {
   static readonly NAME = 'RPInsCtrl';
+  static readonly checks: Checks<RPInsCtrl> = {
+    throttle: { items: [EItemRefId.HJCTicket, EItemRefId.KCTicket, EItemRefId.YSTicket, EItemRefId.EXPTicket] },
+  };
   readonly rpFn = new Entrance(this, EFnId.Ins);
 }

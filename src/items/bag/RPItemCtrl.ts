@@ -1,8 +1,11 @@
 import { EFnId } from '#frame/enums/EFnId';
+import { NotifyName } from '#frame/names/NotifyName';
 import { UIUtil } from '#frame/ui/UIUtil';
+import type { Checks } from '#player/redpoint/Checks';
 import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '#player/redpoint/RPBaseFn';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
+import { net } from '#protocol';
 import { ItemProxy } from '../item/ItemProxy';
 
 /** Where the bag's first tab shines. */
@@ -25,5 +28,8 @@ class UsableThings extends RPBaseFn {
 /** Red points of the bag. */
 export class RPItemCtrl extends RPBaseCtrl {
   static readonly NAME = 'RPItemCtrl';
+  static readonly checks: Checks<RPItemCtrl> = {
+    throttle: { news: [NotifyName.BagMainClose], kinds: [net.CmdItemType.item, net.CmdItemType.safetyGift] },
+  };
   readonly itemFn = new UsableThings(this, EFnId.Bag);
 }

@@ -1,4 +1,6 @@
 import { EFnId } from '#frame/enums/EFnId';
+import { CmdCode } from '#net/CmdCode';
+import type { Checks } from '#player/redpoint/Checks';
 import { RPBaseCtrl } from '../redpoint/RPBaseCtrl';
 import { RPBaseFn } from '../redpoint/RPBaseFn';
 import { RPPathMgr } from '../redpoint/RPPathMgr';
@@ -16,6 +18,9 @@ class TransferGift extends RPBaseFn {
 /** Red point of the gift for moving from the mini-game to the app. */
 export class RPMiniGameCtrl extends RPBaseCtrl {
   static readonly NAME = 'RPMiniGameCtrl';
+  static readonly checks: Checks<RPMiniGameCtrl> = {
+    throttleWx2App: { news: [CmdCode.PlayerWx2AppRewardGet] },
+  };
   private readonly wx2AppFn = new TransferGift(this, EFnId.Wx2App);
 
   throttleWx2App() {

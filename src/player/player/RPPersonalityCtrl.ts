@@ -1,9 +1,12 @@
 import { EFnId } from '#frame/enums/EFnId';
 import type { EPersonalityType } from '#frame/enums/shared';
+import { EItemFnType } from '#frame/enums/shared';
 import { PersonalityRefMgr } from '#frame/tables/PersonalityRefMgr';
 import { CommonName } from '#frame/values/CommonName';
 import { CommonProxy } from '#frame/values/CommonProxy';
 import { isHeld } from '#items/item/isHeld';
+import { CmdCode } from '#net/CmdCode';
+import type { Checks } from '#player/redpoint/Checks';
 import { RPBaseCtrl } from '../redpoint/RPBaseCtrl';
 import { RPBaseFn } from '../redpoint/RPBaseFn';
 import { RPPathMgr } from '../redpoint/RPPathMgr';
@@ -33,5 +36,12 @@ class NewLooks extends RPBaseFn {
 /** Red points of what the player shows of himself. */
 export class RPPersonalityCtrl extends RPBaseCtrl {
   static readonly NAME = 'RPPersonalityCtrl';
+  static readonly checks: Checks<RPPersonalityCtrl> = {
+    throttle: {
+      news: [CmdCode.PersonalityActive],
+      uses: [EItemFnType.Personality],
+      keys: [CommonName.PersonalityActive],
+    },
+  };
   readonly rpFn = new NewLooks(this, EFnId.Personality);
 }

@@ -8,45 +8,43 @@ import { EItemFnType } from '#frame/enums/shared';
 import { NotifyName as N } from '#frame/names/NotifyName';
 import { addViews, forgetFeatures } from '#frame/start/registry';
 import { CommonName } from '#frame/values/CommonName';
+import { RPRareCtrl } from '#hero/rare/RPRareCtrl';
 import { resetInstances, single } from '#mvc/instances';
 import { CmdCode as C } from '#net/CmdCode';
 import { net } from '#protocol';
 import { features } from '../../features';
 import { FnMgr } from '../fn/FnMgr';
-import * as tables from './checksByNews';
+import { checksToCome } from './checksToCome';
 import { RPBaseCtrl } from './RPBaseCtrl';
 import { RPBaseFn } from './RPBaseFn';
 import { RPCommonCtrl } from './RPCommonCtrl';
 import { RPCtrlCollectVO } from './RPCtrlCollectVO';
 import { RPMediator } from './RPMediator';
 import { RPMgr } from './RPMgr';
+import { redPointOrder } from './redPointOrder';
 
 const called: string[] = [];
 
-/** Stands for all controllers that no feature has yet: notes what it is asked for. */
+const views = await Promise.all(features.map(feature => feature.views?.()));
+const known = new Map(views.flatMap(each => each?.redPoints ?? []).map(type => [type.NAME, type]));
+
+/** Stands for a controller, whether its feature is here or not: notes what it is asked for. */
 const standIn = (name: string) => {
   class StandIn extends RPBaseCtrl {
     static readonly NAME = name;
+    static readonly checks = known.get(name)?.checks ?? checksToCome[name];
     constructor() {
       super();
       // biome-ignore lint/correctness/noConstructorReturn: any method that is asked for is there
       return new Proxy(this, {
         get: (own, key) =>
-          String(key).startsWith('throttle')
-            ? (argument?: unknown) =>
-                called.push(`${name}.${String(key)}${argument === undefined ? '' : ` ${argument}`}`)
-            : Reflect.get(own, key),
+          String(key).startsWith('throttle') ? () => called.push(`${name}.${String(key)}`) : Reflect.get(own, key),
       });
     }
   }
   return StandIn;
 };
 
-const names = new Set(
-  Object.values(tables)
-    .flatMap(table => (table instanceof Map ? [...table.values()].flat() : []))
-    .map((check: string) => check.split('.')[0]),
-);
 const mediator = () => new RPMediator();
 
 beforeEach(() => {
@@ -56,7 +54,7 @@ beforeEach(() => {
   RPMgr.clear();
   called.length = 0;
   vi.spyOn(RPCommonCtrl.prototype, 'checkRPNewFn').mockImplementation(() => void called.push('new functions'));
-  addViews({ redPoints: [RPCommonCtrl, ...[...names].map(standIn)] });
+  addViews({ redPoints: [...redPointOrder.slice(1).map(standIn), RPCommonCtrl] });
   AppFacade.it.registerMediator(mediator());
   called.length = 0;
 });
@@ -81,9 +79,6 @@ test.each<[string, string, unknown, string[]]>([
   ],
   ['a thing without a row', N.ItemRefresh, item(9, 1, EItemFnType.Suit, null), ['RPItemCtrl.throttle']],
   ['a gem', N.ItemRefresh, item(9, net.CmdItemType.gem), ['RPGeneralCtrl.throttleGem']],
-  ['shards of pets', N.ItemRefresh, item(9, net.CmdItemType.pet_debris), ['RPRareCtrl.throttleBag 9']],
-  ['a ticket of draws', N.ItemRefresh, item(9, 0, EItemFnType.MountRareCost), ['RPRareCtrl.throttleRare 2']],
-  ['a draw', C.RareDigs, { rareType: 1 }, ['RPRareCtrl.throttleRare 1']],
   [
     'tasks of some kinds',
     C.TaskInfoVobc,
@@ -167,13 +162,24 @@ test('checks that are due together share out the frames', async () => {
   expect(seen.map(frame => frame - start)).toEqual([0, 0, 1, 1, 2]);
 });
 
-test('every check that news ask for is there, as far as its controller is', async () => {
-  const found = await Promise.all(features.map(feature => feature.views?.()));
-  const types = new Map(found.flatMap(views => views?.redPoints ?? []).map(type => [type.NAME, type]));
-  const checks = Object.values(tables).flatMap(table => (table instanceof Map ? [...table.values()].flat() : []));
-  const missing = checks.filter((check: string) => {
-    const [name, method] = check.split('.');
-    return types.has(name) && !(method in types.get(name)!.prototype);
-  });
-  expect(missing).toEqual([]);
+test('draws of pets and of mounts are looked at apart', () => {
+  forgetFeatures();
+  addViews({ redPoints: [RPRareCtrl] });
+  AppFacade.it.removeMediator(RPMediator.NAME);
+  vi.spyOn(RPRareCtrl.prototype, 'init').mockImplementation(() => {});
+  AppFacade.it.registerMediator(mediator());
+  const { fnRP, fnRP1, fnBagRP, fnBagRP1 } = single(RPRareCtrl);
+  const checks = [fnRP, fnRP1, fnBagRP, fnBagRP1].map(check => vi.spyOn(check, 'throttle'));
+  const asked = (name: string, body: unknown) => {
+    AppFacade.it.sendNotification(name as 'ItemRefresh', body as never);
+    return checks.map(check => check.mock.calls.splice(0).length);
+  };
+  expect(asked(N.ItemRefresh, item(9, 0, EItemFnType.MountRareCost))).toEqual([1, 0, 0, 0]);
+  expect(asked(C.RareDigs, { rareType: net.CmdRareType.Rare_Type_Pet })).toEqual([0, 1, 0, 0]);
+  expect(asked(N.ItemRefresh, item(9, net.CmdItemType.mount_debris))).toEqual([0, 0, 1, 0]);
+  expect(asked(N.ItemRefresh, item(9, net.CmdItemType.pet_debris))).toEqual([0, 0, 0, 1]);
+});
+
+test('checks have moved to their controllers as far as these are here', () => {
+  expect(Object.keys(checksToCome).filter(name => known.has(name))).toEqual([]);
 });

@@ -8,26 +8,13 @@ import { Mediator } from '#mvc/Mediator';
 import type { AnyNotification } from '#mvc/Notification';
 import type { AnyReactions, Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
-import { net } from '#protocol';
 import type { FnVO } from '../fn/FnVO';
-import {
-  type Check,
-  type ChecksOf,
-  checksByActivity,
-  checksByItem,
-  checksByKey,
-  checksByKind,
-  checksByNews,
-  checksByTask,
-  checksByUse,
-  rareTypeOf,
-} from './checksByNews';
+import type { Occasions } from './Checks';
+import { checksToCome } from './checksToCome';
 import type { RPBaseCtrl } from './RPBaseCtrl';
 import { RPCommonCtrl } from './RPCommonCtrl';
 import { RPMgr } from './RPMgr';
 import { redPointOrder } from './redPointOrder';
-
-const { CmdItemType: Kind } = net;
 
 /** Made once, for the whole run; nothing while no feature has it. */
 function controllerOf(name: string): RPBaseCtrl | null {
@@ -37,21 +24,35 @@ function controllerOf(name: string): RPBaseCtrl | null {
 
 const controllers = (): RPBaseCtrl[] => redPointOrder.flatMap(name => controllerOf(name) ?? []);
 
-/** A controller's method that is missing is an error. */
-function run(check: Check, argument?: unknown) {
-  const [name, method] = check.split('.');
-  (controllerOf(name) as unknown as Record<string, (argument?: unknown) => void> | null)?.[method](argument);
-}
+type Check = readonly [controller: string, method: string];
+type Occasion = keyof Occasions;
 
-function runAll(checks: ChecksOf, news: string | number, argument?: unknown) {
-  for (const check of checks.get(news) ?? []) run(check, argument);
-}
+const checksOf = (name: string) => redPointClass(name)?.checks ?? checksToCome[name] ?? {};
 
-const isShardOfRare = (type: number) => type === Kind.pet_debris || type === Kind.mount_debris;
+/** By the kind of occasion, and what it is about. */
+function findChecks() {
+  const found: Record<Occasion, Map<string | number, Check[]>> = {
+    news: new Map(),
+    items: new Map(),
+    kinds: new Map(),
+    uses: new Map(),
+    keys: new Map(),
+    tasks: new Map(),
+    activities: new Map(),
+  };
+  for (const name of redPointOrder)
+    for (const [method, occasions] of Object.entries(checksOf(name)))
+      for (const [occasion, subjects] of Object.entries(occasions) as [Occasion, (string | number)[]][])
+        for (const subject of subjects) {
+          const checks = found[occasion].get(subject) ?? [];
+          found[occasion].set(subject, [...checks, [name, method]]);
+        }
+  return found;
+}
 
 /**
  * Keeps the red points true while a player is in the game: it turns news into checks of the controllers concerned.
- * `checksByNews` says which; the checks come some frames later.
+ * Their `checks` say which; these come some frames later.
  */
 export class RPMediator extends Mediator {
   static readonly NAME = 'RedPointMediator';
@@ -60,6 +61,7 @@ export class RPMediator extends Mediator {
   private _fnOpenDict: Record<string, () => void> = {};
   private _uiSwitchDict: Record<string, (isOpen: boolean) => void> = {};
   private routes: AnyReactions = {};
+  private readonly checks = findChecks();
 
   constructor() {
     super(RPMediator.NAME);
@@ -80,15 +82,15 @@ export class RPMediator extends Mediator {
       [CmdCode.TaskReward]: ({ type }) => this._updateTask(type),
       [CmdCode.TaskActiveReward]: ({ type }) => this._updateTask(type),
     };
-    const drawn = (body: unknown) => run('RPRareCtrl.throttleRare', (body as { rareType: number }).rareType);
-    const plain = [...checksByNews.keys()].map(name => [name, () => runAll(checksByNews, name)]);
-    this.routes = {
-      ...Object.fromEntries(plain),
-      ...typed,
-      [CmdCode.RareDigs]: drawn,
-      [CmdCode.RareCountReward]: drawn,
-    } as AnyReactions;
+    const plain = [...this.checks.news.keys()].map(name => [name, (body: unknown) => this.run('news', name, body)]);
+    this.routes = { ...Object.fromEntries(plain), ...typed } as AnyReactions;
     return this.routes as Reactions;
+  }
+
+  /** A controller's method that is missing is an error. */
+  private run(occasion: Occasion, subject: string | number, told?: unknown) {
+    for (const [name, method] of this.checks[occasion].get(subject) ?? [])
+      (controllerOf(name) as unknown as Record<string, (told?: unknown) => void> | null)?.[method](told);
   }
 
   override handleNotification({ name, body, type }: AnyNotification) {
@@ -129,14 +131,14 @@ export class RPMediator extends Mediator {
   }
 
   _itemRefresh({ refId, type, ref, fnType }: ItemVO) {
-    runAll(checksByItem, refId);
-    runAll(checksByKind, type, isShardOfRare(type) ? type : undefined);
-    if (ref) runAll(checksByUse, fnType, rareTypeOf[fnType]);
+    this.run('items', refId);
+    this.run('kinds', type, type);
+    if (ref) this.run('uses', fnType, fnType);
   }
 
   _playerAppendInfoRP(key: string) {
     if (key === CommonName.RPNewFnIds) RPCommonCtrl.it.checkRPNewFn();
-    else runAll(checksByKey, key);
+    else this.run('keys', key);
   }
 
   _updateTasks(tasks: readonly { type: number }[]) {
@@ -144,10 +146,10 @@ export class RPMediator extends Mediator {
   }
 
   _updateTask(type: number) {
-    runAll(checksByTask, type);
+    this.run('tasks', type);
   }
 
   _dActivityEnd(type: number) {
-    runAll(checksByActivity, type);
+    this.run('activities', type);
   }
 }

@@ -1,6 +1,8 @@
 import { EFnId } from '#frame/enums/EFnId';
 import { EItemRefId } from '#frame/enums/EItemRefId';
 import { ItemProxy } from '#items/item/ItemProxy';
+import { CmdCode } from '#net/CmdCode';
+import type { Checks } from '#player/redpoint/Checks';
 import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '#player/redpoint/RPBaseFn';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
@@ -25,5 +27,11 @@ class PreSeason extends RPBaseFn {
 /** The red points of the arena. */
 export class RPArenaCtrl extends RPBaseCtrl {
   static readonly NAME = 'RPArenaCtrl';
+  static readonly checks: Checks<RPArenaCtrl> = {
+    throttle: {
+      news: [CmdCode.ArenaLeave, CmdCode.ArenaStageReward, CmdCode.ArenaStatueBc],
+      items: [EItemRefId.ArenaNum],
+    },
+  };
   readonly arenaPreFn = new PreSeason(this, EFnId.Arena1);
 }

@@ -1,4 +1,7 @@
 import { EFnId } from '#frame/enums/EFnId';
+import { EItemRefId } from '#frame/enums/EItemRefId';
+import { CmdCode } from '#net/CmdCode';
+import type { Checks } from '#player/redpoint/Checks';
 import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '#player/redpoint/RPBaseFn';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
@@ -32,6 +35,12 @@ class Tower extends RPBaseFn {
 /** The red points of the tower. */
 export class RPTowerCtrl extends RPBaseCtrl {
   static readonly NAME = 'RPTowerCtrl';
+  static readonly checks: Checks<RPTowerCtrl> = {
+    throttle: {
+      news: [CmdCode.RankFirstPassInfo, CmdCode.RankFirstPassReward, CmdCode.RankFirstPassBc, CmdCode.TowerRankReward],
+      items: [EItemRefId.TowerNum],
+    },
+  };
   readonly rptowerFn = new Tower(this, EFnId.Tower);
 
   override init() {

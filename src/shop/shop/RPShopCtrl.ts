@@ -1,5 +1,7 @@
 import { EFnId } from '#frame/enums/EFnId';
 import { OneGiftType } from '#frame/enums/shared';
+import { CmdCode } from '#net/CmdCode';
+import type { Checks } from '#player/redpoint/Checks';
 import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '#player/redpoint/RPBaseFn';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
@@ -37,6 +39,10 @@ class Presents extends RPBaseFn {
 /** Red points of the shop: what is free. */
 export class RPShopCtrl extends RPBaseCtrl {
   static readonly NAME = 'RPShopCtrl';
+  static readonly checks: Checks<RPShopCtrl> = {
+    throttleDailyShop: { news: [CmdCode.OneYuanGifts, CmdCode.OneYuanGiftReward] },
+    throttleGiftShop: { news: [CmdCode.ShopPurchaseItem, CmdCode.ShopInfo] },
+  };
   private readonly rpDailyShopFn = new FreePacks(this, EFnId.DailyShop);
   private readonly rpGiftShopFn = new Presents(this, EFnId.Gift);
 

@@ -1,4 +1,6 @@
 import { EFnId } from '#frame/enums/EFnId';
+import { NotifyName } from '#frame/names/NotifyName';
+import type { Checks } from '#player/redpoint/Checks';
 import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '#player/redpoint/RPBaseFn';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
@@ -23,5 +25,8 @@ class WaitingLetters extends RPBaseFn {
 /** Red points of the mailbox. */
 export class RPEmailCtrl extends RPBaseCtrl {
   static readonly NAME = 'RPEmailCtrl';
+  static readonly checks: Checks<RPEmailCtrl> = {
+    throttle: { news: [NotifyName.EmailListUpdate] },
+  };
   readonly rpFn = new WaitingLetters(this, EFnId.Email);
 }

@@ -1,5 +1,7 @@
 import { EFnId } from '#frame/enums/EFnId';
 import { ERankShowType } from '#frame/enums/shared';
+import { CmdCode } from '#net/CmdCode';
+import type { Checks } from '#player/redpoint/Checks';
 import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import { RPBaseFn } from '#player/redpoint/RPBaseFn';
 import type { RPCtrlCollectVO } from '#player/redpoint/RPCtrlCollectVO';
@@ -30,6 +32,9 @@ class FirstPasses extends RPBaseFn {
 /** Red points of the lists of ranks. */
 export class RPRankCtrl extends RPBaseCtrl {
   static readonly NAME = 'RPRankCtrl';
+  static readonly checks: Checks<RPRankCtrl> = {
+    throttle: { news: [CmdCode.RankFirstPassInfo, CmdCode.RankFirstPassReward, CmdCode.RankFirstPassBc] },
+  };
   readonly rpRankFn = new FirstPasses(this, EFnId.Rank);
 
   override init() {
