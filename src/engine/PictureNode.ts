@@ -1,14 +1,11 @@
-import { Bounds, type Container, type Sprite, Texture } from 'pixi.js';
-import { Node } from './Node';
-
-type Collecting = Parameters<Container['collectRenderablesSimple']>;
+import { Bounds, Texture } from 'pixi.js';
+import { DrawnNode } from './DrawnNode';
 
 /**
- * A node that draws a picture by itself, below its children. Pictures are most of what a screen consists of, and a sprite
+ * A node that draws a picture by itself. Pictures are most of what a screen consists of, and a sprite
  * inside each would double the tree. The public fields are those by which pixi's sprite pipe knows a sprite.
  */
-export abstract class PictureNode extends Node {
-  override renderPipeId = '';
+export abstract class PictureNode extends DrawnNode {
   _texture: Texture = Texture.EMPTY;
   _gpuData: Record<string, { destroy(): void }> | null = null;
   _roundPixels = 0;
@@ -50,19 +47,6 @@ export abstract class PictureNode extends Node {
   get bounds(): Bounds {
     const { minX, minY, maxX, maxY } = this.visualBounds;
     return new Bounds(minX, minY, maxX, maxY);
-  }
-
-  override collectRenderablesSimple(...[instructions, renderer, layer]: Collecting) {
-    const { blendMode, sprite } = renderer.renderPipes;
-    if (this.renderPipeId) {
-      blendMode.pushBlendMode(this as unknown as Sprite, this.groupBlendMode, instructions);
-      sprite.addRenderable(this as unknown as Sprite, instructions);
-      this.didViewUpdate = false;
-    }
-    const children = this.drawingOrder;
-    for (let index = 0; index < children.length; index++)
-      children[index].collectRenderables(instructions, renderer, layer);
-    if (this.renderPipeId) blendMode.popBlendMode(instructions);
   }
 
   protected override onDestroy() {

@@ -1,6 +1,7 @@
 // A figure at one moment of an animation, as SVG: for contact sheets, and to judge figures without the game.
 import '../../../src/engine/headless';
-import { SkeletonTemplate, slotSize } from '../../../src/engine/animation/SkeletonTemplate';
+import { SkeletonTemplate } from '../../../src/engine/animation/SkeletonTemplate';
+import { placeSize } from '../../../src/engine/Mosaic';
 import { embed } from '../drawing';
 import { type Figure, findPart, skeletonOf } from './Figure';
 import { type Part, paintPart } from './Part';
@@ -16,7 +17,7 @@ export async function still(figure: Figure, animation: string | number = 0, mome
   const pose = template.poseAt(index, template.durationOf(index) * moment);
   const shapes = template.slots.map(async ({ image: own, blendMode }, slot) => {
     const image = pose.images?.[slot] ?? own;
-    const [a, b, c, d, x, y, alpha] = pose.slots.subarray(slot * slotSize, (slot + 1) * slotSize);
+    const [a, b, c, d, x, y, alpha] = pose.slots.subarray(slot * placeSize, (slot + 1) * placeSize);
     if (!image || alpha < 0.01) return '';
     const part = findPart(figure, image.slice('world/'.length, -'.png'.length).replace(`${figure.path}/`, ''));
     if (!painted.has(part)) painted.set(part, paintPart(part));

@@ -1,22 +1,13 @@
 import { Texture } from 'pixi.js';
 import { clock } from '../clock';
-import { LeafSprite } from '../LeafSprite';
+import { DrawnNode } from '../DrawnNode';
 import { type Look, paintedTexture } from '../load/looks';
 import { pictures } from '../load/pictures';
-import { Node } from '../Node';
+import { Mosaic, placeSize } from '../Mosaic';
+import type { Node } from '../Node';
 import { registerClass } from '../scene/registry';
 import { startPlaying } from './player';
-import { type Pose, type SkeletonTemplate, skeletonTemplates, slotSize } from './SkeletonTemplate';
-
-/** A picture whose place is written by the pose, not made of position, angle and scale. */
-class SlotSprite extends LeafSprite {
-  override updateLocalTransform() {}
-
-  /** An empty slot must not be drawn: its blend mode alone would cut the figures around it into more draw calls. */
-  hideIfEmpty() {
-    this.visible = this.alpha > 0 && this.texture !== Texture.EMPTY;
-  }
-}
+import { type Pose, type SkeletonTemplate, skeletonTemplates } from './SkeletonTemplate';
 
 interface Play {
   animation: string | number;
@@ -31,7 +22,10 @@ const firstAnimation: Play = { animation: 0, loop: true };
  * 'event' with a name when an animation passes one, and 'stopped' once when a play that does not loop has come to its
  * end. A play that a newer one replaces ends without a word. Takes taps only if somebody listens for them.
  */
-export class Skeleton extends Node {
+export class Skeleton extends DrawnNode {
+  override renderPipeId = 'mosaic';
+  /** A tile for each slot. */
+  readonly mosaic = new Mosaic(this);
   /** 1 is the speed of the file. */
   playbackRate = 1;
   /** While set, the figure stands still and costs nothing. */
@@ -53,14 +47,15 @@ export class Skeleton extends Node {
   /** Since the play began; a loop counts on. */
   private time = 0;
 
-  private slots: SlotSprite[] = [];
   private shownImages: Pose['images'] = null;
   /** Pictures that the game has put in place of the file's, by slot. */
   private swaps: Map<string, string> | null = null;
   private painting: Look | '' = '';
   /** How the slots stood when another animation began, and how long that still counts. */
-  private before = new Float32Array(0);
+  private before: Float32Array = this.mosaic.places;
   private blendLeft = 0;
+  /** Between the two. Otherwise all figures that take a pose share its numbers. */
+  private between: Float32Array = this.mosaic.places;
 
   // ---- the file
 
@@ -112,12 +107,10 @@ export class Skeleton extends Node {
     if (this.template) skeletonTemplates.release(this.template.url, this);
     this.template = template;
     this.current = -1;
-    for (const sprite of this.slots) sprite.destroy();
-    this.slots = (template?.slots ?? []).map(({ anchorX = 0.5, anchorY = 0.5, blendMode }, index) => {
-      const sprite = new SlotSprite({ anchor: { x: anchorX, y: anchorY } });
-      if (blendMode) sprite.blendMode = blendMode;
-      return this.addChildAt(sprite, index);
-    });
+    const slots = template?.slots ?? [];
+    this.mosaic.clear(slots.length);
+    for (const [index, { blendMode }] of slots.entries()) this.mosaic.tiles[index].blendMode = blendMode ?? '';
+    this.mosaic.places = this.before = new Float32Array(slots.length * placeSize);
     this.shownImages = null;
     this.showImages();
     if (template || this.asked) this.begin(this.asked ?? firstAnimation);
@@ -242,62 +235,44 @@ export class Skeleton extends Node {
 
   private keepStance() {
     this.blendLeft = this.blendTime;
-    if (this.before.length !== this.slots.length * slotSize)
-      this.before = new Float32Array(this.slots.length * slotSize);
-    for (const [
-      index,
-      {
-        localTransform: { a, b, c, d, tx, ty },
-        alpha,
-      },
-    ] of this.slots.entries())
-      this.before.set([a, b, c, d, tx, ty, alpha], index * slotSize);
+    const { places } = this.mosaic;
+    this.before = places === this.between ? places.slice() : places;
   }
 
   private pose() {
     const template = this.template!;
     const duration = template.durationOf(this.current);
-    const { slots: numbers, images } = template.poseAt(this.current, this.loop ? this.time % duration : this.time);
+    const { slots, images } = template.poseAt(this.current, this.loop ? this.time % duration : this.time);
     if (images !== this.shownImages) {
       this.shownImages = images;
       this.showImages();
     }
-    const { slots, before } = this;
-    const old = this.blendLeft > 0 ? this.blendLeft / this.blendTime : 0;
-    const now = 1 - old;
-    for (let index = 0, at = 0; index < slots.length; index++, at += slotSize) {
-      const slot = slots[index];
-      const matrix = slot.localTransform;
-      matrix.a = numbers[at];
-      matrix.b = numbers[at + 1];
-      matrix.c = numbers[at + 2];
-      matrix.d = numbers[at + 3];
-      matrix.tx = numbers[at + 4];
-      matrix.ty = numbers[at + 5];
-      if (slot.alpha !== numbers[at + 6]) {
-        slot.alpha = numbers[at + 6];
-        slot.hideIfEmpty();
-      }
-      if (!old) continue;
-      matrix.a = matrix.a * now + before[at] * old;
-      matrix.b = matrix.b * now + before[at + 1] * old;
-      matrix.c = matrix.c * now + before[at + 2] * old;
-      matrix.d = matrix.d * now + before[at + 3] * old;
-      matrix.tx = matrix.tx * now + before[at + 4] * old;
-      matrix.ty = matrix.ty * now + before[at + 5] * old;
-    }
-    // One word to pixi for the whole figure: it then looks at all that hangs on it.
+    this.mosaic.places = this.blendLeft > 0 ? this.blend(slots) : slots;
     this._onUpdate();
+  }
+
+  private blend(now: Float32Array): Float32Array {
+    const { before, blendLeft, blendTime } = this;
+    if (this.between.length !== now.length) this.between = new Float32Array(now.length);
+    const { between } = this;
+    const old = blendLeft / blendTime;
+    for (let at = 0; at < now.length; at++)
+      between[at] = at % placeSize === placeSize - 1 ? now[at] : now[at] * (1 - old) + before[at] * old;
+    return between;
   }
 
   private showImages() {
     const look = this.looksGray ? 'gray' : this.painting;
     if (look) this.template?.paint(look);
-    for (const [index, sprite] of this.slots.entries()) {
+    for (const [index, { anchorX = 0.5, anchorY = 0.5 }] of (this.template?.slots ?? []).entries()) {
       const texture = this.textureOf(index);
-      sprite.texture = look ? paintedTexture(texture, look) : texture;
-      sprite.hideIfEmpty();
+      this.mosaic.setTexture(index, look ? paintedTexture(texture, look) : texture, anchorX, anchorY);
     }
+    this._onUpdate();
+  }
+
+  get bounds() {
+    return this.mosaic.bounds;
   }
 
   private textureOf(index: number): Texture {

@@ -5,16 +5,15 @@ import { type Look, paintTogether } from '../load/looks';
 import { pictures, sheets } from '../load/pictures';
 import { Shared } from '../load/Shared';
 import { logger } from '../log';
+import { placeSize } from '../Mosaic';
 import { eased } from './eased';
 
 /** Poses are computed for so many moments a second, and kept. */
 const poseRate = 60 / 1000;
 
-/** Numbers of one slot in a pose: its matrix (a, b, c, d, x, y) and its alpha. */
-export const slotSize = 7;
-
 /** How all slots of a figure stand at one moment. */
 export interface Pose {
+  /** By slot, as a mosaic's places. */
   slots: Float32Array;
   /** By slot, when the animation changes pictures. Equal ones are the same list. */
   images: readonly string[] | null;
@@ -122,7 +121,7 @@ export class SkeletonTemplate {
 
   private compute(animation: Animation, time: number): Pose {
     this.placeBones(animation, time);
-    const numbers = new Float32Array(this.slots.length * slotSize);
+    const numbers = new Float32Array(this.slots.length * placeSize);
     for (let index = 0; index < this.slots.length; index++) this.placeSlot(index, animation, time, numbers);
     return { slots: numbers, images: animation.changesImages ? this.imagesAt(animation, time) : null };
   }
@@ -147,7 +146,7 @@ export class SkeletonTemplate {
 
   private placeSlot(index: number, animation: Animation, time: number, numbers: Float32Array) {
     const { x = 0, y = 0, angle = 0, scaleX = 1, scaleY = 1, alpha = 1 } = this.slots[index];
-    const at = index * slotSize;
+    const at = index * placeSize;
     place(numbers, at, this.worlds, this.boneOfSlot[index], x, y, angle, scaleX, scaleY);
     numbers[at + 6] = alpha * valueAt(animation.slots[index]?.alpha, time, 1);
   }

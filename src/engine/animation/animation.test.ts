@@ -5,6 +5,7 @@ import type { AtlasFile, FrameAnimationFile, SkeletonFile } from '../load/format
 import { loader } from '../load/Loader';
 import { serveFiles } from '../load/testFiles';
 import { logger } from '../log';
+import { placeSize } from '../Mosaic';
 import { Node } from '../Node';
 import type { Stage } from '../Stage';
 import { freshStage, pass } from '../testing';
@@ -102,27 +103,26 @@ async function shown(url = 'x.sk') {
   return skeleton;
 }
 
-const slotOf = (skeleton: Skeleton, index: number) =>
-  skeleton.children[index] as unknown as {
-    texture: { label: string };
-    alpha: number;
-    localTransform: Record<string, number>;
-  };
+/** What a slot shows, where it is, and how much of it can be seen. */
+const slotOf = ({ mosaic }: Skeleton, index: number) => {
+  const [, , , , x, y, alpha] = mosaic.places.subarray(index * placeSize, (index + 1) * placeSize);
+  return { image: mosaic.tiles[index].texture.label, x, y, alpha };
+};
 
 test('bones carry their slots; angles and shifts add to the rest pose, scales multiply; pictures change at their time', async () => {
   const skeleton = await shown();
   skeleton.play('attack', false);
-  const hand = slotOf(skeleton, 1);
-  const place = () => [hand.localTransform.tx, hand.localTransform.ty, hand.alpha].map(number => +number.toFixed(3));
+  const hand = () => slotOf(skeleton, 1);
+  const place = () => [hand().x, hand().y, hand().alpha].map(number => +number.toFixed(3));
   expect(place()).toEqual([10, -40, 0.5]); // 5 pixels along an arm that points down, twice as long
-  expect(hand.texture.label).toBe('sword');
+  expect(hand().image).toBe('sword');
   await pass(300);
   expect(place()).toEqual([20, -50, 0]);
-  expect(hand.texture.label).toBe('axe');
+  expect(hand().image).toBe('axe');
   skeleton.play('idle');
-  expect(hand.texture.label).toBe('sword');
+  expect(hand().image).toBe('sword');
   await pass(200);
-  expect(slotOf(skeleton, 0).localTransform.ty).toBeCloseTo(8, 1);
+  expect(slotOf(skeleton, 0).y).toBeCloseTo(8, 1);
 });
 
 test('tells of its events and its end once; a play that is replaced is silent, and a handler may begin the next', async () => {
@@ -194,7 +194,7 @@ test('a template is shared, counted, and given back by loads that come too late'
 
 test('slots take other pictures, one by one or as a whole dress, over a change of the file', async () => {
   const skeleton = await shown();
-  const images = () => [0, 1].map(index => slotOf(skeleton, index).texture.label);
+  const images = () => [0, 1].map(index => slotOf(skeleton, index).image);
   skeleton.setSlotImage('hand', 'axe');
   await pass();
   expect(images()).toEqual(['leg', 'axe']);
@@ -211,11 +211,11 @@ test('goes over softly from one animation to another', async () => {
   const skeleton = await shown();
   skeleton.blendTime = 100;
   await pass(200);
-  const heights: number[] = [slotOf(skeleton, 0).localTransform.ty];
+  const heights: number[] = [slotOf(skeleton, 0).y];
   skeleton.play('attack');
   for (let step = 0; step < 3; step++) {
     await pass(50);
-    heights.push(slotOf(skeleton, 0).localTransform.ty);
+    heights.push(slotOf(skeleton, 0).y);
   }
   expect(heights.map(Math.round)).toEqual([8, 4, 0, 0]);
 });

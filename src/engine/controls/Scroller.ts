@@ -24,8 +24,8 @@ export abstract class Scroller extends Box {
     this.clipsContent = true;
   }
 
-  /** Whether the content ends at this node's edges. */
-  protected set clipsContent(value: boolean) {
+  /** Whether the content ends at this node's edges. One that fills the screen is drawn faster without. */
+  set clipsContent(value: boolean) {
     if (value === this.content.cut) return;
     this.content.cut = value;
     this.clip.visible = value;

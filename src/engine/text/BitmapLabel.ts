@@ -26,6 +26,14 @@ export class BitmapLabel extends Node {
     this.fontsChanged();
   }
 
+  /** Another text in another font, with one drawing. */
+  write(text: string, font: string) {
+    if (text === this.words && font === this.fontName) return;
+    this.words = text;
+    this.fontName = font;
+    this.fontsChanged();
+  }
+
   /** Name of a bitmap font. */
   get font(): string {
     return this.fontName;

@@ -1,10 +1,14 @@
 import { Container, Texture } from 'pixi.js';
-import { LeafSprite } from '../LeafSprite';
+import { Mosaic, placeSize } from '../Mosaic';
 import type { BitmapFont } from './BitmapFont';
 import { lettersOf } from './measure';
 
-/** A line of bitmap letters, a sprite each. Sprites are kept when the text gets shorter. */
+type Collecting = Parameters<Container['collectRenderables']>;
+
+/** A line of bitmap letters. */
 export class GlyphRow extends Container {
+  override renderPipeId = 'mosaic';
+  readonly mosaic = new Mosaic(this);
   /** How long the shown text is, in the font's own size. */
   length = 0;
   private font: BitmapFont | undefined;
@@ -20,25 +24,32 @@ export class GlyphRow extends Container {
     this.letters = text;
     this.spacing = spacing;
     this.gray = gray;
-    let used = 0;
-    this.length = 0;
-    if (font && text) {
-      let x = 0;
-      for (const letter of lettersOf(text)) {
-        const { texture, left, top, advance } = font.glyph(letter);
-        if (texture) this.put(used++, gray ? font.gray(texture) : texture, x + left, top);
-        x += advance + spacing;
-      }
-      this.length = Math.max(0, x - spacing);
+    const letters = font ? lettersOf(text) : [];
+    const { mosaic } = this;
+    // Numbers are written again and again: tiles are kept when a text gets shorter.
+    if (letters.length > mosaic.tiles.length) {
+      mosaic.clear(letters.length);
+      mosaic.places = new Float32Array(letters.length * placeSize);
     }
-    for (let index = used; index < this.children.length; index++) this.put(index, Texture.EMPTY, 0, 0);
+    let x = 0;
+    for (let index = 0; index < mosaic.tiles.length; index++) {
+      const glyph = index < letters.length ? font!.glyph(letters[index]) : null;
+      const texture = glyph?.texture ?? Texture.EMPTY;
+      mosaic.setTexture(index, gray && glyph?.texture ? font!.gray(texture) : texture);
+      if (!glyph) continue;
+      mosaic.places.set([1, 0, 0, 1, x + glyph.left, glyph.top, 1], index * placeSize);
+      x += glyph.advance + spacing;
+    }
+    this.length = Math.max(0, x - spacing);
+    this._onUpdate();
   }
 
-  private put(index: number, texture: Texture, x: number, y: number) {
-    const sprite = (this.children[index] as LeafSprite) ?? this.addChild(new LeafSprite());
-    sprite.texture = texture;
-    sprite.visible = texture !== Texture.EMPTY;
-    sprite.position.set(x, y);
+  get bounds() {
+    return this.mosaic.bounds;
+  }
+
+  override collectRenderables(...[instructions, renderer]: Collecting) {
+    if (this.globalDisplayStatus >= 7) renderer.renderPipes.mosaic.addRenderable(this, instructions);
   }
 }
 

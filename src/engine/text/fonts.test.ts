@@ -8,6 +8,7 @@ import { freshStage, pass } from '../testing';
 import { registerBitmapFont } from './BitmapFont';
 import { BitmapLabel } from './BitmapLabel';
 import { fonts } from './fonts';
+import type { GlyphRow } from './GlyphRow';
 import { Label } from './Label';
 import { readBitmapFont } from './readBitmapFont';
 
@@ -77,5 +78,5 @@ test('texts follow when their bitmap font comes late, and when its page is gone'
   expect([label.x, figure.width]).toEqual([696, 24]);
   page.destroy(true);
   expect([label.x, figure.width]).toEqual([709, 0]);
-  expect(figure.children[0].children.some(letter => letter.visible)).toBe(false);
+  expect((figure.children[0] as GlyphRow).mosaic.tiles.every(({ texture }) => texture === Texture.EMPTY)).toBe(true);
 });

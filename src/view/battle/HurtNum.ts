@@ -70,8 +70,7 @@ export class HurtNum {
     way = 0,
     isWord = false,
   ) {
-    this.number.font = font; // first: each font has letters of its own
-    this.number.text = text;
+    this.number.write(text, font);
     this.showWord(crit);
     Object.assign(this, { x, y, way, begun: now, flight: isWord ? quiet : crit ? great : usual });
     layer.addChild(this.label);

@@ -107,6 +107,9 @@ export class MapFacade {
   ) {
     Object.assign(this, { mapWindow, mapViewBg, objLayer, effectLayer, effectBLayer, cloudLayer, topLayer });
     this.mapMoving = false;
+    // The world is drawn anew in each frame, what lies over it seldom: so it is collected by itself.
+    mapWindow.enableRenderGroup();
+    mapWindow.clipsContent = false; // it fills the screen
   }
 
   scene2Layer(group: number, objLayer: Node, topLayer: Node) {

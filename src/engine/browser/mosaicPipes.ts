@@ -1,0 +1,211 @@
+import {
+  type BatchableElement,
+  type Batcher,
+  type BLEND_MODES,
+  type Container,
+  DefaultBatcher,
+  ExtensionType,
+  type InstructionSet,
+  Matrix,
+  type Renderer,
+  Texture,
+} from 'pixi.js';
+import { type Mosaic, type Piece, placeSize, type Tile } from '../Mosaic';
+
+type MosaicNode = Container & { mosaic: Mosaic };
+
+/** What pixi's batcher takes: tiles that lie in one texture and blend alike. */
+abstract class Batchable implements Piece {
+  readonly batcherName = 'default';
+  readonly topology = 'triangle-list';
+  readonly roundPixels = 0;
+  _batcher: Batcher | null = null;
+  _textureId = 0;
+
+  readonly texture: Texture;
+  private readonly ownBlendMode: BLEND_MODES | '';
+
+  constructor(
+    readonly mosaic: Mosaic,
+    readonly parts: readonly number[],
+  ) {
+    const { texture, blendMode } = mosaic.tiles[parts[0]];
+    this.texture = texture;
+    this.ownBlendMode = blendMode;
+  }
+
+  get blendMode(): BLEND_MODES {
+    return this.ownBlendMode || this.mosaic.owner.groupBlendMode;
+  }
+}
+
+/** The corners of so many quads, as pixi's batcher wants them: two triangles each. */
+let corners = new Uint32Array(0);
+
+function cornersOf(quads: number): Uint32Array {
+  if (corners.length < quads * 6)
+    corners = Uint32Array.from({ length: quads * 12 }, (_, index) => {
+      return Math.floor(index / 6) * 4 + [0, 1, 2, 0, 2, 3][index % 6];
+    });
+  return corners;
+}
+
+class CardPiece extends Batchable {
+  readonly packAsQuad = false;
+  readonly indexOffset = 0;
+  readonly attributeOffset = 0;
+  readonly indexSize = this.parts.length * 6;
+  readonly attributeSize = this.parts.length * 4;
+  readonly indices = cornersOf(this.parts.length);
+
+  /** Writes four corners a tile: place in the render group, place in the texture, colour, and which texture. */
+  pack(floats: Float32Array, words: Uint32Array, start: number, textureId: number) {
+    const { owner, places, tiles } = this.mosaic;
+    const { a, b, c, d, tx, ty } = owner.groupTransform;
+    const { groupColor } = owner;
+    const opacity = owner.groupAlpha * 255;
+    const textureWord = textureId << 16;
+    let at = start;
+    for (let index = 0; index < this.parts.length; index++) {
+      const part = this.parts[index];
+      const { texture, left, top, right, bottom } = tiles[part];
+      const place = part * placeSize;
+      const ownA = places[place];
+      const ownB = places[place + 1];
+      const ownC = places[place + 2];
+      const ownD = places[place + 3];
+      const ownX = places[place + 4];
+      const ownY = places[place + 5];
+      const alpha = places[place + 6];
+      const acrossX = a * ownA + c * ownB;
+      const acrossY = b * ownA + d * ownB;
+      const downX = a * ownC + c * ownD;
+      const downY = b * ownC + d * ownD;
+      const wide = alpha ? right - left : 0; // what cannot be seen covers nothing
+      const x = a * ownX + c * ownY + tx + acrossX * left + downX * top;
+      const y = b * ownX + d * ownY + ty + acrossY * left + downY * top;
+      const rightX = acrossX * wide;
+      const rightY = acrossY * wide;
+      const lowX = downX * (bottom - top);
+      const lowY = downY * (bottom - top);
+      const colour = groupColor + ((opacity * alpha) << 24);
+      const { x0, y0, x1, y1, x2, y2, x3, y3 } = texture.uvs;
+      floats[at] = x;
+      floats[at + 1] = y;
+      floats[at + 2] = x0;
+      floats[at + 3] = y0;
+      words[at + 4] = colour;
+      words[at + 5] = textureWord;
+      floats[at + 6] = x + rightX;
+      floats[at + 7] = y + rightY;
+      floats[at + 8] = x1;
+      floats[at + 9] = y1;
+      words[at + 10] = colour;
+      words[at + 11] = textureWord;
+      floats[at + 12] = x + rightX + lowX;
+      floats[at + 13] = y + rightY + lowY;
+      floats[at + 14] = x2;
+      floats[at + 15] = y2;
+      words[at + 16] = colour;
+      words[at + 17] = textureWord;
+      floats[at + 18] = x + lowX;
+      floats[at + 19] = y + lowY;
+      floats[at + 20] = x3;
+      floats[at + 21] = y3;
+      words[at + 22] = colour;
+      words[at + 23] = textureWord;
+      at += 24;
+    }
+  }
+}
+
+/** The canvas draws one picture after the other. */
+class CanvasPiece extends Batchable {
+  readonly packAsQuad = true;
+  readonly indexSize = 6;
+  readonly attributeSize = 4;
+  readonly transform = new Matrix();
+  readonly bounds = { minX: 0, minY: 0, maxX: 0, maxY: 0 };
+  color = 0;
+
+  place() {
+    const { owner, places, tiles } = this.mosaic;
+    const [part] = this.parts;
+    const [a, b, c, d, x, y, alpha] = places.subarray(part * placeSize, (part + 1) * placeSize);
+    this.transform.set(a, b, c, d, x, y).prepend(owner.groupTransform);
+    this.color = owner.groupColor + ((owner.groupAlpha * alpha * 255) << 24);
+    const { left: minX, top: minY, right: maxX, bottom: maxY } = tiles[part];
+    Object.assign(this.bounds, { minX, minY, maxX, maxY });
+  }
+}
+
+abstract class MosaicPipe<P extends Batchable> {
+  constructor(private readonly renderer: Renderer) {}
+
+  protected abstract cut(mosaic: Mosaic): P[];
+  protected prepare(_piece: P) {}
+
+  addRenderable({ mosaic }: MosaicNode, instructions: InstructionSet) {
+    const { batch } = this.renderer.renderPipes;
+    mosaic.pieces ??= this.cut(mosaic);
+    for (const piece of mosaic.pieces as P[]) {
+      this.prepare(piece);
+      batch.addToBatch(piece as unknown as BatchableElement, instructions);
+    }
+  }
+
+  updateRenderable({ mosaic }: MosaicNode) {
+    for (const piece of (mosaic.pieces ?? []) as P[]) {
+      this.prepare(piece);
+      piece._batcher!.updateElement(piece as unknown as BatchableElement);
+    }
+  }
+
+  /** A mosaic tells by itself when its pieces change. */
+  validateRenderable(): boolean {
+    return false;
+  }
+
+  destroy() {}
+}
+
+const shownTiles = ({ tiles }: Mosaic) => [...tiles.keys()].filter(index => tiles[index].texture !== Texture.EMPTY);
+
+export class CardMosaicPipe extends MosaicPipe<CardPiece> {
+  static extension = { type: ExtensionType.WebGLPipes, name: 'mosaic' };
+
+  protected cut(mosaic: Mosaic): CardPiece[] {
+    const runs: number[][] = [];
+    let before: Tile | null = null;
+    for (const index of shownTiles(mosaic)) {
+      const tile = mosaic.tiles[index];
+      if (before?.texture.source === tile.texture.source && before.blendMode === tile.blendMode)
+        runs[runs.length - 1].push(index);
+      else runs.push([index]);
+      before = tile;
+    }
+    return runs.map(run => new CardPiece(mosaic, run));
+  }
+}
+
+export class CanvasMosaicPipe extends MosaicPipe<CanvasPiece> {
+  static extension = { type: ExtensionType.CanvasPipes, name: 'mosaic' };
+
+  protected cut(mosaic: Mosaic): CanvasPiece[] {
+    return shownTiles(mosaic).map(index => new CanvasPiece(mosaic, [index]));
+  }
+
+  protected override prepare(piece: CanvasPiece) {
+    piece.place();
+  }
+}
+
+/** Pixi's batcher knows pictures and meshes; it lets a mosaic write its corners itself. */
+export function teachBatcher() {
+  const { prototype } = DefaultBatcher;
+  const { packAttributes } = prototype;
+  prototype.packAttributes = function (element, floats, words, index, textureId) {
+    if (element instanceof CardPiece) element.pack(floats, words, index, textureId);
+    else packAttributes.call(this, element, floats, words, index, textureId);
+  };
+}
