@@ -55,19 +55,22 @@ const font = (ink: keyof typeof inks, size: number, spacing: number, more = ''):
   look: { size, ...inks[ink] } as Look,
 });
 
+/** What any number of a fight may say instead. */
+const fight = 'EXP闪避免疫';
+
 const fonts: Record<string, Font> = {
   // Power that fell, rose, is.
   zhujiemianzhanlizi_0: font('red', 34, -4),
   zhujiemianzhanlizi_1: font('green', 34, -4),
   zhujiemianzhanlizi_2: font('gold', 34, -4),
   // Battle: healing, damage, critical damage, a word, experience.
-  zhandouzi_0: font('green', 32, -4, 'EXP'),
-  zhandouzi_1: font('red', 32, -4, 'EXP'),
-  zhandouzi_2: font('flame', 44, -5, '暴击'),
-  zhandouzi_3: font('blue', 34, -6, '闪避免疫暴击格挡'),
+  zhandouzi_0: font('green', 32, -4, fight),
+  zhandouzi_1: font('red', 32, -4, fight),
+  zhandouzi_2: font('flame', 44, -5, `${fight}暴击`),
+  zhandouzi_3: font('blue', 34, -6, `${fight}暴击格挡`),
   // Damage that the own side deals.
-  zhandouzi_5: font('cream', 34, -4, 'EXP'),
-  zhandouzi_4: font('violet', 30, -4, 'EXP闪避免疫'),
+  zhandouzi_5: font('cream', 34, -4, fight),
+  zhandouzi_4: font('violet', 30, -4, fight),
   // Kill streaks of the others, of the own side, and the score.
   dingshangzhanzhengzi_0: font('red', 44, 0, '×连杀'),
   dingshangzhanzhengzi_1: font('blue', 44, 0, '×连杀'),

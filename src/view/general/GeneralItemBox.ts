@@ -4,6 +4,7 @@ import { EGeneralItemType } from '#frame/enums/client';
 import { EFnId } from '#frame/enums/EFnId';
 import { NotifyName } from '#frame/names/NotifyName';
 import { GeneralRefMgr } from '#frame/tables/GeneralRefMgr';
+import { UIUtil } from '#frame/ui/UIUtil';
 import { StrUtil } from '#frame/util/StrUtil';
 import { openWindow } from '#frame/window/openWindow';
 import { GeneralProxy } from '#hero/general/GeneralProxy';
@@ -109,9 +110,13 @@ function canRise(hero: GeneralVO): boolean {
 
 function onCard(data: CardData, state: EGeneralItemType) {
   if (data instanceof GeneralVO) AppFacade.it.sendNotification(NotifyName.GeneralRole, data.generalId);
-  else if (state === EGeneralItemType.canFight)
-    openWindow('GeneralBattle', { isReplaceFight: false, replaceGeneralId: null });
+  else if (state === EGeneralItemType.canFight) fillPlace();
   else openPlace(data as number);
+}
+
+function fillPlace() {
+  if (!GeneralProxy.re.getGenerals(false).length) return UIUtil.showTips('船员都上阵了，再去招募几名吧');
+  openWindow('GeneralBattle', { isReplaceFight: false, replaceGeneralId: null });
 }
 
 function openPlace(place: number) {
