@@ -154,8 +154,6 @@ const range = (name: string, each: string, hues: Record<string, number>): Drawin
 
 const ranges: Drawings = {
   ...range('potion', '🧪', { green: 0, blue: 110, purple: 170, red: 240, orange: 285 }),
-  ...range('gift', '🎁', { red: 0, orange: 35, green: 110, blue: 200, purple: 265 }),
-  ...range('ticket', '🎟️', { red: 0, orange: 60, green: 150, blue: 235, purple: 310 }),
   ...range('pass', '🎫', { yellow: 0, pink: 285, violet: 190, sky: 150 }),
 
   ...range('pouch', '💰', { gold: 0, green: 60, blue: 170, red: 320 }),
@@ -187,6 +185,31 @@ const scroll = (ribbon: string): Drawing =>
     40,
     0.84,
     28,
+  );
+
+/** Torn off at the right end; its picture tells where it lets one in. */
+const ticket = (colour: string, place: string): Drawing => {
+  const notched = (width: number, height: number, notch: number) =>
+    `M${-width} ${-height}H${width}V${-notch}Q${width - notch} 0 ${width} ${notch}V${height}H${-width}V${notch}Q${notch - width} 0 ${-width} ${-notch}Z`;
+  const thing = clayThing(
+    clay(4, shape(notched(37, 24, 8), colour)) +
+      clay(1, shape('M-24 -17H14V17H-24Z', colours.white)) +
+      line('M21 -18V18', colours.white, 3, 'stroke-dasharray="1 7"'),
+    40,
+    40,
+    0.95,
+    -14,
+  );
+  return { ...thing, body: `${thing.body}<image x="20" y="26" width="30" height="30" emoji="${place}"/>` };
+};
+
+const gift = (paper: string, ribbon: string): Drawing =>
+  clayThing(
+    clay(4, shape('M-28 -6H28V30Q28 34 24 34H-24Q-28 34 -28 30Z', paper)) +
+      clay(2, shape('M-7 -6H7V34H-7Z', ribbon)) +
+      clay(4, shape('M-33 -18Q-33 -21 -30 -21H30Q33 -21 33 -18V-6H-33Z', lighter(paper, 0.15))) +
+      clay(2, shape('M-8 -21H8V-6H-8Z', ribbon)) +
+      clay(2, mirrored(shape('M0 -20Q6 -38 20 -37Q31 -34 24 -25Q16 -19 0 -20Z', ribbon)) + disc(0, -22, 6, ribbon)),
   );
 
 const chest = (wood: string, metal: string): Drawing =>
@@ -299,6 +322,16 @@ const made: Drawings = {
   'scroll-blue': scroll(colours.blue),
   'scroll-green': scroll(colours.green),
   'scroll-purple': scroll(colours.purple),
+  'ticket-red': ticket(colours.red, '⚔️'),
+  'ticket-orange': ticket(colours.orange, '🏰'),
+  'ticket-green': ticket(colours.green, '⛏️'),
+  'ticket-blue': ticket(colours.blue, '🌟'),
+  'ticket-purple': ticket(colours.purple, '🔥'),
+  'gift-red': gift(colours.red, colours.gold),
+  'gift-orange': gift(colours.orange, colours.white),
+  'gift-green': gift(colours.white, colours.green),
+  'gift-blue': gift(colours.white, colours.blue),
+  'gift-purple': gift(colours.purple, colours.gold),
   'chest-wood': chest('#c47a38', colours.steel),
   'chest-bronze': chest('#a86434', '#e09a5c'),
   'chest-silver': chest('#5b7fb5', '#e8eef6'),

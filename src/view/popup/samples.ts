@@ -1,3 +1,3 @@
 import type { WindowSamples } from '#gallery/windows';
 
-export const samples: WindowSamples = { LoginDialog: () => 101 };
+export const samples: WindowSamples = { LoginDialog: () => 201 };

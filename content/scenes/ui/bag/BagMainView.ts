@@ -16,7 +16,7 @@ export default () => {
       box(innerWidth(), 1),
       list,
       box(innerWidth(), 50)
-        .put(row(room), { left: 210, top: 10 })
+        .put(row(room), { top: 10 })
         .put(decompose('装备分解', 'btnEquipDec'), { right: 6, top: 0 })
         .put(decompose('宝石分解', 'btnGemDec'), { right: 6, top: 0 }),
     ],

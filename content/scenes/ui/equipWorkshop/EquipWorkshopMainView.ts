@@ -65,6 +65,14 @@ export default () => {
     label('共:', text.body).set({ x: 400, y: 6 }),
     ...cost('imgTotal', 'lblTotal', 450),
   );
+  const bench = box(720, 640)
+    .put(level, { top: 0 })
+    .put(new Piece('List', 660, 96, { repeatX: 5, spaceX: 4, spaceY: 4 }).add(proItem()).as('listPro'), { top: 72 })
+    .put(panel('parchment', 700, 420), { top: 184 })
+    .put(new Piece('List', 490, 132, { repeatX: 3, spaceX: 20 }).add(buttonItem()).as('listItem'), { top: 210 })
+    .put(pay, { top: 364 })
+    .put(chooseCount(), { top: 424 })
+    .put(button('锻造', { size: 'large', width: 260 }).as('btnForge'), { top: 502 });
   return page()
     .add(planks().set({ ...everywhere, bottom: 0 }))
     .add(panel('header', 720, 92).set(everywhere))
@@ -72,12 +80,5 @@ export default () => {
     .put(atTop(backButton()), { left: 12, top: 5 })
     .put(atTop(itemTop()), { right: 14, top: 22 })
     .put(luck, { top: 110 })
-    .put(forge, { top: 170 })
-    .put(level, { top: 640 })
-    .put(new Piece('List', 660, 96, { repeatX: 5, spaceX: 4, spaceY: 4 }).add(proItem()).as('listPro'), { top: 712 })
-    .put(panel('parchment', 700, 420), { top: 824 })
-    .put(new Piece('List', 490, 132, { repeatX: 3, spaceX: 20 }).add(buttonItem()).as('listItem'), { top: 850 })
-    .put(pay, { top: 1004 })
-    .put(chooseCount(), { top: 1064 })
-    .put(button('锻造', { size: 'large', width: 260 }).as('btnForge'), { top: 1142 });
+    .add(forge.set({ centerX: 0, centerY: -240 }), bench.set({ centerX: 0, bottom: 0 }));
 };

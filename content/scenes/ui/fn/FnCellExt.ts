@@ -43,7 +43,7 @@ export default () =>
       )
       .named('imgNum')
       .set({ right: 6, y: 82, mouseEnabled: false }),
-    note('等级已达到上限\n前往提升头衔', 176).named('imgVoyage').set({ centerX: 0, y: -62, mouseEnabled: false }),
+    note('等级已达到上限\n前往提升头衔', 176).named('imgVoyage').set({ centerX: 150, y: -80, mouseEnabled: false }),
     picture('gg_43', 42, 26).named('imgTips').set({ right: 0, y: 0, mouseEnabled: false }),
     picture('tag-hot', 54, 26)
       .put(label('特惠', text.count, { size: 14, strokeWidth: 3 }), { left: 8, top: 2 })

@@ -9,17 +9,17 @@ export default () => {
   const condition = (line: number) =>
     label('', text.caption)
       .as(`lblCondition${line}`)
-      .set({ x: 120, y: 56 + line * 24 });
+      .set({ x: 120, y: 62 + line * 24 });
   const progress = (line: number) =>
     label('', text.caption, { fill: colour.good })
       .as(`lblProg${line}`)
-      .set({ right: 142, y: 56 + line * 24 });
+      .set({ right: 142, y: 62 + line * 24 });
   return new Piece('View', width, 160)
     .put(panel('card', width, 156))
     .put(fnCell2().as('uiFn'), { left: 12 })
     .add(
-      label('招募', text.heading).as('lblName').set({ x: 120, y: 14 }),
-      label('', text.caption).as('lblDesc').set({ x: 120, y: 52 }),
+      label('招募', text.heading).as('lblName').set({ x: 120, y: 20 }),
+      label('', text.caption).as('lblDesc').set({ x: 120, y: 58 }),
       ...lines.map(condition),
       ...lines.map(progress),
     )

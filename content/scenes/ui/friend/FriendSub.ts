@@ -36,9 +36,11 @@ const layer = (name: string, foot: Piece, ...above: Piece[]) =>
 function friends() {
   const foot = box(width, 122).set({ mouseThrough: true });
   const all = { centerX: 0, top: 20 };
-  foot.put(button('一键清理', { colour: 'blue', width: 186 }).as('btnClean'), { left: 6, top: 20 });
-  foot.add(button('一键收礼', { width: 250 }).set(all).as('btnGetAll'));
-  foot.add(button('一键赠送', { width: 250 }).set(all).as('btnSendAll'));
+  // The gifts move 100 to the right when there is nobody to clean up: then they stand in the middle.
+  const gifts = box(width, 122, { x: -100, mouseThrough: true });
+  gifts.add(button('一键收礼', { width: 250 }).set(all).as('btnGetAll'));
+  gifts.add(button('一键赠送', { width: 250 }).set(all).as('btnSendAll'));
+  foot.add(gifts).put(button('一键清理', { colour: 'blue', width: 186 }).as('btnClean'), { left: 377, top: 20 });
   return layer('boxList', foot, ...counts('lblNum', 'lblGiftNum'));
 }
 

@@ -31,7 +31,7 @@ export default () => {
     atTop(mainTask()).named('mainTask').set({ left: 0, y: 136 }),
     atTop(mainFnPreview()).named('mainFnPreview').set({ right: 14, y: 108 }),
     atTop(mainQuickOpen()).named('mainQuickOpen').set({ right: 110, y: 318 }),
-    mainLevelLimitTips().named('mainLevelLimitTips').set({ centerX: 0, bottom: 420 }),
+    mainLevelLimitTips().named('mainLevelLimitTips').set({ centerX: 0, bottom: 366 }),
     mainGuildBossTips().named('mainGuildBossTips').set({ centerX: 0, bottom: 470 }),
     mainCombine().named('mainCombine').set({ right: 4, bottom: 400 }),
     mainQuickUse().named('mainQuickUse').set({ left: 446, bottom: 250 }),
