@@ -49,7 +49,7 @@ export default defineConfig(({ mode }) => {
       assetsDir: 'code',
       modulePreload: { polyfill: false },
       chunkSizeWarningLimit: 2000,
-      minify: isMeasured || !!process.env.MINIFY,
+      minify: (isMeasured && !process.env.PROFILE) || !!process.env.MINIFY,
       rolldownOptions: {
         // Fields are set, not defined one by one: that makes every object four times as fast.
         transform: { assumptions: { setPublicClassFields: true } },

@@ -1,4 +1,5 @@
-import { chromium } from 'playwright-core';
+import { writeFileSync } from 'node:fs';
+import { type CDPSession, chromium } from 'playwright-core';
 import { livingBytes } from '../../tests/livingBytes';
 import { findChromium } from '../chromium';
 import { type Handler, serveFiles } from '../files';
@@ -23,6 +24,7 @@ export async function measureInPage(name: string): Promise<Figure[]> {
     const session = await page.context().newCDPSession(page);
     await page.exposeFunction('slowDown', async (rate: number) => {
       await session.send('Emulation.setCPUThrottlingRate', { rate });
+      await profile(session, rate > 1);
     });
     await page.exposeFunction('weighHeap', () => livingBytes(page));
     await page.goto(`${address}tools/bench/page.html?r=canvas&bench=${name}`);
@@ -31,4 +33,15 @@ export async function measureInPage(name: string): Promise<Figure[]> {
     await browser.close();
     server.close();
   }
+}
+
+/** `PROFILE=file.cpuprofile npm run bench fight` writes down where a slow processor's time goes. */
+async function profile(session: CDPSession, isOn: boolean) {
+  const file = process.env.PROFILE;
+  if (!file) return;
+  await session.send('Profiler.enable');
+  if (isOn) {
+    await session.send('Profiler.setSamplingInterval', { interval: 100 });
+    await session.send('Profiler.start');
+  } else writeFileSync(file, JSON.stringify((await session.send('Profiler.stop')).profile));
 }

@@ -1,5 +1,4 @@
-import { Sprite } from 'pixi.js';
-import { Node } from '#engine/Node';
+import { PictureNode } from '#engine/PictureNode';
 import { ETiledFlip } from '../mapEnums';
 import type { TiledObject } from '../TiledFile';
 import type { MapLayer } from './MapLayer';
@@ -8,10 +7,9 @@ import type { MapLayer } from './MapLayer';
 export const flipUnit = 2 ** 30;
 
 /** A thing that stands on the map: its place is the middle of its foot, and it is drawn by it. */
-export class ObjectSprite extends Node {
+export class ObjectSprite extends PictureNode {
   /** The kind of scene object that it shows; '' for decoration. */
   refId: number | string = '';
-  private picture: Sprite | null = null;
 
   constructor(
     readonly mapLayer: MapLayer,
@@ -44,9 +42,6 @@ export class ObjectSprite extends Node {
   /** Nothing until the picture has come. */
   draw(gid: number) {
     const texture = this.mapLayer.mapView.texCtrl.getTexture(gid);
-    if (!texture) return;
-    this.picture ??= this.addChild(new Sprite());
-    this.picture.texture = texture;
-    this.picture.scale.set(this.width / texture.width, this.height / texture.height);
+    if (texture) this.drawTexture(texture, this.width, this.height);
   }
 }
