@@ -10,9 +10,10 @@ const experience = 106;
 
 test('experience raises the level, and opens functions', async () => {
   const player = await new TestGame().enter();
-  gm(player, 'addItem', `1_${experience}_59`);
+  const endOf = (level: number) => Number(allTables().PlayerLevelRef![level - 1].exp.split('_')[2]);
+  gm(player, 'addItem', `1_${experience}_${endOf(1) - 1}`);
   expect(player.heard(CmdCode.PlayerInfoBc)).toEqual([]);
-  gm(player, 'addItem', `1_${experience}_1300`); // 1280 is the end of level 5
+  gm(player, 'addItem', `1_${experience}_${endOf(5) + 10}`);
   const [info] = player.heard(CmdCode.PlayerInfoBc);
   expect(info.attrs).toMatchObject([{ key: 'level', int64Value: 6 }]);
   expect(player.heard(CmdCode.FuncOpenBc).flatMap(({ refIds }) => refIds)).toContain(2600);

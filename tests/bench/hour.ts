@@ -18,7 +18,9 @@ export function run(report: Report) {
     console.log(
       `${clock(planned.get(news)).padStart(5)}  ${clock(minute).padStart(6)}  ${String(level).padStart(5)}  ${String(power).padStart(5)}  ${news}`,
     );
-  console.log(`${played.won} victories in dungeons and the tower, ${played.lost} defeats`);
+  console.log('fights that ended with a verdict');
+  for (const { minute, won, goal } of played.fights)
+    console.log(`${clock(minute).padStart(6)}  ${won ? 'won ' : 'lost'}  ${goal}`);
   for (const error of played.errors) console.error(error);
   report('played hour: errors', played.errors.length, '');
   report('played hour: longest time without anything new', played.longest, 'min');

@@ -12,11 +12,17 @@ export interface Entry {
   news: string;
 }
 
+/** How a fight has ended, and what he was after. */
+export interface Fight {
+  minute: number;
+  won: boolean;
+  goal: string;
+}
+
 /** All that is known of a played hour when it is over. */
 export interface Hour {
   entries: readonly Entry[];
-  won: number;
-  lost: number;
+  fights: readonly Fight[];
   /** Minutes without anything new. */
   longest: number;
   errors: readonly string[];
@@ -25,11 +31,12 @@ export interface Hour {
 /** What a player would tell of his hour: new goals, places, windows and levels, and how his fights ended. */
 export class Diary {
   readonly entries: Entry[] = [];
-  won = 0;
-  lost = 0;
+  readonly fights: Fight[] = [];
   /** As the main screen told them last; other windows cover them. */
   level = 1;
   power = 0;
+  /** What he has been told to do last. */
+  goal = '';
   private readonly known = new Set<string>();
   private isDown = false;
   private isUp = false;
@@ -60,9 +67,13 @@ export class Diary {
     this.tell(`opens ${window}`);
     for (const text of texts) if (text.startsWith('进入 ')) this.tell(text);
     const [isUp, isDown] = [window === victory, texts.some(text => defeats.test(text))];
-    if (isUp && !this.isUp) this.won++;
-    if (isDown && !this.isDown) this.lost++;
+    const [hasWon, hasLost] = [isUp && !this.isUp, isDown && !this.isDown];
+    if (hasWon || hasLost) this.fights.push({ minute: this.game.minute, won: hasWon, goal: this.goal });
     Object.assign(this, { isUp, isDown });
+  }
+
+  get defeats(): number {
+    return this.fights.filter(({ won }) => !won).length;
   }
 
   private numberOf(name: string): number {
@@ -70,7 +81,7 @@ export class Diary {
   }
 
   get hour(): Hour {
-    const { entries, won, lost, longest } = this;
-    return { entries, won, lost, longest, errors: this.game.errors.map(String) };
+    const { entries, fights, longest } = this;
+    return { entries, fights, longest, errors: this.game.errors.map(String) };
   }
 }

@@ -20,6 +20,10 @@ const trapped = 200;
 /** "Tap beside it to close": nothing ever stands so low; pixels. */
 const blank = 1250;
 
+/** Of a list from which one chooses: the height of a row, and more pages than it has. */
+const [row, longestList] = [100, 6];
+const needsStar = /星后可升级$/;
+
 const placeOf = ({ name, y }: Control) => `${name} ${Math.round(y)}`;
 
 interface Trial {
@@ -34,6 +38,8 @@ export class Pages {
   private readonly trials = new Map<string, Trial>();
   /** How often he has ever tapped something of that name, at that height. */
   private readonly ever = new Map<string, number>();
+  /** Pieces of heroes who need another star to go on. */
+  private readonly wishes = new Set<string>();
   private guesses = 0;
   private taps = 0;
   private last = '';
@@ -62,6 +68,8 @@ export class Pages {
   async lookAround(seen: Control[]) {
     if (++this.taps > trapped)
       throw new Error(`No way out of ${this.game.windows()}: ${this.game.texts().join(' | ')}`);
+    this.learn();
+    if (await this.takeWished()) return;
     const page = readPage();
     const keyOf = ({ name, x, y }: Control) => `${page.words} ${name} ${Math.round(x)} ${Math.round(y)}`;
     const open = seen.filter(
@@ -78,6 +86,36 @@ export class Pages {
     const count = this.trialsOf(keyOf(next)) + (isVain ? 1 : lesson);
     this.last = keyOf(next);
     this.trials.set(this.last, { count, at: this.game.minute });
+  }
+
+  /** A hero's page says who cannot go on. */
+  private learn() {
+    if (!this.game.windows().includes('GeneralRole')) return;
+    const texts = this.game.texts();
+    const isStuck = texts.some(text => needsStar.test(text));
+    for (const text of texts) isStuck ? this.wishes.add(`${text}碎片`) : this.wishes.delete(`${text}碎片`);
+  }
+
+  /** Where he may choose among heroes, he looks through the whole list for one who needs it, and takes that. */
+  private async takeWished(): Promise<boolean> {
+    for (let pages = 0; pages < longestList && this.wishes.size; pages++) {
+      const choices = controls().filter(({ name }) => name === 'btnMax');
+      if (choices.length < 2) return false;
+      for (const wish of this.wishes) {
+        const sight = this.game.find(wish);
+        const choice = sight && choices.find(({ y }) => y > sight.y && y < sight.y + sight.height + row);
+        const action = choice && this.game.find('btnAction');
+        if (!action) continue;
+        this.wishes.delete(wish);
+        this.game.press(choice);
+        await this.game.settle();
+        this.game.press(action);
+        await this.game.settle();
+        return true;
+      }
+      await this.game.swipe(choices[0], -2 * row);
+    }
+    return false;
   }
 
   private trialsOf(key: string): number {

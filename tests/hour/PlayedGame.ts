@@ -148,4 +148,15 @@ export class PlayedGame {
     stage.input.down(x + width / 2, y + height / 2);
     stage.input.up(x + width / 2, y + height / 2);
   }
+  /** Drags what lies there, so that a list shows more. */
+  async swipe({ y }: Pick<Sight, 'y'>, height: number) {
+    const x = stage.width / 2;
+    stage.input.down(x, y);
+    for (let part = 1; part <= 5; part++) {
+      await this.pass(frame);
+      stage.input.move(x, y + (height * part) / 5);
+    }
+    stage.input.up(x, y + height);
+    await this.pass(500);
+  }
 }

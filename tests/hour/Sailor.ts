@@ -12,6 +12,8 @@ const exits = ['btnQuit', 'btnWaive', 'btnClose'];
  * nothing else to do, and how long he keeps away from whom he has lost to.
  */
 const [careEvery, waitFor, huntFor, healFor] = [2, 0.5, 1, 1];
+/** Before the next tap, in ms. */
+const glance = 600;
 /** The crew is another when it is so much stronger. */
 const growth = 1.15;
 /** The tracker has opened a window in which there was nothing to do. */
@@ -42,11 +44,11 @@ export class Sailor {
 
   async play(minutes: number) {
     while (this.game.minute < minutes) {
-      const { lost } = this.diary;
+      const { defeats } = this.diary;
       this.diary.look();
-      if (this.diary.lost > lost) this.learn();
+      if (this.diary.defeats > defeats) this.learn();
       await this.act(controls());
-      await this.game.pass(300);
+      await this.game.pass(glance);
     }
   }
 
@@ -114,7 +116,8 @@ export class Sailor {
     this.pages.forget();
     this.goal = null;
     this.defeat = null;
-    this.diary.tell(task.trim());
+    this.diary.goal = task.trim();
+    this.diary.tell(this.diary.goal);
   }
 
   /** Asks the tracker where to go, or what to do; when that was in vain, he wants more than he has. */

@@ -3,8 +3,11 @@ import { asset } from '../ids';
 import { table } from '../table';
 import { reward } from '../values';
 
-/** What opens each: achievement points. The fourth place is the first to be won. */
-const lineUp = [0, 0, 0, 10, 30, 200, 600, 1500];
+/**
+ * What opens each: achievement points. The fourth place is the first to be won, when three have been too few; the story
+ * gives what is missing for it and for the fifth.
+ */
+const lineUp = [0, 0, 0, 100, 210, 360, 760, 1660];
 const halo = [300, 900, 2000, 4000];
 
 table('GeneralFightRef', [

@@ -104,7 +104,17 @@ choice('gift-red', { name: '自选材料箱', desc: '火、冰、雷，挑一样
 choice(
   'hero-choice',
   { name: '自选船员碎片', desc: '写上谁的名字，谁就来。', quality: Purple, icon: 'scroll-purple' },
-  ['hero/luosha', 'hero/tiemao', 'hero/guoguo', 'hero/xiaodouzi', 'hero/hupo', 'hero/laohai', 'hero/feiyu', 'hero/amu'],
+  [
+    'hero/beilu',
+    'hero/luosha',
+    'hero/tiemao',
+    'hero/guoguo',
+    'hero/xiaodouzi',
+    'hero/hupo',
+    'hero/laohai',
+    'hero/feiyu',
+    'hero/amu',
+  ],
 );
 choice('pass-violet', { name: '自选令牌', desc: '任选一枚挑战令牌。', quality: Purple, icon: 'pass-violet' }, [
   'city-token',

@@ -55,7 +55,7 @@ const tabs: readonly (readonly Chain[])[] = [
   ],
 ];
 
-/** Ten points by the eleventh minute, thirty by the twenty-second; after that they become worth more. */
+/** They become worth more. */
 const pointsOf = [4, 5, 6, 8, 10, 12, 15, 20, 30, 40, 50, 60, 80, 100];
 
 let type = 0;

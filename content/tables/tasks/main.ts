@@ -2,12 +2,12 @@
 import { EInsType } from '#combat/enums';
 import { ConditionType } from '#frame/enums/ConditionType';
 import { EFnId } from '#frame/enums/EFnId';
-import { minutesTo, sources, worth } from '../../balance/balance';
+import { minutesTo, sources, type Thing, worth } from '../../balance/balance';
 import { firstHour, lengthOf, type MainTask } from '../../balance/firstHour';
 import { type ItemName, monster } from '../ids';
 import { table } from '../table';
 import { reward } from '../values';
-import { chestOn, herdOf, landingOf, personAt } from './places';
+import { among, chestOn, herdOf, landingOf, personAt } from './places';
 
 const T = ConditionType;
 type Goods = [item: ItemName, count: number];
@@ -37,6 +37,7 @@ const aims: Readonly<Record<number, Aim>> = {
   100330: { asks: [T.Recruit, 3], fn: EFnId.Recruit },
   100340: { asks: [T.LineUpPlace, 5], fn: EFnId.AchieveTask },
   100350: { asks: [T.TaskChest, 1], fn: EFnId.DailyTask },
+  100355: { asks: [T.Talent, 8], fn: EFnId.Talent },
   100365: help(8),
   100370: { asks: [T.Pet, 1], fn: EFnId.Pet },
   100400: { ...reach(4), place: personAt(209) },
@@ -45,10 +46,11 @@ const aims: Readonly<Record<number, Aim>> = {
   100480: { asks: [T.Mount, 1], fn: EFnId.Mount },
   100510: { asks: [T.Box, 3], place: chestOn(4) },
   100530: reach(5),
-  100550: { asks: [T.Gather, 6], place: landingOf(5) },
+  100550: { asks: [T.Gather, 6], place: among(5, 'mineGem') },
   100570: help(502),
   100600: { asks: [T.VoyageTitle, 2], fn: EFnId.Voyage },
-  100620: { asks: [T.Level, 30], fn: EFnId.DailyTask },
+  100605: { asks: [T.Talent, 16], fn: EFnId.Talent },
+  100650: { asks: [T.Level, 30], fn: EFnId.DailyTask },
 };
 
 function aimOf({ refId, scene, kill, boss, meets, grown, instance, floors }: MainTask): Aim {
@@ -77,7 +79,10 @@ const forNext: Readonly<Record<number, Goods[]>> = {
   100120: [['coconut', 2]],
   100150: [['fish', 1]],
   100190: [['talent-leaf', 10]],
+  100240: [['achieve-active', 80]],
   100300: [['herb', 5]],
+  100340: [['achieve-active', 80]],
+  100355: [['talent-leaf', 6]],
   100365: [['egg', 1]],
   100370: [
     ['pet/yingwu', 2],
@@ -91,7 +96,24 @@ const forNext: Readonly<Record<number, Goods[]>> = {
   100475: [['carrot', 1]],
   100480: [['mount/daogui', 1]],
   100570: [['wood', 100]],
+  100605: [['talent-leaf', 8]],
 };
+
+/** What the ways of growing take, as soon as the story has opened them. */
+const growth: readonly (readonly [from: number, thing: Thing])[] = [
+  [100200, 'talent-leaf'],
+  [100380, 'pet-feed'],
+  [100430, 'star-stone'],
+  [100490, 'mount-feed'],
+];
+
+/** Three minutes of one of them, in turn. */
+function feedFor(refId: number): Goods[] {
+  const open = growth.filter(([from]) => refId >= from);
+  if (!open.length) return [];
+  const [, thing] = open[((refId / 10) % open.length) | 0];
+  return [[thing, worth(thing, 3)]];
+}
 
 /** The level of a captain who has come so far. */
 function levelAt(minutes: number): number {
@@ -100,11 +122,11 @@ function levelAt(minutes: number): number {
   return level;
 }
 
-function giftsOf({ joins, draws, shards = 0 }: MainTask, next?: MainTask): Goods[] {
+function giftsOf({ refId, joins, draws, shards = 0 }: MainTask, next?: MainTask): Goods[] {
   const comes: Goods[] = joins && !draws ? [[`hero/${joins}`, 1]] : [];
   const chosen: Goods[] = shards ? [['hero-choice', shards]] : [];
   const orders: Goods[] = next?.draws ? [['recruit-coin', 100 * next.draws]] : [];
-  return [...comes, ...chosen, ...orders, ...(forNext[next?.refId ?? 0] ?? [])];
+  return [...comes, ...chosen, ...orders, ...(forNext[next?.refId ?? 0] ?? []), ...feedFor(refId)];
 }
 
 let minutes = 0;

@@ -1,5 +1,5 @@
 // Where tasks are done, as their `eventData` says it: scene, x and y.
-import { archipelagos, chestsOf, piecesOf } from '../../maps/archipelagos';
+import { archipelagos, chestsOf, type Piece, piecesOf } from '../../maps/archipelagos';
 import { monster } from '../ids';
 import { bestiary, bosses } from '../monsters/bestiary';
 import { refreshMonsterRef } from '../world/monsters';
@@ -32,12 +32,25 @@ export const personAt = (npcId: number): string => {
   return person ? placeText(person) : '';
 };
 
+const pieceOf = (sceneId: number) => archipelagos.flatMap(piecesOf).find(({ island }) => island.sceneId === sceneId)!;
+
+const onMap = ({ island: { sceneId }, insetX, insetY }: Piece, x: number, y: number): string => {
+  const [posX, posY] = [x + insetX, y + insetY].map(each => Math.round(each * tile));
+  return placeText({ sceneId, posX, posY });
+};
+
 /** Where one sets foot on an island. */
 export function landingOf(sceneId: number): string {
-  const piece = archipelagos.flatMap(piecesOf).find(({ island }) => island.sceneId === sceneId)!;
-  const [x, y] = piece.island.start;
-  const [posX, posY] = [x + piece.insetX, y + piece.insetY].map(each => Math.round(each * tile));
-  return placeText({ sceneId, posX, posY });
+  const piece = pieceOf(sceneId);
+  return onMap(piece, ...piece.island.start);
+}
+
+/** In the midst of all things of a kind that were set on an island by hand. */
+export function among(sceneId: number, prop: string): string {
+  const piece = pieceOf(sceneId);
+  const things = piece.island.things.filter(([name]) => name === prop);
+  const middle = (axis: 1 | 2) => things.reduce((sum, thing) => sum + thing[axis], 0) / things.length;
+  return onMap(piece, middle(1), middle(2));
 }
 
 /** Where a chest lies on an island. */
