@@ -1,7 +1,6 @@
 import type { Page } from 'playwright-core';
 import type { Report } from '../../tools/bench/Figure';
-import { livingThings } from '../livingBytes';
-import { atMainScreen, newPlayer, register, tap } from './game/newPlayer';
+import { atMainScreen, newPlayer, register, tap, weigh } from './game/newPlayer';
 
 const rounds = 50;
 
@@ -13,20 +12,14 @@ export const run = (report: Report) =>
     await tap(page, 'btnStart');
     await atMainScreen(page);
     for (let round = 0; round < 6; round++) await fight(page, round);
-    const before = await measure(page);
+    const before = await weigh(page);
     const entries: number[] = [];
     for (let round = 0; round < rounds; round++) entries.push(await fight(page, round));
-    const after = await measure(page);
+    const after = await weigh(page);
     report(`heap after ${rounds} instances`, after.bytes / 1024 ** 2, 'MB', before.bytes / 1024 ** 2);
     report(`pictures after ${rounds} instances`, after.pictures, '', before.pictures);
     report('entering an instance', entries.sort((one, other) => one - other)[rounds / 2], 'ms');
   });
-
-async function measure(page: Page) {
-  await page.waitForTimeout(12_000); // what nobody uses goes after ten seconds
-  await page.evaluate(async () => (await game.aids()).dropUnused());
-  return livingThings(page);
-}
 
 /** In and out again, in two places by turns; how long the way in took. */
 async function fight(page: Page, round: number): Promise<number> {

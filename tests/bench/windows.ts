@@ -1,33 +1,40 @@
 import type { Report } from '../../tools/bench/Figure';
-import { livingBytes } from '../livingBytes';
-import { atMainScreen, newPlayer, register, tap } from './game/newPlayer';
+import { atMainScreen, newPlayer, register, tap, weigh } from './game/newPlayer';
+
+const rounds = 20;
 
 /** Windows that come and go must leave nothing behind: all that exist, with the samples of the gallery. */
 export const run = (report: Report) =>
-  newPlayer(async (page, address) => {
-    await page.goto(address);
-    await register(page);
-    await tap(page, 'btnStart');
-    await atMainScreen(page);
-    await page.waitForTimeout(4000); // the island's name has faded
-    const heap = async () => (await livingBytes(page)) / 1024 ** 2;
-    const names = await page.evaluate(async () => (await game.aids()).windowNames());
-    const openAll = async (rounds: number) => {
-      for (let round = 0; round < rounds; round++)
-        for (const name of names) {
-          await page.evaluate(async wanted => {
-            const { showWindow, closeWindows } = await game.aids();
-            showWindow(wanted);
-            await game.idle();
-            if (!game.windows().includes(wanted)) throw new Error(`The window ${wanted} did not open`);
-            closeWindows();
-          }, name);
-          await atMainScreen(page);
-        }
-      await page.waitForTimeout(1000);
-    };
-    await openAll(3);
-    const before = await heap();
-    await openAll(20);
-    report(`heap after 20 rounds of all ${names.length} windows`, await heap(), 'MB', before);
-  });
+  newPlayer(
+    async (page, address) => {
+      await page.goto(address);
+      await register(page);
+      await tap(page, 'btnStart');
+      await atMainScreen(page);
+      await page.evaluate(() => game.backend('openAllFunc')); // some have no pages for beginners
+      const names = await page.evaluate(async () => (await game.aids()).windowNames());
+      const openAll = async (times: number) => {
+        for (let round = 0; round < times; round++)
+          for (const name of names)
+            await page.evaluate(async wanted => {
+              const { showWindow, closeWindows } = await game.aids();
+              showWindow(wanted);
+              for (let frame = 0; !game.windows().includes(wanted); frame++) {
+                if (frame > 2000) throw new Error(`The window ${wanted} does not open`);
+                await new Promise(requestAnimationFrame);
+              }
+              await game.idle();
+              // Good news may open one by itself meanwhile.
+              for (; game.windows().length > 1; await game.idle()) closeWindows();
+            }, name);
+      };
+      await openAll(3);
+      const before = await weigh(page);
+      await openAll(rounds);
+      const after = await weigh(page);
+      const title = `after ${rounds} rounds of all ${names.length} windows`;
+      report(`heap ${title}`, after.bytes / 1024 ** 2, 'MB', before.bytes / 1024 ** 2);
+      report(`pictures ${title}`, after.pictures, '', before.pictures);
+    },
+    { hurry: 8 },
+  );

@@ -1,4 +1,5 @@
 import 'pixi.js/unsafe-eval';
+import './batches';
 import type { Renderer } from 'pixi.js';
 import { clock } from '../clock';
 import { host } from '../host';
