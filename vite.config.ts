@@ -25,7 +25,6 @@ const start = {
 const later = {
   name: 'game',
   test: /[\\/](src[\\/](?!engine|gallery|main)|generated[\\/]protocol)/,
-  maxSize: 1_500_000,
   includeDependenciesRecursively: false,
 };
 
@@ -37,6 +36,7 @@ const later = {
 export default defineConfig(({ mode }) => {
   const release = mode === 'release';
   const isMeasured = mode in pages;
+  const isSmall = !!process.env.MINIFY;
   const settings = release ? readServers(process.env.SERVERS ?? 'servers.json') : null;
   return {
     base: './',
@@ -49,11 +49,11 @@ export default defineConfig(({ mode }) => {
       assetsDir: 'code',
       modulePreload: { polyfill: false },
       chunkSizeWarningLimit: 2000,
-      minify: (isMeasured && !process.env.PROFILE) || !!process.env.MINIFY,
+      minify: (isMeasured && !process.env.PROFILE) || isSmall,
       rolldownOptions: {
         // Fields are set, not defined one by one: that makes every object four times as fast.
         transform: { assumptions: { setPublicClassFields: true } },
-        input: pages[mode] ?? ['index.html', 'gallery.html'],
+        input: pages[mode] ?? ['index.html', ...(isSmall ? [] : ['gallery.html'])],
         output: { codeSplitting: { groups: mode === 'bench' ? [] : [start, later] } },
       },
     },

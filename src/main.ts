@@ -17,7 +17,6 @@ import { http } from '#net/HttpClient';
 import { earlyViews } from '#view/early';
 import { earlyFeatures } from './earlyFeatures';
 
-for (const link of document.querySelectorAll<HTMLLinkElement>('link[rel=after-code]')) link.rel = 'preload';
 startHost();
 host.globals.loadingView = { hide: hidePicture, remove: removePicture };
 if (!isRelease) {
@@ -28,7 +27,10 @@ if (!isRelease) {
   host.globals.game = { windows, find: findSight, texts: shownTexts, idle, backend, aids };
 }
 findHost();
-await startStage(stage, { size: () => ScreenAdapter.size(), coarse: iosNative });
+const drawing = startStage(stage, { size: () => ScreenAdapter.size(), coarse: iosNative });
+// Only now, so that the renderer's code is not the last in a long row of pictures.
+for (const link of document.querySelectorAll<HTMLLinkElement>('link[rel=after-code]')) link.rel = 'preload';
+await drawing;
 for (const views of earlyViews) addViews(views);
 startGame(earlyFeatures, async () => (await import('./features')).features);
 

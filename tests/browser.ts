@@ -1,4 +1,4 @@
-import { type Browser, chromium, type Page } from 'playwright-core';
+import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
 import { expect, inject, onTestFinished } from 'vitest';
 import type { Sight } from '#engine/inspect';
 import { GameServer } from './GameServer';
@@ -93,12 +93,13 @@ interface Start {
 let browser: Promise<Browser> | undefined;
 
 /** A page in a session of its own, closed with the test. */
-export async function openPage(): Promise<Page> {
+export async function openPage(options: BrowserContextOptions = {}): Promise<Page> {
   browser ??= chromium.connect(inject('browser'));
   const context = await (await browser).newContext({
     viewport: { width: 720, height: 1280 },
     locale: 'zh-CN',
     timezoneId: 'Asia/Shanghai',
+    ...options,
   });
   // A busy machine takes its time.
   context.setDefaultTimeout(90_000);

@@ -25,8 +25,7 @@ export const run = (report: Report) =>
     await page.waitForTimeout(Math.max(0, stay - (performance.now() - seen)));
     await timed('phone line: from the start button to the island', async () => {
       await tap(page, 'btnStart');
-      await atMainScreen(page);
-      await page.evaluate(() => game.idle());
+      await atMainScreen(page); // until then the sailing picture hides the island
     });
     await timed('phone line, second visit: to the login screen', visit);
   });
