@@ -12,7 +12,9 @@ import { openPlayerMenu } from './playerMenu';
 /** Whoever joins the crew at the same moment comes first. */
 const present = (level: number) =>
   Surprises.it.follow('level', () => {
-    if (ViewMgr.it.isMediatorShowing('MainView')) openWindow('PlayerLevelDialog', level); // he may have left meanwhile
+    if (!ViewMgr.it.isMediatorShowing('MainView')) return; // he has left meanwhile
+    Surprises.it.begin('level');
+    openWindow('PlayerLevelDialog', level);
   });
 
 /** Opens what players see of themselves and of each other. */

@@ -1,11 +1,11 @@
 import { clock } from '#engine/clock';
 import { single } from '#mvc/instances';
 
-/** What has the middle of the screen for a moment: a draw, somebody new, the captain's new level, a new function. */
-export type Surprise = 'draw' | 'hero' | 'level' | 'function';
+/** What has the middle of the screen for a moment: a draw, somebody new, a new level or function, flying rewards. */
+export type Surprise = 'draw' | 'hero' | 'level' | 'gains' | 'function';
 
-/** What waits for them, in this order: the captain's new level, dialogs that come up by themselves, what was gained. */
-const turns = ['level', 'dialogs', 'gains'] as const;
+/** What waits for them, in this order: the captain's new level, what was gained, dialogs that come up by themselves. */
+const turns = ['level', 'gains', 'dialogs'] as const;
 type Turn = (typeof turns)[number];
 
 /** Windows that were asked for at the same moment are there by then; ms. */
@@ -30,7 +30,12 @@ export class Surprises {
 
   /** Something comes before that. */
   precede(turn: Turn): boolean {
-    return this.shown.size > 0 || turns.slice(0, turns.indexOf(turn)).some(each => this.waiting.has(each));
+    return this.isHeldUp(turn) || turns.slice(0, turns.indexOf(turn)).some(each => this.waiting.has(each));
+  }
+
+  /** Rewards may fly beside others. */
+  private isHeldUp(turn: Turn): boolean {
+    return [...this.shown].some(each => each !== turn);
   }
 
   /** When its turn has come; of several for the same turn the last one runs. */
@@ -42,7 +47,7 @@ export class Surprises {
   private goOn() {
     clock.after(moment, () => {
       const next = turns.find(turn => this.waiting.has(turn));
-      if (!next || this.shown.size) return;
+      if (!next || this.isHeldUp(next)) return;
       const run = this.waiting.get(next)!;
       this.waiting.delete(next);
       if (this.waiting.size) this.goOn();

@@ -20,7 +20,6 @@ export class PlayerLevelDialog extends BaseMediator<mui.ui.player.PlayerLevelDia
   protected override _atlasNames = ['res/atlas/ui/playerLevel.atlas'];
 
   init() {
-    Surprises.it.begin('level');
     this.toDialog();
     this.maskAlpha = 0;
     this.viewComponent = new mui.ui.player.PlayerLevelDialogUI();

@@ -67,7 +67,7 @@ test('the power rolls from the old number to the new one, and on to what comes m
   expect(onTop()).toEqual([]);
 });
 
-test('one surprise after the other, then the dialogs that come up by themselves, then what was gained', async () => {
+test('one surprise after the other, then what was gained, then the dialogs that come up by themselves', async () => {
   const { it } = Surprises;
   const told: string[] = [];
   it.begin('draw');
@@ -87,9 +87,10 @@ test('one surprise after the other, then the dialogs that come up by themselves,
   expect([told, onTop()]).toEqual([['level 8'], []]);
   it.end('level');
   await pass(50);
-  expect(told).toEqual(['level 8', 'dialog']);
+  expect(told).toEqual(['level 8']);
   expect(shownTexts()).toContain('+5');
-  await pass(2800);
+  await pass(1900);
+  expect([told, onTop()]).toEqual([['level 8', 'dialog'], []]);
 });
 
 test('power that is held back comes as one change; nothing comes of none', async () => {

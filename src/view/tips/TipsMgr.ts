@@ -46,8 +46,17 @@ export class TipsMgr {
   }
 
   showRewardTips(item: TipItem) {
-    if (this.isHeld()) this.heldRewards.push(item);
-    else this.show(this.rewardTips, RewardItemTip, tip => tip.setItem(item));
+    if (this.isHeld()) {
+      this.heldRewards.push(item);
+      return;
+    }
+    this.show(this.rewardTips, RewardItemTip, tip => tip.setItem(item));
+    Surprises.it.begin('gains');
+    clock.once(rewardTime, this, this.endGains);
+  }
+
+  private endGains() {
+    Surprises.it.end('gains');
   }
 
   showRewardTipss(items: readonly TipItem[]) {

@@ -41,5 +41,6 @@ export default () => {
     .put(image('ui/general/js_05_03.png', 66, 48).as('imgRare'), { left: 84, top: 12 })
     .put(says, { left: 190, top: 17 });
   ground.put(line, { top: 1000 });
+  ground.put(label('点击空白处关闭', text.onWood, { size: 22, fill: '#ffe9c4' }), { bottom: 26 });
   return page().add(ground.set({ anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 }).as('boxClose'));
 };
