@@ -108,6 +108,11 @@ export const buttonPieces: Drawings = inFolder('ui/gg', {
   'dock-tab-on': hanging('url(#goldTurned)', '#fbe9c0', '#fff8e0'),
   'dock-tab-pressed': hanging('#5a2f10', '#6d3a16', '#824a20'),
   'dock-tab-disabled': hanging('#5c4f42', '#6b5b4c', '#7d6d5c'),
+  // Those of functions, whose names are dark until they are chosen.
+  'dock-sign': hanging('#c79a5c', '#fff6df', '#f2dcae'),
+  'dock-sign-on': hanging('#fff3b8', '#ffdf6b', '#f79a22'),
+  'dock-sign-pressed': hanging('#b58545', '#f2dcae', '#e0c48c'),
+  'dock-sign-disabled': hanging('#8d8378', '#d8d2ca', '#bdb5aa'),
   'side-tab': sideTab('#6d3a16', '#b97438', '#82481d'),
   'side-tab-on': sideTab('url(#gold)', '#fffbe8', '#fbe9c0'),
   'side-tab-pressed': sideTab('#5a2f10', '#8d5226', '#6d3a16'),

@@ -61,5 +61,5 @@ export function tabFrame(slot?: 'res4' | 'res5', ground: Piece = planks()): Piec
     .put(atTop(backButton()), { left: 12, top: 5 })
     .put(atTop(itemTop(slot)), { right: 14, top: 22 })
     .add(panel('dock', screen.width, 122).set({ left: 0, right: 0, bottom: 0 }))
-    .add(bar.as('panel').set({ centerX: 0, bottom: 4 }));
+    .add(bar.as('panel').set({ centerX: 0, bottom: 8 }));
 }

@@ -11,9 +11,6 @@ import { RPMgr } from '#player/redpoint/RPMgr';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 import { TabFnItem } from './TabFnItem';
 
-/** Of more tabs than these, players scroll the bar. */
-const mostInSight = 6;
-
 /**
  * A tabbed window whose tabs are the parts of its function, locked ones last; one that opens meanwhile is unlocked at
  * once. `getSubNameList` goes by function ids.
@@ -72,7 +69,7 @@ export abstract class FnTabMediator<V extends TabView = TabView> extends TabMedi
     subFns.forEach((fn, index) => {
       const item = TabFnItem.createFromObjPool().init(index, fn.getIcon(), fn.getName());
       item.varName = `fn#${fn.fnId}`; // the bar itself goes by the item's name
-      if (subFns.length <= mostInSight) item.among = subFns.length;
+      item.among = subFns.length;
       this.addTabItem(item);
     });
   }

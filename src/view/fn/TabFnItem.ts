@@ -2,8 +2,9 @@ import { ResetUIUtil } from '#frame/ui/ResetUIUtil';
 import { ObjPool } from '#frame/util/ObjPool';
 import { mui } from '#mui';
 
-/** The bar has room for so many at their usual width; more of them are narrower. */
-const [bar, gap, usualWidth] = [570, 8, 116];
+/** Of more tabs than these, players scroll the bar; fewer share it. */
+const mostInSight = 6;
+const [bar, gap, usualWidth, widest] = [570, 8, 116, 170];
 
 /** The tab of a function, with its picture. Pooled. */
 export class TabFnItem extends mui.ui.common.TabFnItemUI {
@@ -15,14 +16,15 @@ export class TabFnItem extends mui.ui.common.TabFnItemUI {
     return item;
   }
 
-  /** One of so many that are all in sight. */
+  /** One of so many. */
   set among(count: number) {
-    this.room = Math.min(usualWidth, Math.floor((bar + gap) / count) - gap);
+    if (count <= mostInSight) this.room = Math.min(widest, Math.floor((bar + gap) / count) - gap);
   }
 
   private set room(width: number) {
     this.width = this.btn.width = width;
     this.imgIcon.x = (width - this.imgIcon.width) / 2;
+    this.lblName.fontSize = width < 100 ? 18 : 20; // four letters fit
   }
 
   init(index: number, skin: string, name: string): this {

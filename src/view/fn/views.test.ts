@@ -180,7 +180,7 @@ test('a window has a tab for each part that is open, and a jump to a part opens 
     ['fn#3401', false],
     ['fn#3403', true],
   ]);
-  expect([window.selectedIndex, window.getSubMediator(1)?.fnId, window.view.panel?.width]).toEqual([1, 3403, 232]);
+  expect([window.selectedIndex, window.getSubMediator(1)?.fnId, window.view.panel?.width]).toEqual([1, 3403, 340]);
   window.showTab(0);
   expect(window.getSubMediator(0)?.fnId).toBe(3401);
 });

@@ -50,6 +50,7 @@ export class SuitMain extends TabMediator<mui.ui.common.ComTabViewUI> {
     this.types.forEach(({ refId, icon, desc }, index) => {
       const item = TabFnItem.createFromObjPool().init(index, getAsset(icon), desc);
       item.varName = `suitType#${refId}`;
+      item.among = this.types.length;
       this.addTabItem(item);
     });
   }
