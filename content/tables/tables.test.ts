@@ -1,4 +1,9 @@
 import { expect, test, vi } from 'vitest';
+import { buffKinds } from '#combat/buff/kinds';
+import { ESkillTriggerType } from '#combat/enums';
+import { activeEffects } from '#combat/skill/effects/active';
+import { passiveEffects } from '#combat/skill/effects/passive';
+import { finders } from '#combat/skill/FindMgr';
 import { EFnId } from '#frame/enums/EFnId';
 import { EItemRefId } from '#frame/enums/EItemRefId';
 import { AssetsRefMgr } from '#frame/tables/AssetsRefMgr';
@@ -32,6 +37,37 @@ test('items: one for each that the client knows by number', () => {
   const ids = new Set(ItemRef.map(row => row.refId));
   const known = Object.values(EItemRefId).filter((id): id is EItemRefId => typeof id === 'number');
   expect(known.filter(id => !ids.has(id))).toEqual([]);
+});
+
+test('fights know nothing that no table uses', () => {
+  const { SkillEffectRef: effects = [], BuffRef = [] } = allTables();
+  const kinds = (keys: object, used: readonly number[]) =>
+    Object.keys(keys).filter(kind => !used.includes(Number(kind)));
+  const cast = effects.filter(({ trigger }) => !trigger);
+  const answers = effects.filter(({ trigger }) => trigger);
+  expect({
+    active: kinds(
+      activeEffects,
+      cast.map(({ type }) => type),
+    ),
+    passive: kinds(
+      passiveEffects,
+      answers.map(({ type }) => type),
+    ),
+    finders: kinds(
+      finders,
+      cast.map(({ findType }) => findType),
+    ),
+    buffs: kinds(
+      buffKinds,
+      BuffRef.map(({ effectType }) => effectType),
+    ),
+    // Nothing tells of these.
+    triggers: kinds(
+      ESkillTriggerType,
+      effects.map(({ trigger }) => trigger),
+    ).filter(kind => Number(kind) > 0),
+  }).toEqual({ active: [], passive: [], finders: [], buffs: [], triggers: ['2', '3', '4'] });
 });
 
 test('the client reads from the files what the sources say', () => {

@@ -58,6 +58,7 @@ const buffs = {
 const blow = skillOf({});
 const slow = skillOf({}, { delay: 600 });
 const thorns = skillOf({ trigger: BeHit });
+const feud = Array.from({ length: 4 }, () => skillOf({ trigger: OnHit }, { trigger: BeHit }));
 const revenge = skillOf({ trigger: OnHit }, { trigger: BeHit });
 const soft = skillOf({ type: Type_DmgModify, param: '5000', trigger: OnCalc });
 const prayer = skillOf({ type: Type_RecHp, param: '1000#0', trigger: OnCure });
@@ -97,7 +98,7 @@ const branches = [
 ];
 const tables = {
   MonsterRef: [{ ...crab, ...sight, bhvId: 'hunter' }],
-  GeneralRef: [{ ...hero, ...sight }],
+  GeneralRef: [7, 8].map(refId => ({ ...hero, ...sight, refId })),
   GlobalRef: [{ dmgCalcConfig: '1#1#1000#2#25#0.5#1.5#1.5' }],
   ...{ SkillRef: skills, SkillEffectRef: effects, TrajectoryRef: [arrow], BuffRef: Object.values(buffs) },
   ...{ SkillEffectPlayRef: [], SkillEntryRef: [], SkillEntryGroupRef: [], SpineStyleRef: [] },
@@ -187,6 +188,16 @@ test('passive skills answer blows and change them, and answers end some day', ()
   for (const sprite of [fighter, foe]) learn(sprite, revenge, prayer);
   fighter.attack(foe, 1, 0, 0, 0); // they would go on for ever
   expect(hp(foe)).toBeLessThan(850);
+});
+
+test('where each answer calls several others, one blow still ends within its frame', () => {
+  const blows = vi.spyOn(displays, 'blow');
+  const [fighter, foe] = pair({ hp: 1e9 });
+  foe.initHp(1e9, 1e9);
+  for (const sprite of [fighter, foe]) learn(sprite, ...feud);
+  fighter.attack(foe, 1, 0, 0, 0);
+  expect(blows.mock.calls.length).toBeGreaterThan(50);
+  expect(blows.mock.calls.length).toBeLessThan(600);
 });
 
 test('a cast goes on after a failure, and later effects come at their time', async () => {
@@ -352,6 +363,20 @@ test('he goes up to the nearest one whom he can reach, and strikes until it is d
   expect(getNearestTargetByPriority(fighter)).toBe(far);
   await pass(6000);
   expect([hp(near), far.isDead()]).toEqual([1000, true]);
+});
+
+test('who sees nobody himself helps the crew, but follows nobody too far away', async () => {
+  const foe = battle.monster(5, middle + 380);
+  foe.spriteAiComponent.behaviorTree = null;
+  const first = battle.hero(7, { attack: 1, hp: 9000 });
+  const last = battle.hero(8, { attack: 1, hp: 9000 }, middle - 150);
+  for (const each of [first, last]) learn(each, blow);
+  battle.begin();
+  await pass(6000);
+  expect([first, last].map(({ context }) => !!context!.lastAttackTime)).toEqual([true, true]);
+  foe.setPos(middle + 700, middle);
+  await pass(1000);
+  expect([first, last].map(({ spriteAiComponent }) => spriteAiComponent.target)).toEqual([null, null]);
 });
 
 test('frozen figures stand, and strike nobody', async () => {

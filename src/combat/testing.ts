@@ -47,7 +47,11 @@ export class Battlefield {
     whereabouts.clear();
     SysLog.level = 'silent';
     RefLoader.it.put(tables as never);
-    drawWorld([{ sceneId: 1, group: 1, map: ['....'] }], { GlobalRef: [...(tables.GlobalRef ?? [])] });
+    const { GlobalRef = [], SceneLootRef = [] } = tables;
+    drawWorld([{ sceneId: 1, group: 1, map: ['....'] }], {
+      GlobalRef: [...GlobalRef],
+      SceneLootRef: [...SceneLootRef],
+    });
     for (const type of [CommonProxy, SceneProxy, BoxProxy, SettingProxy])
       AppFacade.it.registerProxy(new type(type.NAME));
     vi.spyOn(services.player, 'playerId').mockReturnValue(player);
@@ -83,6 +87,15 @@ export class Battlefield {
 
   monster(refId: number, x = middle, y = middle) {
     return this.place(SpriteFactory.createMonster(MonsterRefMgr.it.getMonsterRef(refId)!, null), x, y);
+  }
+
+  /** A tree to fell or a rock to mine. */
+  find(refId: number, x = middle, y = middle) {
+    const loot = SpriteFactory.createLoot(refId, new ScenePos(x, y), 0)!;
+    loot.objSprite = new Node();
+    this.place(loot, x, y);
+    loot.changeVisible();
+    return loot;
   }
 
   private place<S extends Sprite>(sprite: S, x: number, y: number): S {

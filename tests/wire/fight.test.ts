@@ -97,10 +97,13 @@ function watchIdlers(scene: Scene) {
   };
 }
 
+/** Another fight: `SEED=17 npx vitest run tests/wire/fight`. */
+const seed = Number(process.env.SEED ?? 11);
+
 test('10,000 ticks with all that the tables know end without an error, and nobody is left standing', async () => {
   const battle = field();
   const { scene } = battle;
-  seedRandom(11);
+  seedRandom(seed);
   const errors: unknown[] = [];
   onError(error => errors.push(error));
   const log = vi.spyOn(SysLog, 'error').mockImplementation((...words) => void errors.push(words));
@@ -110,6 +113,7 @@ test('10,000 ticks with all that the tables know end without an error, and nobod
     .map((id, index) => battle.hero(id, strong, somewhere(150), somewhere(150), index < 8 ? undefined : 99));
   const all = tables.MonsterRef!.filter(({ level }) => level < 40);
   for (let index = 0; index < 30; index++) battle.monster(randomOf(all).refId, somewhere(800), somewhere(800));
+  for (const { refId } of tables.SceneLootRef!) battle.find(refId, somewhere(300), somewhere(300));
   battle.begin();
   const skills = tables.SkillRef!.map(({ skillId }) => skillId);
   const idlers = watchIdlers(scene);

@@ -39,6 +39,9 @@ const gaits = {
 
 export type Gait = keyof typeof gaits;
 
+/** Beside its drawing: however big somebody is, the flash of his blow hides nobody. */
+const largestFlash = 0.9;
+
 interface Body {
   gait: Gait;
   limbs: Record<string, PlacedLimb>;
@@ -152,7 +155,7 @@ function blow({ gait, limbs, size, strikes }: Body, name: string, swelling: numb
   return {
     name,
     duration: hit + 320,
-    ...withFlash(steps, hit, strikes, (size / 110) * 0.7 * force),
+    ...withFlash(steps, hit, strikes, Math.min(largestFlash, (size / 110) * 0.7 * force)),
     events: [[hit, 'hit']],
   };
 }

@@ -92,7 +92,11 @@ const ways: Readonly<Record<keyof typeof bosses, readonly [SkillSource, SkillSou
     ),
   ],
   kulouwang: [
-    blow({ shows: 'great-swing' }, proud('bandaged', 'bleeding')),
+    blow(
+      { shows: 'great-swing' },
+      { does: 'Leech', with: [3000, 10_000], on: 'OnHit', chance: 0.08 },
+      proud('bandaged', 'bleeding'),
+    ),
     greatBlow('全体开炮', 10, foretold('Circle', [160], 'explosion', { shows: 'blast' }), 320),
     greatBlow(
       '幽灵刀阵',

@@ -12,7 +12,7 @@ const rate = (kind: Parameters<typeof skillRate>[0]) => Math.round(10_000 * skil
 const [strong, wide, cure] = [rate('strong'), rate('area'), rate('heal')];
 const full = 10_000;
 const everybody = 8;
-const { HpLow, TriggerBuff } = EConditionType;
+const { BuffId, HpLow, TriggerBuff } = EConditionType;
 
 /** When the weapon is through; ms. */
 const [lands, flies] = [250, 250];
@@ -115,12 +115,13 @@ const kits: Readonly<Record<keyof typeof crew, Kit>> = {
     second(
       [0, 1, 2].map(
         (index): Effect => ({
-          does: 'AOE',
+          does: 'AOECrit',
           with: [110, Math.round(strong / 3)],
           for: 'RandomList',
           within: 1,
           after: 300 + 180 * index,
           shows: 'blast',
+          sureIf: `${BuffId}_${buff('marked')}`,
         }),
       ),
       { reach: far, busy: 1000 },
@@ -134,12 +135,9 @@ const kits: Readonly<Record<keyof typeof crew, Kit>> = {
   ],
   langhua: [
     shoot('wave', { sound: 'magic' }),
-    second(
-      [{ does: 'AOERectangle', with: [320, 130, wide], after: 400, shows: 'water' }, brings('slow', around(300))],
-      {
-        reach: 260,
-      },
-    ),
+    second([{ does: 'AOESectorHit', with: [300, 1, wide], after: 400, shows: 'water' }, brings('slow', around(300))], {
+      reach: 260,
+    }),
     third([takes('regrowth')]),
   ],
   jinzhanggui: [
@@ -159,13 +157,13 @@ const kits: Readonly<Record<keyof typeof crew, Kit>> = {
   ],
   yeya: [
     // Whoever is poisoned does not see him coming.
-    blow([{ ...hit(), does: 'AtkCrit', sureIf: `${EConditionType.BuffId}_${buff('poisoned')}` }], { shows: 'thrust' }),
+    blow([{ ...hit(), does: 'AtkCrit', sureIf: `${BuffId}_${buff('poisoned')}` }], { shows: 'thrust' }),
     second([takes('nimble', { after: 0 }), { ...hit(strong), does: 'AtkHit', shows: 'thrust', after: 450 }]),
     third([brings('poisoned', { for: 'InRange', within: [200, 3] })]),
   ],
   pangda: [
     blow([hit()], { shows: 'swing' }),
-    second([{ does: 'AOE', with: [170, wide], for: 'Nearest', after: 450, shows: 'quake', shakes: true }], {
+    second([{ does: 'AOEHit', with: [170, wide], for: 'Nearest', after: 450, shows: 'quake', shakes: true }], {
       busy: 1000,
     }),
     third([{ does: 'RecHpAtk', with: cure, for: 'Self', after: 400, shows: 'mend' }]),
@@ -188,18 +186,32 @@ const kits: Readonly<Record<keyof typeof crew, Kit>> = {
   ],
   yindun: [
     blow([hit()], { sound: 'shield' }),
-    second([brings('shield', toAll)], { reach: far, shows: 'cheer' }),
-    third([takes('invincible'), brings('weak', around(220))]),
+    second(
+      [
+        brings('shield', toAll),
+        { does: 'Rebirth', with: 3000, for: 'SelfDeadX', within: 1, chance: 0.3, after: 400, shows: 'stand' },
+      ],
+      { reach: far, shows: 'cheer' },
+    ),
+    third([takes('invincible'), brings('guard', { for: 'AllNoSelf', within: everybody }), brings('weak', around(220))]),
   ],
 };
 
-/** Some answer what happens to them; it comes with the third skill. */
+/** Some answer what happens to them; it comes with the third skill. None is certain to call itself again. */
 const natures: Readonly<Record<string, readonly Effect[]>> = {
   yindun: [{ does: 'Atk', with: 5000, on: 'Block', shows: 'thrust' }],
   amu: [{ does: 'AddBuffSelf', with: buff('steady'), on: 'BeCure', chance: 0.3 }],
   shenshu: [{ does: 'RecHpAtk', with: 1500, on: 'OnHit', if: `${HpLow}_3000`, chance: 0.3, shows: 'mend' }],
   guoguo: [{ does: 'AddBuff', with: buff('regrowth'), on: 'OnCure', chance: 0.25 }],
-  yeya: [{ does: 'AddBuff', with: buff('poisoned'), on: 'Crit' }],
+  // A good blow, and he has never been there.
+  yeya: [
+    { does: 'AddBuff', with: buff('poisoned'), on: 'Crit' },
+    { does: 'CDReset', with: skill('yeya/2'), on: 'Crit', chance: 0.15 },
+  ],
+  feiyu: [{ does: 'Traj', with: [shot('piercing-arrow'), 0], on: 'Crit', chance: 0.3 }],
+  hupo: [{ does: 'TargetTraj', with: shot('whirlwind'), on: 'OnHit', chance: 0.08 }],
+  // His pockets are full of bombs.
+  xiaodouzi: [{ does: 'AOECrit', with: [120, 5000], on: 'BeCrit', chance: 0.3, shows: 'blast' }],
   langhua: [{ does: 'AddBuffSelf', with: buff('regrowth'), on: 'BeCrit' }],
   // Whoever he sings to sleep shows where it hurts.
   qinge: [{ does: 'AddBuff', with: buff('marked'), on: 'AddBuff', if: `${TriggerBuff}_${buff('sleep')}` }],

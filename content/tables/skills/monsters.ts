@@ -6,7 +6,8 @@ import { type Effect, type SkillSource, skills } from './skills';
 
 const full = 10_000;
 const [near, far] = [80, 260];
-const { BuffGroup, AtkType, NoBuffId, HpLow, TargetHpLow, TargetHpHigh, TriggerSkillSelf, SelfBuffId } = EConditionType;
+const { BuffGroup, BuffId, AtkType, NoBuffId, HpLow, TargetHpLow, TargetHpHigh, TriggerSkillSelf, SelfBuffId } =
+  EConditionType;
 
 const hit = (with_ = full, more: Partial<Effect> = {}): Effect => ({ does: 'Atk', with: with_, after: 250, ...more });
 const sends = (name: string, aside = 0): Effect => ({ does: 'Traj', with: [shot(name), aside], after: 250 });
@@ -42,9 +43,17 @@ const ways: Readonly<Record<keyof typeof bestiary, readonly SkillSource[]>> = {
   houzi: [shoot('boomerang')],
   gui: [blow({ does: 'AddBuffSelf', with: buff('guard'), on: 'BeHit', chance: 0.08 })],
   she: [blow(leaves('poisoned', 0.3, { if: `${NoBuffId}_${buff('poisoned')}` }))],
-  wamao: [shoot('arrow')],
+  wamao: [
+    shoot('arrow'),
+    special('长矛突刺', 8, 150, [{ does: 'AOERectangle', with: [200, 60, full], after: 350, shows: 'thrust' }]),
+  ],
   yezhu: [
-    blow(leaves('stun', 0.15, { if: `${TargetHpHigh}_9000` })),
+    blow(leaves('stun', 0.15, { if: `${TargetHpHigh}_9000` }), {
+      does: 'AOERectangle',
+      with: [150, 80, 4000],
+      on: 'BeHit',
+      chance: 0.06,
+    }),
     special('横冲直撞', 8, 150, [
       { ...hit(15_000), for: 'Rectangle', within: [230, 90, -1], after: 1100, warns: true, shows: 'quake' },
       { does: 'TargetPosTraj', with: shot('crack'), for: 'Self', after: 1100 },
@@ -56,15 +65,29 @@ const ways: Readonly<Record<keyof typeof bestiary, readonly SkillSource[]>> = {
       { does: 'AddBuffSelf', with: buff('courage'), on: 'BeHit', if: `${HpLow}_4000`, chance: 0.3 },
       leaves('bleeding', 0.5, { if: `${SelfBuffId}_${buff('courage')}` }),
     ),
+    // Wolves go for who is weak.
+    special('饿狼扑食', 10, 110, [
+      { does: 'AOERectangleCrit', with: [150, 70, full], after: 350, shows: 'thrust', sureIf: `${TargetHpLow}_3000` },
+    ]),
   ],
   nangua: [shoot('bomb')],
   fu: [{ name: '吸血', reach: near, effects: [{ does: 'Leech', with: [full, 4000], after: 250 }] }],
-  xiezi: [blow(leaves('poisoned', 0.5))],
+  xiezi: [
+    blow(leaves('poisoned', 0.5)),
+    special('甩尾', 9, near, [
+      { does: 'AOESectorCrit', with: [110, 2, full], after: 350, sureIf: `${BuffId}_${buff('poisoned')}` },
+    ]),
+  ],
   shuimu: [
     {
       name: '放电',
       reach: far,
-      effects: [{ ...hit(), shows: 'bolt', element: 3 }, leaves('web', 0.12, { if: `${TriggerSkillSelf}_0` })],
+      effects: [
+        { ...hit(), shows: 'bolt', element: 3 },
+        leaves('web', 0.12, { if: `${TriggerSkillSelf}_0` }),
+        // Who touches it feels it.
+        { does: 'AOEHit', with: [90, 4000], on: 'BeHit', chance: 0.08, shows: 'bolt' },
+      ],
     },
   ],
   sha: [
@@ -80,21 +103,23 @@ const ways: Readonly<Record<keyof typeof bestiary, readonly SkillSource[]>> = {
     ]),
   ],
   zhizhu: [blow(), special('结网', 9, far, [sends('web')])],
-  shuibing: [shoot('bullet')],
+  shuibing: [
+    shoot('bullet'),
+    special('齐射', 9, far, [{ does: 'AOERectangleHit', with: [280, 60, full], after: 350, shows: 'tracer' }]),
+  ],
   // Lobster that is cooked turns soft.
   longxia: [
     blow(
       { does: 'AddBuffSelf', with: buff('marked'), on: 'BeHit', if: `${AtkType}_1` },
-      {
-        does: 'Atk',
-        with: 6000,
-        on: 'Block',
-      },
+      { does: 'AtkCrit', with: 4000, on: 'Block' },
     ),
   ],
   kulou: [
     blow(),
-    special('加班', 12, near, [{ does: 'RecHp', with: [1500, 0], for: 'HpLowSelf', after: 300, shows: 'mend' }]),
+    special('加班', 12, near, [
+      { does: 'RecHp', with: [1500, 0], for: 'HpLowSelf', after: 300, shows: 'mend' },
+      { does: 'Rebirth', with: 500, on: 'OnCure', chance: 0.2 },
+    ]),
   ],
   // Ghosts cannot stand songs.
   youling: [

@@ -53,7 +53,8 @@ function byLife(caster: Sprite, skill: Skill, count: number, sign: 1 | -1): read
   );
 }
 
-const finders: Readonly<Record<EFindType, Finder>> = {
+/** By kind (`EFindType`). */
+export const finders: Readonly<Record<EFindType, Finder>> = {
   [EFindType.Nearest](caster) {
     const target = aimOf(caster);
     return target ? [target] : [];

@@ -12,14 +12,19 @@ export type TriggerData = readonly [
   result?: DamageModifier | DamageResult,
 ];
 
-/** Effects call passive effects, which may call others. This deep they stop. */
-const deepest = 8;
-let depth = 0;
+/**
+ * Effects call passive effects, which may call others. This deep they stop, and after so many that one event has called:
+ * where each calls several, even a few steps are more than a frame can hold.
+ */
+const [deepest, most] = [8, 256];
+let [depth, called] = [0, 0];
 
-/** Runs unless it is too deep already. */
+/** Runs unless it is too much already. */
 export function nested(run: () => void) {
-  if (depth >= deepest) return;
+  if (!depth) called = 0;
+  if (depth >= deepest || called >= most) return;
   depth++;
+  called++;
   try {
     run();
   } finally {

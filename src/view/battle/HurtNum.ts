@@ -45,8 +45,9 @@ export class HurtNum {
   private readonly number = this.label.addChild(new BitmapLabel());
   private word: BitmapLabel | null = null;
   private flight = usual;
-  private x = 0;
-  private y = 0;
+  /** Where it has come up. */
+  x = 0;
+  y = 0;
   private way = 0;
   private begun = 0;
 
@@ -57,6 +58,10 @@ export class HurtNum {
 
   get isDestroy(): boolean {
     return this.label.destroyed;
+  }
+
+  canBeRead(now: number): boolean {
+    return now - this.begun < read;
   }
 
   /** `way` is where it drifts: 1 to the right, -1 to the left, 0 nowhere. */

@@ -11,7 +11,7 @@ import { isHero, isLoot, isMonster } from '../../fighters';
 import { calcAngle, calcDistance, type Point } from '../../rules/geometry';
 import { canAtk, isOutOfChaseRange, validTarget } from '../../rules/opponents';
 import { actorAtkAni, changeSkillAct } from '../../rules/strokes';
-import { getNearestFightSprite, getNearestFoe, getNearestLoot, getNearestTargetByPriority } from '../../rules/targets';
+import { getFoe, getNearestFightSprite, getNearestLoot, getNearestTargetByPriority } from '../../rules/targets';
 import type { BaseBlackboard } from '../BaseBlackboard';
 import { wander } from '../wander';
 import { isSteered } from './conditions';
@@ -32,7 +32,7 @@ function refreshTarget(board: BaseBlackboard) {
   const target = board.getTarget();
   if (!target) return;
   if (isLoot(target) && board.now - owner.spriteAiComponent.lastSeekTime >= DefaultSeekInterval) {
-    const better = getNearestFoe(owner, true);
+    const better = getFoe(owner, true);
     if (better && isMonster(better)) return board.setTarget(better);
   }
   if (!validTarget(owner, target) || !canAtk(owner, target)) board.setTarget(null);
