@@ -197,7 +197,7 @@ test('where each answer calls several others, one blow still ends within its fra
   for (const sprite of [fighter, foe]) learn(sprite, ...feud);
   fighter.attack(foe, 1, 0, 0, 0);
   expect(blows.mock.calls.length).toBeGreaterThan(50);
-  expect(blows.mock.calls.length).toBeLessThan(600);
+  expect(blows.mock.calls.length).toBeLessThan(1100); // 256 answers of four skills each
 });
 
 test('a cast goes on after a failure, and later effects come at their time', async () => {
