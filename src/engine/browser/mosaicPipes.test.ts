@@ -2,7 +2,7 @@ import '../headless';
 import { DefaultBatcher, Matrix, Rectangle, type Renderer, Texture, TextureSource } from 'pixi.js';
 import { expect, test } from 'vitest';
 import { GlyphRow } from '../text/GlyphRow';
-import { CardMosaicPipe, teachBatcher } from './mosaicPipes';
+import { CanvasMosaicPipe, CardMosaicPipe, teachBatcher } from './mosaicPipes';
 
 const pictureOf = (source: TextureSource, x: number) =>
   new Texture({
@@ -61,4 +61,26 @@ test('tiles of one texture are one piece, and lie where sprites would', () => {
     }
   });
   expect(drawn).toEqual(asSprites);
+});
+
+test('the canvas draws another picture of the same page when a tile has got one', () => {
+  const page = new TextureSource({ width: 100, height: 100 });
+  const [before, after] = [pictureOf(page, 0), pictureOf(page, 30)];
+  const node = new GlyphRow();
+  node.mosaic.clear(1);
+  node.mosaic.places = Float32Array.of(1, 0, 0, 1, 0, 0, 1);
+  node.mosaic.setTexture(0, before);
+  const pieces: { texture: Texture }[] = [];
+  const batch = {
+    addToBatch: (piece: { texture: Texture; _batcher: object }) => {
+      piece._batcher = { updateElement() {} };
+      pieces.push(piece);
+    },
+  };
+  const pipe = new CanvasMosaicPipe({ renderPipes: { batch } } as unknown as Renderer);
+  pipe.addRenderable(node, null!);
+  expect(pieces[0].texture).toBe(before);
+  node.mosaic.setTexture(0, after);
+  pipe.updateRenderable(node);
+  expect(pieces[0].texture).toBe(after);
 });

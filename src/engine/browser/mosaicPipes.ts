@@ -22,7 +22,7 @@ abstract class Batchable implements Piece {
   _batcher: Batcher | null = null;
   _textureId = 0;
 
-  readonly texture: Texture;
+  texture: Texture;
   private readonly ownBlendMode: BLEND_MODES | '';
 
   constructor(
@@ -134,7 +134,8 @@ class CanvasPiece extends Batchable {
     const [a, b, c, d, x, y, alpha] = places.subarray(part * placeSize, (part + 1) * placeSize);
     this.transform.set(a, b, c, d, x, y).prepend(owner.groupTransform);
     this.color = owner.groupColor + ((owner.groupAlpha * alpha * 255) << 24);
-    const { left: minX, top: minY, right: maxX, bottom: maxY } = tiles[part];
+    const { texture, left: minX, top: minY, right: maxX, bottom: maxY } = tiles[part];
+    this.texture = texture; // another one of the same page
     Object.assign(this.bounds, { minX, minY, maxX, maxY });
   }
 }

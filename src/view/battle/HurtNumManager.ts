@@ -7,9 +7,9 @@ import { HurtNum, styleOf } from './HurtNum';
 
 /** Numbers that come together lie so far apart at most, to each side; pixels. */
 const scatter = 12;
-/** Over one head they stand in lines, one above the other. */
-const lines = 4;
-const [headWidth, lineHeight] = [44, 30];
+/** Where many come at once they stand in lines, one above the other. */
+const lines = 5;
+const [width, lineHeight] = [80, 30];
 
 /** From whom a number comes, and where it drifts: 1 to the right, -1 to the left. */
 export interface Origin {
@@ -49,21 +49,22 @@ export class HurtNumManager {
     const number = this.take();
     const style = styleOf(value, crit, text, extra, isDealt);
     const aside = jitter ? scatter * (randomLook() * 2 - 1) : 0;
-    const line = this.countOver(x, y) % lines;
-    number.start(style, layer, x + aside, y - line * lineHeight, clock.now, crit && !text && value < 0, way, !!text);
+    number.start(style, layer, x + aside, this.freeLine(x, y), clock.now, crit && !text && value < 0, way, !!text);
     if (!this.used.length) clock.frameLoop(1, this, this.move);
     this.used.push(number);
   }
 
-  /** How many can still be read there. */
-  private countOver(x: number, y: number): number {
-    let count = 0;
-    for (const number of this.used) {
-      const height = y - number.y;
-      const isThere = Math.abs(x - number.x) < headWidth && height > -lineHeight / 2 && height < lines * lineHeight;
-      if (isThere && number.canBeRead(clock.now)) count++;
+  /** The lowest line over a head in which no other number can still be read. */
+  private freeLine(x: number, y: number): number {
+    for (let line = 0; line < lines; line++) {
+      const top = y - line * lineHeight;
+      const isTaken = this.used.some(
+        number =>
+          Math.abs(x - number.x) < width && Math.abs(top - number.y) < lineHeight * 0.8 && number.canBeRead(clock.now),
+      );
+      if (!isTaken) return top;
     }
-    return count;
+    return y;
   }
 
   private move() {
