@@ -5,9 +5,9 @@ import type { Container } from 'pixi.js';
  * on the move only a few have passed one another, and these are put right in one pass.
  */
 export class DrawingOrder {
-  private siblings: Container[] = [];
-  private entries: { child: Container; order: number; place: number }[] = [];
-  private sorted: Container[] = [];
+  private readonly siblings: Container[] = [];
+  private readonly entries: { child: Container; order: number; place: number }[] = [];
+  private readonly sorted: Container[] = [];
 
   constructor(private readonly orderOf: (child: Container) => number) {}
 
@@ -16,13 +16,24 @@ export class DrawingOrder {
     if (this.isSame(children)) {
       for (const entry of this.entries) entry.order = orderOf(entry.child);
       this.mend();
-    } else {
-      this.siblings = [...children];
-      this.entries = children.map((child, place) => ({ child, order: orderOf(child), place }));
-      this.entries.sort((one, other) => one.order - other.order);
-      this.sorted = this.entries.map(entry => entry.child);
-    }
+    } else this.take(children);
     return this.sorted;
+  }
+
+  /** Others have come or gone. In a fight that is often, so nothing is made anew. */
+  private take(children: readonly Container[]) {
+    const { siblings, entries, sorted, orderOf } = this;
+    siblings.length = sorted.length = entries.length = children.length;
+    for (let place = 0; place < children.length; place++) {
+      const child = children[place];
+      siblings[place] = child;
+      entries[place] ??= { child, order: 0, place };
+      entries[place].child = child;
+      entries[place].order = orderOf(child);
+      entries[place].place = place;
+    }
+    entries.sort((one, other) => one.order - other.order);
+    for (let place = 0; place < entries.length; place++) sorted[place] = entries[place].child;
   }
 
   private isSame(children: readonly Container[]): boolean {

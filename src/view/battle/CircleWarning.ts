@@ -2,6 +2,6 @@ import { SkillWarning } from './SkillWarning';
 
 export class CircleWarning extends SkillWarning {
   setRadius(radius: number): this {
-    return this.draw(shape => shape.circle(0, 0, radius));
+    return this.draw('circle', [radius], shape => shape.circle(0, 0, radius));
   }
 }

@@ -5,6 +5,6 @@ export class PieWarning extends SkillWarning {
   setPie(radius: number, degrees: number, rotation = 0): this {
     this.angle = rotation;
     const end = (degrees * Math.PI) / 180;
-    return this.draw(shape => shape.moveTo(0, 0).arc(0, 0, radius, 0, end).closePath());
+    return this.draw('pie', [radius, degrees], shape => shape.moveTo(0, 0).arc(0, 0, radius, 0, end).closePath());
   }
 }

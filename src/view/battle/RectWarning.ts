@@ -4,7 +4,7 @@ import { SkillWarning } from './SkillWarning';
 export class RectWarning extends SkillWarning {
   setRect(width: number, height: number, rotation = 0): this {
     this.angle = rotation;
-    return this.draw(shape => shape.rect(0, -height / 2, width, height));
+    return this.draw('rect', [width, height], shape => shape.rect(0, -height / 2, width, height));
   }
 
   protected override fillUpTo(share: number) {

@@ -1,4 +1,4 @@
-import { Graphics } from 'pixi.js';
+import { Graphics, GraphicsContext } from 'pixi.js';
 import { clock } from '#engine/clock';
 import { Node } from '#engine/Node';
 import { MapFacade } from '#world/facade/MapFacade';
@@ -9,6 +9,27 @@ export const lineWidth = 6;
 const ground = { color: '#ffa08a', alpha: 0.82 };
 const filled = { color: '#f8402c', alpha: 0.72 };
 const edge = { color: '#ffffff', width: 11, alpha: 0.65, join: 'round' } as const;
+
+interface Drawings {
+  outline: GraphicsContext;
+  fill: GraphicsContext;
+  rim: GraphicsContext;
+}
+
+/** A skill strikes again and again, and shapes are dear to make. */
+const drawings = new Map<string, Drawings>();
+
+function drawingsOf(shape: string, trace: (context: GraphicsContext) => GraphicsContext): Drawings {
+  const known = drawings.get(shape);
+  if (known) return known;
+  const drawn = {
+    outline: trace(new GraphicsContext()).fill(ground),
+    fill: trace(new GraphicsContext()).fill(filled),
+    rim: trace(trace(new GraphicsContext()).stroke(edge)).stroke({ color: lineColor, width: lineWidth, join: 'round' }),
+  };
+  drawings.set(shape, drawn);
+  return drawn;
+}
 
 /** Below all who stand on the ground. */
 const underFeet = -1;
@@ -36,12 +57,12 @@ export abstract class SkillWarning extends Node {
     this.fill.visible = false;
   }
 
-  /** `trace` writes the shape's path. */
-  protected draw(trace: (shape: Graphics) => Graphics): this {
-    trace(this.outline.clear()).fill(ground);
-    trace(this.fill.clear()).fill(filled);
-    trace(this.rim.clear()).stroke(edge);
-    trace(this.rim).stroke({ color: lineColor, width: lineWidth, join: 'round' });
+  /** `trace` writes the path of the shape, which `name` and `sizes` tell from all others. */
+  protected draw(name: string, sizes: number[], trace: (context: GraphicsContext) => GraphicsContext): this {
+    const { outline, fill, rim } = drawingsOf(`${name} ${sizes}`, trace);
+    this.outline.context = outline;
+    this.fill.context = fill;
+    this.rim.context = rim;
     return this;
   }
 
