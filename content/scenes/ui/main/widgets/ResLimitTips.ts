@@ -17,9 +17,11 @@ export default () => {
     return whole;
   };
   const icons = box(40, 150, { x: 12, y: 14 });
+  icons.add(label('LV', text.onWood, { size: 18 }).set({ x: 4, y: 2 }));
   Object.values(stores).forEach((store, index) => void icons.add(itemIcon(store, 32).set({ y: 34 + index * 36 })));
   return page().add(
-    box(262, 164)
+    // Below the purse, which lies near the right edge of the screen.
+    box(262, 164, { anchorX: 0.8, anchorY: -0.14 })
       .as('img')
       .add(panel('smoke', 262, 164).as('imgBg'), icons, column('', 54), column('1', 160).as('boxNext')),
   );
