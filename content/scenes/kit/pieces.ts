@@ -101,6 +101,9 @@ export function button(
 export const iconButton = (path: string, width: number, height = width) =>
   new Piece('Button', width, height, { skin: path });
 
+/** A card that can be tapped gives way a little under the finger. */
+export const pressable = (card: Piece) => card.script('view/common/ClickEffectScript', { param: 0.95 });
+
 /** A word under a button, to be tapped like it: texts by themselves take no taps. */
 export const wordUnder = (button: Piece, word: Piece) =>
   button.put(box(button.width, word.height).put(word), { bottom: -word.height });

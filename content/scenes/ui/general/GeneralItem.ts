@@ -10,6 +10,7 @@ import {
   Piece,
   picture,
   powerRow,
+  pressable,
   row,
   starRow,
   text,
@@ -46,5 +47,5 @@ export default () => {
     ),
     { bottom: 20 },
   );
-  return new Piece('View', width, height).put(figure).put(owned).put(free).put(locked).put(missing);
+  return pressable(new Piece('View', width, height).put(figure).put(owned).put(free).put(locked).put(missing));
 };
