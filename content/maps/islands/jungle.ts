@@ -62,14 +62,14 @@ export const jungle: Island = {
     ...waterLife,
   ],
   monsters: {
-    1: { kind: 'houzi/12', at: [7.5, 22], count: 3, radius: 2.5 },
-    2: { kind: 'she/11', at: [12, 29.5], count: 4, radius: 2.5 },
-    3: { kind: 'wamao/13', at: [21, 31.5], count: 4, radius: 2.5 },
+    1: { kind: 'houzi/12', at: [13.5, 14.5], count: 3, radius: 2.5 },
+    2: { kind: 'she/11', at: [14.5, 31], count: 4, radius: 2 },
+    3: { kind: 'wamao/13', at: [22.5, 32.2], count: 4, radius: 2 },
     4: { kind: 'yezhu/15', at: [34.5, 18], count: 4, radius: 2.5 },
     5: { kind: 'she/11', at: [24, 12], count: 4, radius: 2.5 },
     6: { kind: 'boss/yuanwang/17', at: [33, 34], count: 1, radius: 1 },
   },
-  people: { 1: [7.4, 26.4], 2: [21, 27.2] },
+  people: { 1: [7.4, 26.4], 2: [19.6, 23.6] },
   chests: [
     [27, 4.4],
     [7.8, 20.4],

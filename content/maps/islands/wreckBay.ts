@@ -55,7 +55,7 @@ export const wreckBay: Island = {
     ...waterLife,
   ],
   monsters: {
-    1: { kind: 'zhangyu/18', at: [15, 35], count: 4, radius: 2.5 },
+    1: { kind: 'zhangyu/18', at: [15, 35], count: 4, radius: 2 },
     2: { kind: 'langfei/19', at: [10, 26.5], count: 4, radius: 2.5 },
     3: { kind: 'kulou/21', at: [29.5, 18.6], count: 4, radius: 2 },
     4: { kind: 'shuibing/21', at: [40, 20], count: 4, radius: 1.8 },

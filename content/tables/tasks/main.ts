@@ -99,20 +99,21 @@ const forNext: Readonly<Record<number, Goods[]>> = {
   100605: [['talent-leaf', 8]],
 };
 
-/** What the ways of growing take, as soon as the story has opened them. */
-const growth: readonly (readonly [from: number, thing: Thing])[] = [
-  [100200, 'talent-leaf'],
-  [100380, 'pet-feed'],
-  [100430, 'star-stone'],
-  [100490, 'mount-feed'],
+/** What the ways of growing take, as soon as the story has opened them, and for how many minutes. */
+const growth: readonly (readonly [from: number, thing: Thing & ItemName, minutes: number])[] = [
+  [100200, 'talent-leaf', 1],
+  [100380, 'pet-feed', 3],
+  [100430, 'star-stone', 3],
+  [100490, 'mount-feed', 3],
 ];
 
-/** Three minutes of one of them, in turn. */
+/** One of them, in turn. */
 function feedFor(refId: number): Goods[] {
   const open = growth.filter(([from]) => refId >= from);
-  if (!open.length) return [];
-  const [, thing] = open[((refId / 10) % open.length) | 0];
-  return [[thing, worth(thing, 3)]];
+  return open
+    .slice(Math.floor(refId / 10) % open.length)
+    .slice(0, 1)
+    .map(([, thing, minutes]) => [thing, worth(thing, minutes)]);
 }
 
 /** The level of a captain who has come so far. */
@@ -126,7 +127,9 @@ function giftsOf({ refId, joins, draws, shards = 0 }: MainTask, next?: MainTask)
   const comes: Goods[] = joins && !draws ? [[`hero/${joins}`, 1]] : [];
   const chosen: Goods[] = shards ? [['hero-choice', shards]] : [];
   const orders: Goods[] = next?.draws ? [['recruit-coin', 100 * next.draws]] : [];
-  return [...comes, ...chosen, ...orders, ...(forNext[next?.refId ?? 0] ?? []), ...feedFor(refId)];
+  const needed = forNext[next?.refId ?? 0] ?? [];
+  const fed = feedFor(refId).filter(([thing]) => !needed.some(([other]) => other === thing));
+  return [...comes, ...chosen, ...orders, ...needed, ...fed];
 }
 
 let minutes = 0;

@@ -14,6 +14,7 @@ export enum Rebirth {
 export function rebirthAll(how: Rebirth) {
   const scene = SceneMgr.it.curSceneObj;
   if (!scene) return;
+  void SceneProxy.re.syncDeadSprites500ms(); // who stands up has fallen before, also for the server
   const heroes = cast.heroes();
   for (const hero of heroes) {
     if (hero.isDead()) {
