@@ -101,7 +101,7 @@ export function button(
 export const iconButton = (path: string, width: number, height = width) =>
   new Piece('Button', width, height, { skin: path });
 
-/** A card that can be tapped gives way a little under the finger. */
+/** A card that can be tapped gives way a little under the finger. Not for the cells of lists, which are moved. */
 export const pressable = (card: Piece) => card.script('view/common/ClickEffectScript', { param: 0.95 });
 
 /** A word under a button, to be tapped like it: texts by themselves take no taps. */

@@ -10,7 +10,6 @@ import {
   Piece,
   picture,
   powerRow,
-  pressable,
   row,
   starRow,
   text,
@@ -47,5 +46,5 @@ export default () => {
     ),
     { bottom: 20 },
   );
-  return pressable(new Piece('View', width, height).put(figure).put(owned).put(free).put(locked).put(missing));
+  return new Piece('View', width, height).put(figure).put(owned).put(free).put(locked).put(missing);
 };

@@ -1,4 +1,17 @@
-import { colour, heroCardSize, image, label, Piece, panel, picture, row, screen, space, text } from '../../kit';
+import {
+  colour,
+  heroCardSize,
+  image,
+  label,
+  Piece,
+  panel,
+  picture,
+  pressable,
+  row,
+  screen,
+  space,
+  text,
+} from '../../kit';
 
 export const boxSize = { width: screen.width, height: heroCardSize.height + 8, heading: 72 };
 
@@ -24,9 +37,9 @@ export default () => {
   const { width: card } = heroCardSize;
   const left = (width - 4 * card - 3 * space.small) / 2;
   for (const index of [0, 1, 2, 3])
-    whole.put(new Piece('View', card, heroCardSize.height).of('view/general/GeneralItem').as(`item${index + 1}`), {
-      left: left + index * (card + space.small),
-      top: 0,
-    });
+    whole.put(
+      pressable(new Piece('View', card, heroCardSize.height).of('view/general/GeneralItem').as(`item${index + 1}`)),
+      { left: left + index * (card + space.small), top: 0 },
+    );
   return whole;
 };

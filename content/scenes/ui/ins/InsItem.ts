@@ -5,7 +5,7 @@ export default () => {
   const level = row(
     [
       iconButton('ui/gg/minus.png', 50).as('btnSub'),
-      label('Lv.1', text.name, { size: 27 }).set({ width: 78, align: 'center' }).as('lblLv'),
+      label('Lv.1', text.name, { size: 27, width: 78, align: 'center' }).as('lblLv'),
       iconButton('ui/gg/plus.png', 50).as('btnPlus'),
     ],
     4,
@@ -34,7 +34,7 @@ export default () => {
     .put(new Piece('Image', 0, 0).loose().as('imgName'), { left: 184, top: 20 })
     .put(label('经验副本', text.heading).as('lblName'), { left: 184, top: 22 })
     .put(open, { left: 0, top: 0 })
-    .put(level, { right: 16, top: 12 })
+    .put(level, { right: 9, top: 14 })
     .put(picture('lock', 54, 63).as('imgLock'), { left: 65, top: 66 })
     .put(label('12级开启', text.name, { fill: colour.inkSoft }).as('lblLock'), { left: 184, top: 92 });
 };

@@ -1,4 +1,4 @@
-import { box, colour, label, mountCard, panel, picture, powerRow, pressable, starRow, text } from '../../kit';
+import { box, colour, label, mountCard, panel, picture, powerRow, starRow, text } from '../../kit';
 
 const [width, height] = [212, 316];
 
@@ -14,7 +14,7 @@ export default () => {
     .as('boxLock')
     .put(label('小霸龙', text.count, { size: 24 }).as('lblName1'), { bottom: 54 })
     .put(label('未获取', text.count, { size: 22, fill: colour.sand }), { bottom: 10 });
-  return pressable(mountCard(width, height))
+  return mountCard(width, height)
     .put(panel('jgg_46_04', width - 24, 40).as('imgFight'), { bottom: 16 })
     .put(owned, { bottom: 12 })
     .put(missing, { bottom: 12 })

@@ -1,17 +1,4 @@
-import {
-  box,
-  colour,
-  heroCardSize,
-  image,
-  label,
-  Piece,
-  panel,
-  picture,
-  powerRow,
-  pressable,
-  starRow,
-  text,
-} from '../../kit';
+import { box, colour, heroCardSize, image, label, Piece, panel, picture, powerRow, starRow, text } from '../../kit';
 
 /** A treasure as lists show it. */
 export default () => {
@@ -23,7 +10,7 @@ export default () => {
   const missing = box(width, height)
     .as('boxGet')
     .put(label('未激活', text.count, { fill: colour.sand }), { bottom: 20 });
-  return pressable(new Piece('View', width, height))
+  return new Piece('View', width, height)
     .put(image('ui/itemBox/jsk_01.png', width, height).as('imgQuality'))
     .put(image('', 400).set({ scaleX: 0.36, scaleY: 0.36 }).as('imgIcon'), { left: 10, top: 4 })
     .put(picture('card-foot', width - 20, 84), { bottom: 12 })

@@ -1,24 +1,11 @@
-import {
-  barText,
-  box,
-  colour,
-  image,
-  label,
-  Piece,
-  panel,
-  picture,
-  pressable,
-  progress,
-  stamp,
-  text,
-} from '../../../kit';
+import { barText, box, colour, image, label, Piece, panel, picture, progress, stamp, text } from '../../../kit';
 
 /** A poster, and how far its next level is. */
 export default () => {
   const step = box(176, 30)
     .as('boxLevel')
     .put(progress(176, 'green', 0, barText('0/10').as('lbNum')).as('proNum'));
-  return pressable(new Piece('View', 220, 300))
+  return new Piece('View', 220, 300)
     .put(image('ui/pirateReport/paper.png', 212, 296), { top: 0 })
     .put(image('', 144, 178).as('imgBg'), { top: 48 })
     .put(
