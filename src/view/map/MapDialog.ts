@@ -5,7 +5,9 @@ import { tween } from '#engine/tween/Tween';
 import { EFnId } from '#frame/enums/EFnId';
 import { NotifyName } from '#frame/names/NotifyName';
 import { AssetsRefMgr } from '#frame/tables/AssetsRefMgr';
+import { tran } from '#frame/texts/translate';
 import { UIUtil } from '#frame/ui/UIUtil';
+import { StrUtil } from '#frame/util/StrUtil';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { openWindow } from '#frame/window/openWindow';
 import { mui } from '#mui';
@@ -151,7 +153,13 @@ export class MapDialog extends BaseMediator<mui.ui.miniMap.MapDialogUI> {
   private showAll() {
     const page = new mui.ui.miniMap.scene.BigMap1UI();
     this.change(page, false);
-    this.setTitle(SceneRefMgr.it.getSceneGroupRef(SceneRefMgr.it.getSceneRefByType(1)[0]?.group)?.name ?? '');
+    const islands = SceneRefMgr.it.getSceneRefByType(1);
+    this.setTitle(SceneRefMgr.it.getSceneGroupRef(islands[0]?.group)?.name ?? '');
+    const here = SceneRefMgr.it.getSceneRef(SceneMgr.it.curScene);
+    const isHere = !here || islands.includes(here);
+    this.view.lblWhere.text = isHere
+      ? '点选岛屿，查看它的地图'
+      : StrUtil.format('你在{0}，出海才能到这些岛', tran(here.name));
     UIUtil.regScriptFlush(page, BigMapScript);
   }
 

@@ -17,7 +17,7 @@ export default () => {
     .put(label('探索', text.name), { left: 100 })
     .put(bar, { left: 156 })
     .put(button('任务').as('btnTask'), { right: 6 });
-  const all = box(width, 84).as('boxBig').put(label('点选岛屿，查看它的地图', text.name));
+  const all = box(width, 84).as('boxBig').put(label('点选岛屿，查看它的地图', text.name).as('lblWhere'));
   return dialog({
     title: '橘帆港',
     titleWidth: 240,
