@@ -44,6 +44,8 @@ export interface ISprite {
 
   changeState(state: EActorState, arg?: unknown): void;
   isStateOf(state: EActorState): boolean;
+  /** It can do nothing for a while. */
+  isStunned(): boolean;
   /** Pixels a frame. */
   readonly mapMoveSpeed: number;
 

@@ -1,9 +1,11 @@
 import '#engine/headless';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { seedRandom } from '#engine/random';
+import { clock } from '#engine/clock';
+import { random, randomInt, seedRandom } from '#engine/random';
 import { pass } from '#engine/testing';
 import { EAttrType } from '#frame/enums/EAttrType';
 import { TimeUtil } from '#frame/util/TimeUtil';
+import { MapGroupData } from '#world/path/MapGroupData';
 import { ActorManager } from './ActorManager';
 import type { Sprite } from './actor/Sprite';
 import { BehaviorMgr } from './ai/BehaviorMgr';
@@ -377,6 +379,36 @@ test('who sees nobody himself helps the crew, but follows nobody too far away', 
   foe.setPos(middle + 700, middle);
   await pass(1000);
   expect([first, last].map(({ spriteAiComponent }) => spriteAiComponent.target)).toEqual([null, null]);
+});
+
+test('whoever sets out arrives, also from the edge of a wall', () => {
+  const anywhere = () => [randomInt(300, 1700) + random(), randomInt(300, 1700) + random()] as const;
+  const placeFor = (isFit: (x: number, y: number) => boolean) => {
+    for (;;) {
+      const [x, y] = anywhere();
+      if (isFit(x, y)) return { x, y };
+    }
+  };
+  const isFree = (x: number, y: number) => MapGroupData.it.isMovableXy(x, y, false);
+  const isEdge = (x: number, y: number) => MapGroupData.it.isMovableXy(x, y) && !isFree(x, y);
+  const stuck: string[] = [];
+  for (const seed of [28, 39, 43]) {
+    seedRandom(seed);
+    const rocks = new Set(Array.from({ length: 350 }, () => `${randomInt(0, 63)} ${randomInt(0, 63)}`));
+    start((column, row) => rocks.has(`${column} ${row}`));
+    seedRandom(77 * seed);
+    const { spriteAiComponent, spritePathComponent: way } = battle.hero(7, { hp: 1 });
+    spriteAiComponent.behaviorTree = null;
+    battle.begin();
+    for (let walk = 0; walk < 100; walk++) {
+      const from = placeFor(walk % 2 ? isEdge : isFree);
+      way.jumpTo(from.x, from.y);
+      way.findPathMoveTo(placeFor(isFree));
+      for (let tick = 0; tick < 300 && way.isRunning; tick++) clock.step(50);
+      if (way.isRunning) stuck.push(`seed ${seed}, walk ${walk}: ${from.x} ${from.y}`);
+    }
+  }
+  expect(stuck).toEqual([]);
 });
 
 test('frozen figures stand, and strike nobody', async () => {

@@ -143,6 +143,17 @@ export class MapGroupData {
     return this.checkOutSide1(column, row) && this.isMovable(column, row);
   }
 
+  /** The middle of the nearest free cell: the point's own, or one right beside it. */
+  freePlaceAt({ x, y }: Point): Point | null {
+    const { x: column, y: row } = this.getTilePositionByMapPos(x, y);
+    const around = [-1, 0, 1].flatMap(across => [-1, 0, 1].map(down => [column + across, row + down] as const));
+    const places = around
+      .filter(cell => this.isFreeInside(...cell))
+      .map(cell => this.getMapPositionByTilePos(...cell, true));
+    const distance = (place: Point) => Math.hypot(place.x - x, place.y - y);
+    return places.sort((one, other) => distance(one) - distance(other))[0] ?? null;
+  }
+
   isSafeArea(column: number, row: number): boolean {
     return this.getTData(column, row)?.a === ETileProperty.green;
   }

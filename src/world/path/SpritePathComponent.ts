@@ -19,6 +19,8 @@ interface WayPoint extends Point {
 /** Nearer than this one walks straight there, and has arrived; pixels. */
 const stroll = 22;
 const arrived = 2;
+/** So long one may push against a corner; ms. */
+const patience = 400;
 
 /**
  * Leads a sprite along a way, once a scene tick: the move state gets a point some frames ahead, so that the sprite walks
@@ -28,6 +30,8 @@ export class SpritePathComponent {
   private track: WayPoint[] = [];
   private lastTrackTime = 0;
   private lastMoveTime = 0;
+  /** Where he was last, and since when. */
+  private readonly standing = { x: 0, y: 0, since: 0 };
 
   constructor(private readonly owner: ISprite) {}
 
@@ -62,6 +66,7 @@ export class SpritePathComponent {
   tick(now: number) {
     if (this.lastMoveTime + SceneTick > now) return;
     this.lastMoveTime = now;
+    if (this.isStuck(now)) this.stepFree(now);
     const { owner, track } = this;
     const [next] = track;
     if (!next) {
@@ -83,6 +88,25 @@ export class SpritePathComponent {
     }
     track.shift();
     owner.changeState(EActorState.Move, { x: next.x, y: next.y });
+  }
+
+  private isStuck(now: number): boolean {
+    const { owner, standing } = this;
+    const { x, y } = owner;
+    const isPushing = this.isRunning && owner.isStateOf(EActorState.Move) && !owner.isStunned();
+    if (isPushing && x === standing.x && y === standing.y) return now - standing.since > patience;
+    Object.assign(standing, { x, y, since: now });
+    return false;
+  }
+
+  /** Ways lead from middle to middle of cells: who began one at a wall may run into its corner. */
+  private stepFree(now: number) {
+    const end = this.getEndTrack()!;
+    const place = MapGroupData.it.freePlaceAt(this.owner);
+    this.stop();
+    if (!place) return;
+    this.owner.setPos(place.x, place.y);
+    this.findPathMoveTo(end, false, undefined, now);
   }
 
   stop() {

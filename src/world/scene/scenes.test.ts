@@ -55,6 +55,7 @@ class Figure implements IOwnSprite {
     return this.pos.y;
   }
   readonly dir = 0;
+  isStunned = () => false;
   setPos(x: number, y: number) {
     this.pos.setXYD(x, y);
   }
