@@ -3,6 +3,7 @@ import './batches';
 import type { Renderer } from 'pixi.js';
 import { clock } from '../clock';
 import { host } from '../host';
+import { CardImage } from '../load/CardImage';
 import type { Stage } from '../Stage';
 import { drawFromSmallCopies } from './smallCopies';
 
@@ -53,6 +54,7 @@ async function makeRenderer(backgroundColor: string, antialias: boolean): Promis
       // Of the textures that a new context has lost, pixi only forgets the first 16.
       canvas.addEventListener('webglcontextrestored', () => renderer.resetState());
       ImagePage.isUsed = true;
+      CardImage.send = source => renderer.texture.initSource(source);
       return renderer as Renderer;
     } catch (error) {
       if (host.query.get('r') === 'webgl') throw error;

@@ -15,6 +15,8 @@ interface Pixels {
  * time, and figures, effects and flashes would be hundreds.
  */
 export class CardImage {
+  /** Set where there is a card: sends an image as soon as it is there. Those of a new window would hold up its first frame. */
+  static send: ((source: TextureSource) => void) | null = null;
   private readonly companions: (() => void)[] = [];
 
   private constructor(
@@ -28,7 +30,8 @@ export class CardImage {
     const place = mayShare ? ImagePage.place(resource, resolution) : null;
     const options = { resource, resolution, label: label.slice(0, 200), autoGenerateMipmaps: true };
     const image = new CardImage(place?.page ?? new ImageSource(options), resource, place?.spot ?? null);
-    place?.page.add(image);
+    if (place) place.page.add(image);
+    else CardImage.send?.(image.source);
     return image;
   }
 
