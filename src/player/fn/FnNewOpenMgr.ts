@@ -1,6 +1,7 @@
 import { AppFacade } from '#frame/AppFacade';
 import { EFnId } from '#frame/enums/EFnId';
 import { NotifyName } from '#frame/names/NotifyName';
+import { GameSetting } from '#frame/settings/GameSetting';
 import { CommonName } from '#frame/values/CommonName';
 import { CommonProxy } from '#frame/values/CommonProxy';
 import { ViewMgr } from '#frame/window/ViewMgr';
@@ -35,6 +36,12 @@ export class FnNewOpenMgr {
       else this.deferred.push(fnId);
     }
     if (newDotIds.includes(fnId) && !this.unvisited.includes(fnId)) this.saveDots([...this.unvisited, fnId]);
+  }
+
+  /** Over whatever is open; but while the player still enters, the main screen would bury it. */
+  show(fnId: number) {
+    if (GameSetting.isEnterGame) AppFacade.it.sendJumpByFnId(fnId);
+    else this.deferred.push(fnId);
   }
 
   showNewFn() {

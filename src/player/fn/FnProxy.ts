@@ -79,7 +79,7 @@ export class FnProxy extends BaseProxy {
       FnNewOpenMgr.it.setNewFnId(fnId);
       if (fn.getRef()?.enableEffect && !this.isAnnounced(fnId)) this.tips.push(fnId);
       AppFacade.it.eventAll(NotifyName.FnOpen, fn);
-      if (fnId === EFnId.ExclusiveService) AppFacade.it.sendJumpByFnId(fnId);
+      if (fnId === EFnId.ExclusiveService) FnNewOpenMgr.it.show(fnId);
     }
     if (this.tips.length === before) return;
     this.saveTipsFnIds();

@@ -67,7 +67,8 @@ beforeEach(() => {
   const proxies = [CommonProxy, ExpireTimerProxy, WorldBossProxy, ...ruling.flatMap(feature => feature.proxies ?? [])];
   for (const type of proxies) AppFacade.it.registerProxy(new type(type.NAME));
   AppFacade.it.registerCommand(NotifyName.JumpEvent, JumpCmd);
-  for (const fnId of [EFnId.GoodsTip, EFnId.Bag]) AppFacade.it.registerCommand(getOpenName(fnId), Screen);
+  for (const fnId of [EFnId.GoodsTip, EFnId.Bag, EFnId.ExclusiveService])
+    AppFacade.it.registerCommand(getOpenName(fnId), Screen);
   TimeUtil.openServerTime = TimeUtil.serverTime;
   C_Player.level = 20;
   for (const list of [tips, opened]) list.length = 0;
@@ -185,6 +186,13 @@ test('announcements of the last visit survive what opens before the main screen 
   expect(saved[CommonName.FnOpenTip]).toEqual([2300, 3200]);
   FnProxy.re.setTipsFnIds();
   expect(FnProxy.re.tipsFnIds).toEqual([2300, 3200]);
+});
+
+test('a screen that a new function opens by itself waits until the player has entered', () => {
+  push(EFnId.ExclusiveService);
+  expect(opened).toEqual([]);
+  FnNewOpenMgr.it.showNewFn();
+  expect(opened).toEqual([EFnId.ExclusiveService]);
 });
 
 test('guild and team bear a point until they are visited, also when both open at once', () => {
