@@ -432,3 +432,11 @@ test('a fallen hero stands up where he fell; in a safe place wounds heal, and no
   sprite.onRebirth(scene);
   expect([sprite.x, sprite.y, sprite.hpInfo!.getHp()]).toEqual([90, 40, 200]);
 });
+
+test('a hero whose figure went with the place where he fought has a new one', () => {
+  const sprite = hero();
+  sprite.display!.destroy({ children: true });
+  sprite.setPos(70, 80);
+  const { x, y, destroyed } = sprite.display!;
+  expect([x, y, destroyed]).toEqual([70, 80, false]);
+});

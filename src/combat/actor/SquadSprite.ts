@@ -78,6 +78,10 @@ export abstract class SquadSprite extends ActorSprite implements IOwnSprite {
   }
 
   override setPos(x: number, y: number, dir?: number) {
+    if (this.display?.destroyed) {
+      this.display = null; // it has gone with the place where he fought
+      this.bindDisplay();
+    }
     super.setPos(x, y, dir);
     SceneMgr.it.syncPositionLater();
   }
