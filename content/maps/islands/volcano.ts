@@ -67,7 +67,7 @@ export const volcano: Island = {
   monsters: {
     1: { kind: 'xiezi/25', at: [26, 28.4], count: 4, radius: 2 },
     2: { kind: 'fu/24', at: [11, 24.5], count: 4, radius: 2.5 },
-    3: { kind: 'zhizhu/25', at: [36.4, 28.6], count: 4, radius: 2.5 },
+    3: { kind: 'zhizhu/25', at: [36.4, 28.6], count: 3, radius: 2.5 },
     4: { kind: 'kuloupao/34', at: [36, 16.5], count: 3, radius: 2.5 },
     5: { kind: 'youling/30', at: [26.5, 15.5], count: 3, radius: 2.5 },
     6: { kind: 'boss/canglong/50', at: [17.6, 16.4], count: 1, radius: 1 },
