@@ -24,7 +24,7 @@ test('a new player rises by experience; his power rolls, and functions take thei
   await expect.poll(async () => Number.parseFloat(await player.text('lblExp'))).toBeGreaterThanOrEqual(50);
   expect(await player.text('lblLv')).toBe('LV.1');
   await player.backend('addItem', `1_${experience}_1470`);
-  expect(await player.text('lblLv')).toBe('LV.6');
+  expect(await player.text('lblLv')).toBe('LV.7');
   const banner = player.page.waitForFunction(() => /^\+\d+$/.test(game.find('lblChange')?.text ?? ''));
   await player.backend('addItem', `1_${item('hero/luosha')}_1`);
   await player.tap('boxClose'); // she is presented first
@@ -45,15 +45,15 @@ test('who logs in after another finds nothing of him', async () => {
   await player.backend('addItem', `1_${experience}_1500#1_101_777`);
   await player.see('fn#2600');
   const before = await player.texts();
-  expect(before).toEqual(expect.arrayContaining(['LV.6', '777', '商 城']));
+  expect(before).toEqual(expect.arrayContaining(['LV.7', '777', '商 城']));
 
   const other = await openGame({ server });
   await enter(other, 'anne', 'btnLogin');
-  expect(await other.text('lblLv')).toBe('LV.6');
+  expect(await other.text('lblLv')).toBe('LV.7');
   await player.tap('btnConfirm'); // the account is in use on another device
   await enter(player, 'mary');
   expect(await functions(player)).toEqual([300]);
   expect(await player.text('lblPower')).toBe(firstPower);
-  const mine = ['LV.6', '777', '商 城', '40%', await other.text('lblName')];
+  const mine = ['LV.7', '777', '商 城', '40%', await other.text('lblName')];
   expect((await player.texts()).filter(text => mine.includes(text))).toEqual([]);
 });

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { openGame } from '../browser';
-import { enter } from './enter';
+import { closeAll, enter } from './enter';
 
 test('all letters are emptied by one tap; a look that came along is worn; the ranks lead to other captains', async () => {
   const player = await openGame();
@@ -13,7 +13,7 @@ test('all letters are emptied by one tap; a look that came along is worn; the ra
     await player.page.mouse.click(360, 1262);
     await player.idle();
   };
-  while ((await player.windows()).length > 1) await beside();
+  await closeAll(player);
 
   await player.tap('fn#1900');
   await player.shot('letters');

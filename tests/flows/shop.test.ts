@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { openGame, type Player } from '../browser';
-import { enter } from './enter';
+import { closeAll, enter } from './enter';
 
 const [diamond, token] = [101, 1125];
 
@@ -20,6 +20,7 @@ test('free packs call from the main screen down to their button; goods are bough
   await enter(player);
   await player.backend('level', '20');
   await player.backend('addItem', `1_${diamond}_1000`);
+  await closeAll(player);
   const openShop = async () => {
     await player.tap('fn#2600');
     return player.windows();
