@@ -69,7 +69,7 @@ export const volcano: Island = {
     2: { kind: 'fu/24', at: [11, 24.5], count: 4, radius: 2.5 },
     3: { kind: 'zhizhu/25', at: [36.4, 28.6], count: 3, radius: 2.5 },
     4: { kind: 'kuloupao/34', at: [36, 16.5], count: 3, radius: 2.5 },
-    5: { kind: 'youling/30', at: [26.5, 15.5], count: 3, radius: 2.5 },
+    5: { kind: 'youling/27', at: [26.5, 15.5], count: 3, radius: 2.5 },
     6: { kind: 'boss/canglong/50', at: [17.6, 16.4], count: 1, radius: 1 },
   },
   people: { 1: [28.4, 36.6], 2: [31.4, 22], 3: [31.4, 36.8] },

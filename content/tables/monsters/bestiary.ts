@@ -74,16 +74,22 @@ export const bestiary: Readonly<Record<string, Monster>> = {
   xiezi: { name: '毒尾蝎', levels: [16, 25, 26, 38, 52], attack: 1.3, about: '沙子底下的第二个太阳。' },
   shuimu: { name: '蓝伞水母', levels: [18, 28, 40, 55], hp: 0.9, about: '好看，但请别摸。' },
   sha: { name: '灰鳍鲨', height: 114, levels: [20, 32, 44, 60], hp: 1.3, attack: 1.3, about: '上了岸也改不了性子。' },
-  zhizhu: { name: '帽子蛛', levels: [22, 25, 35, 48, 64], attack: 1.1, about: '网上挂着三顶水手帽。' },
+  zhizhu: { name: '帽子蛛', levels: [22, 25, 35, 48, 64], hp: 0.75, attack: 0.9, about: '网上挂着三顶水手帽。' },
   shuibing: {
     name: '黑帆水兵',
     height: 194,
     levels: [21, 24, 38, 52, 68],
     about: '黑帆舰队的新兵，军饷总是拖欠。',
   },
-  longxia: { name: '铁壳龙虾', levels: [24, 26, 42, 56, 72], hp: 1.6, about: '连果果都找不到这么大的锅。' },
+  longxia: {
+    name: '铁壳龙虾',
+    levels: [24, 26, 42, 56, 72],
+    hp: 1.2,
+    attack: 0.9,
+    about: '连果果都找不到这么大的锅。',
+  },
   kulou: { name: '骷髅水手', height: 194, levels: [21, 28, 45, 60, 80], about: '船沉了，班还得上。' },
-  youling: { name: '嘻嘻幽灵', levels: [30, 50, 65, 85], hp: 0.8, attack: 1.2, dodge: 0.1, about: '其实它更怕你。' },
+  youling: { name: '嘻嘻幽灵', levels: [27, 50, 65, 85], hp: 0.8, attack: 1.2, dodge: 0.1, about: '其实它更怕你。' },
   kuloupao: {
     name: '骷髅炮手',
     height: 194,
@@ -96,7 +102,14 @@ export const bestiary: Readonly<Record<string, Monster>> = {
 export const bosses: Readonly<Record<string, Monster>> = {
   xiewang: { name: '巨钳蟹王', levels: [10, 30, 60], first: 2, about: '戴着捡来的王冠，管着整片沙滩。' },
   yuanwang: { name: '狂猿王', levels: [17, 20, 45, 75], attack: 1.2, about: '捶一下胸口，椰子掉一地。' },
-  wuzei: { name: '深海巨乌贼', levels: [24, 30, 55, 85], first: 1.35, about: '独眼的深海老海盗，墨水比话多。' },
+  wuzei: {
+    name: '深海巨乌贼',
+    levels: [24, 30, 55, 85],
+    hp: 0.5,
+    attack: 1.1,
+    first: 1.35,
+    about: '独眼的深海老海盗，墨水比话多。',
+  },
   kulouwang: {
     name: '骷髅船长',
     height: 224,
