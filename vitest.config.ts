@@ -10,7 +10,7 @@ const inNode: ProjectConfig = {
   pool: 'threads',
   setupFiles: ['src/engine/navigator.ts', 'tests/setup.ts'],
   // A busy machine needs its time. A test that was cut off would run on, and disturb the next ones.
-  testTimeout: 60_000,
+  testTimeout: 300_000,
   hookTimeout: 60_000,
 };
 

@@ -1,3 +1,4 @@
+import { setTimeout as sleep } from 'node:timers/promises';
 import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
 import { expect, inject, onTestFinished } from 'vitest';
 import type { Sight } from '#engine/inspect';
@@ -17,6 +18,9 @@ declare global {
   var game: Handle;
 }
 
+/** A busy machine takes its time; ms. */
+const patience = 90_000;
+
 /**
  * A player at the page, 720 x 1280, where pixels are design pixels. Taps are real clicks. What goes wrong in the page
  * gathers in `errors` and fails the test at its end; a test that expects errors takes them out.
@@ -35,7 +39,7 @@ export class Player {
     return this.page.evaluate(wanted => game.find(wanted), name);
   }
 
-  /** Waits until it can be seen, by variable name, node name or text, and nothing is under way any more. */
+  /** Waits until it can be seen, by variable name, node name or text, nothing is under way any more and it stands still. */
   async see(name: string): Promise<Sight> {
     await this.page
       .waitForFunction(wanted => globalThis.game?.find(wanted), name)
@@ -43,7 +47,7 @@ export class Player {
         throw new Error(`"${name}" did not appear. The screen says: ${(await this.texts()).join(' | ')}`);
       });
     await this.idle();
-    const sight = await this.find(name);
+    const sight = await this.page.evaluate(whenStill, name);
     if (!sight) throw new Error(`"${name}" came and went`);
     return sight;
   }
@@ -67,8 +71,10 @@ export class Player {
     return this.page.evaluate(() => game.windows());
   }
 
-  idle(): Promise<void> {
-    return this.page.evaluate(() => game.idle());
+  async idle() {
+    const isIdle = this.page.evaluate(() => game.idle().then(() => true));
+    if (!(await Promise.race([isIdle, sleep(patience, false, { ref: false })])))
+      throw new Error(`Something is still under way. Windows: ${(await this.windows()).join(' ')}`);
   }
 
   /** Tells the local back end to do something: move its clock, give things, push events. */
@@ -80,6 +86,27 @@ export class Player {
   shot(name: string): Promise<Buffer> {
     return this.page.screenshot({ path: `screenshots/${name}.png` });
   }
+}
+
+/**
+ * In the page: where it stands, once it has not moved for two frames and lies on the page: panels wait beside it before
+ * they slide in, and icons fly to their places. What only breathes never rests, and is taken as it is.
+ */
+async function whenStill(name: string): Promise<Sight | null> {
+  const frame = () => new Promise(requestAnimationFrame);
+  const isOutside = ({ x, y, width, height }: Sight) =>
+    x + width / 2 < 0 || x + width / 2 > innerWidth || y + height / 2 < 0 || y + height / 2 > innerHeight;
+  const first = game.find(name);
+  const travels = ({ x, y, width }: Sight) => !!first && Math.hypot(x - first.x, y - first.y) > width / 2;
+  let sight = first;
+  for (let looks = 0; looks < (sight && (isOutside(sight) || travels(sight)) ? 100 : 20); looks++) {
+    await frame();
+    await frame();
+    const before = sight;
+    sight = game.find(name);
+    if (before && before.x === sight?.x && before.y === sight.y && !isOutside(sight)) break;
+  }
+  return sight;
 }
 
 interface Start {
@@ -101,8 +128,7 @@ export async function openPage(options: BrowserContextOptions = {}): Promise<Pag
     timezoneId: 'Asia/Shanghai',
     ...options,
   });
-  // A busy machine takes its time.
-  context.setDefaultTimeout(90_000);
+  context.setDefaultTimeout(patience);
   onTestFinished(() => context.close());
   return context.newPage();
 }

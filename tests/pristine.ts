@@ -9,21 +9,26 @@ import { forgetScenes } from '#engine/scene/scenes';
 import { sounds } from '#engine/sound/Sounds';
 import { freshStage } from '#engine/testing';
 import { fonts } from '#engine/text/fonts';
+import { FontMgr } from '#frame/fonts/FontMgr';
 import * as loggers from '#frame/log/loggers';
 import { DeviceMgr } from '#frame/screen/DeviceMgr';
+import { ScreenAdapter } from '#frame/screen/ScreenAdapter';
 import { services } from '#frame/services';
 import { readHost } from '#frame/settings/ClientConst';
 import { GameSetting } from '#frame/settings/GameSetting';
 import { forgetFeatures } from '#frame/start/registry';
+import { TimeUtil } from '#frame/util/TimeUtil';
 import { ServersVO } from '#login/account/ServersVO';
 import { UrlConfig } from '#login/account/UrlConfig';
 import { UrlQueryVO } from '#login/account/UrlQueryVO';
 import { LogEventMgr } from '#login/events/LogEventMgr';
+import { setFacade } from '#mvc/Facade';
 import { resetInstances } from '#mvc/instances';
 import { Http } from '#net/Http';
 import { ranks } from '#shop/shop/ShopProxy';
 import { boxBonus } from '#world/box/boxBonus';
 import { cast } from '#world/cast';
+import { MapFacade } from '#world/facade/MapFacade';
 import { mapTasks } from '#world/scene/mapTasks';
 
 const throwLater = (error: unknown) =>
@@ -33,6 +38,7 @@ const throwLater = (error: unknown) =>
 
 const things: object[] = [
   ...[host, files, sounds, GameSetting, DeviceMgr.dev, UrlConfig, ServersVO, LogEventMgr],
+  ...[FontMgr, MapFacade, ScreenAdapter, TimeUtil],
   // What features above fill in for those below.
   ...[displays, known, cast, mapTasks, boxBonus, ranks],
   ...Object.values(services),
@@ -59,6 +65,7 @@ export function makePristine() {
   forgetFeatures();
   forgetScenes();
   resetInstances();
+  setFacade(null);
   freshStage();
   seedRandom();
   onError(throwLater);

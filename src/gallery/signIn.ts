@@ -5,13 +5,17 @@ import type { LoginMain } from '#view/login/LoginMain';
 import type { LoginSdk } from '#view/login/LoginSdk';
 import type { NoticeMediator } from '#view/notice/NoticeMediator';
 
+const patience = 60_000;
+
 const until = <T>(find: () => T | null | undefined | false): Promise<T> =>
-  new Promise(resolve => {
+  new Promise((resolve, reject) => {
+    const end = clock.date() + patience;
     const stop = clock.every(20, () => {
       const found = find();
-      if (!found) return;
+      if (!found && clock.date() < end) return;
       stop();
-      resolve(found);
+      if (found) resolve(found);
+      else reject(new Error(`Nobody can log in here. Windows: ${ViewMgr.it.names.join(' ')}`));
     });
   });
 
