@@ -12,7 +12,7 @@ const rate = (kind: Parameters<typeof skillRate>[0]) => Math.round(10_000 * skil
 const [strong, wide, cure] = [rate('strong'), rate('area'), rate('heal')];
 const full = 10_000;
 const everybody = 8;
-const { BuffId, HpLow, TriggerBuff } = EConditionType;
+const { BuffId, HpLow, TriggerBuff, TriggerSkill } = EConditionType;
 
 /** When the weapon is through; ms. */
 const [lands, flies] = [250, 250];
@@ -197,6 +197,9 @@ const kits: Readonly<Record<keyof typeof crew, Kit>> = {
   ],
 };
 
+/** Only his first skill calls it: what is sent off hits many, and would send off more for ever. */
+const byBlow = (name: string) => `${TriggerSkill}_${skill(`${name}/1`)}`;
+
 /** Some answer what happens to them; it comes with the third skill. None is certain to call itself again. */
 const natures: Readonly<Record<string, readonly Effect[]>> = {
   yindun: [{ does: 'Atk', with: 5000, on: 'Block', shows: 'thrust' }],
@@ -208,8 +211,8 @@ const natures: Readonly<Record<string, readonly Effect[]>> = {
     { does: 'AddBuff', with: buff('poisoned'), on: 'Crit' },
     { does: 'CDReset', with: skill('yeya/2'), on: 'Crit', chance: 0.15 },
   ],
-  feiyu: [{ does: 'Traj', with: [shot('piercing-arrow'), 0], on: 'Crit', chance: 0.3 }],
-  hupo: [{ does: 'TargetTraj', with: shot('whirlwind'), on: 'OnHit', chance: 0.08 }],
+  feiyu: [{ does: 'Traj', with: [shot('piercing-arrow'), 0], on: 'Crit', if: byBlow('feiyu'), chance: 0.3 }],
+  hupo: [{ does: 'TargetTraj', with: shot('whirlwind'), on: 'OnHit', if: byBlow('hupo'), chance: 0.08 }],
   // His pockets are full of bombs.
   xiaodouzi: [{ does: 'AOECrit', with: [120, 5000], on: 'BeCrit', chance: 0.3, shows: 'blast' }],
   langhua: [{ does: 'AddBuffSelf', with: buff('regrowth'), on: 'BeCrit' }],
