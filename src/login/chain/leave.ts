@@ -13,6 +13,7 @@ import { ViewMgr } from '#frame/window/ViewMgr';
 import { Http } from '#net/Http';
 import { LoginGameProxy } from '#net/LoginGameProxy';
 import { NetMgr } from '#net/NetMgr';
+import { Surprises } from '#player/popup/Surprises';
 import { ServersVO } from '../account/ServersVO';
 import { LogEventMgr } from '../events/LogEventMgr';
 import { SdkUtil } from '../kit/SdkUtil';
@@ -31,6 +32,7 @@ function leaveGame() {
   NetMgr.it.hangUp(); // also a line that has no session yet
   SoundMgr.it.stopCurMusic();
   ViewMgr.it.popAll();
+  Surprises.it.end('farewell');
   AppFacade.it.sendNotification(NotifyName.RPClear);
   AppFacade.it.sendNotification(NotifyName.GuideClear);
   FontMgr.clearBMFonts();
@@ -59,6 +61,7 @@ export function logoutByKit() {
 
 /** The player can't go on: he is told why, and logs out by saying that he has read it. */
 export function logoutWithMessage(text: string) {
+  Surprises.it.begin('farewell');
   const content = LoginGameProxy.re.beKickedDesc || text;
   UIUtil.showGameTips({ content, isSingleBtn: true, hideCloseBtn: true, closeOnSide: false, confirmCb: logout });
 }

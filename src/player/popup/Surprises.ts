@@ -1,8 +1,11 @@
 import { clock } from '#engine/clock';
 import { single } from '#mvc/instances';
 
-/** What has the middle of the screen for a moment: a draw, somebody new, a new level or function, flying rewards. */
-export type Surprise = 'draw' | 'hero' | 'level' | 'gains' | 'function';
+/**
+ * What has the middle of the screen for a moment: a draw, somebody new, a new level or function, flying rewards; and why
+ * the player can't go on, until he has read it.
+ */
+export type Surprise = 'draw' | 'hero' | 'level' | 'gains' | 'function' | 'farewell';
 
 /** What waits for them, in this order: the captain's new level, what was gained, dialogs that come up by themselves. */
 const turns = ['level', 'gains', 'dialogs'] as const;
