@@ -4,6 +4,7 @@ import { clock } from '#engine/clock';
 import { random, randomInt, seedRandom } from '#engine/random';
 import { pass } from '#engine/testing';
 import { EAttrType } from '#frame/enums/EAttrType';
+import { CellPixel } from '#frame/settings/ClientConst';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import { MapGroupData } from '#world/path/MapGroupData';
 import { ActorManager } from './ActorManager';
@@ -13,6 +14,7 @@ import { ParamLockCamp } from './ai/params';
 import { displays } from './displays';
 import { EActorState, EAtkType, EBuffType, EFindType, ESkillEffectType, ESkillTriggerType } from './enums';
 import { calcDamage, type Forced } from './rules/damage';
+import { calcDistance } from './rules/geometry';
 import { canAtk } from './rules/opponents';
 import { findRectangleTargets, findSectorTargets, getNearestTargetByPriority } from './rules/targets';
 import { ConditionMgr } from './skill/ConditionMgr';
@@ -200,6 +202,17 @@ test('where each answer calls several others, one blow still ends within its fra
   fighter.attack(foe, 1, 0, 0, 0);
   expect(blows.mock.calls.length).toBeGreaterThan(50);
   expect(blows.mock.calls.length).toBeLessThan(1100); // 256 answers of four skills each
+});
+
+test('monsters at one place step aside, though they reach their target from there', async () => {
+  const fighter = battle.hero(7, { hp: 1e9 });
+  fighter.spriteAiComponent.behaviorTree = null;
+  const [one, other] = [60, 62].map(x => battle.monster(5, middle + x));
+  for (const each of [one, other]) learn(each, blow);
+  battle.begin();
+  await pass(5000);
+  expect(hp(fighter)).toBeLessThan(1e9);
+  expect(calcDistance(one, other)).toBeGreaterThanOrEqual(CellPixel);
 });
 
 test('a cast goes on after a failure, and later effects come at their time', async () => {

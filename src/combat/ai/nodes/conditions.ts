@@ -10,6 +10,7 @@ import { calcDistance } from '../../rules/geometry';
 import { canAtk, isOutOfChaseRange, loseControl, validTarget } from '../../rules/opponents';
 import type { BaseBlackboard } from '../BaseBlackboard';
 import { ParamLockCamp, ParamMonsterDead } from '../params';
+import { isCrowded } from './crowding';
 import { homeOf } from './home';
 import type { Decide } from './Leaf';
 
@@ -56,6 +57,10 @@ const CanAct: Decide = (board, input) => {
   return !loseControl(owner) && !owner.isCasting();
 };
 
+/** Where it reaches its target, a monster stays, unless it stands inside one that is as heavy or heavier. */
+const mustStepAside = (owner: Sprite, now: number) =>
+  isMonster(owner) && !owner.spritePathComponent.isRunning && isCrowded(owner, owner.pos, now);
+
 const NeededToChase: Decide = board => {
   const [owner, target, { skill, now }] = [board.getSprite(), board.getTarget(), board];
   if (!target?.scene || !owner.scene) return false;
@@ -63,8 +68,8 @@ const NeededToChase: Decide = board => {
   if (end && skill && calcDistance(end, target) < skill.ref.atkDis) return false; // this way leads there
   if (MapFacade.it.isSafeArea(target.x, target.y) || isOutOfChaseRange(owner, target)) return false;
   const distance = calcDistance(owner, target);
-  if ((isLoot(target) && distance <= CellPixel) || (skill && !isLoot(target) && distance <= skill.ref.atkDis))
-    return false;
+  if (isLoot(target) && distance <= CellPixel) return false;
+  if (!isLoot(target) && skill && distance <= skill.ref.atkDis) return mustStepAside(owner, now);
   return !isMonster(owner) || now - (owner.context?.lastChaseTime ?? 0) >= BossChaseInterval;
 };
 

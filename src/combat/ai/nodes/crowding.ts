@@ -1,4 +1,5 @@
 import { CellPixel } from '#frame/settings/ClientConst';
+import { MapGroupData } from '#world/path/MapGroupData';
 import type { Sprite } from '../../actor/Sprite';
 import { crowdOf } from '../../rules/crowd';
 import { calcAngle, calcDistance, type Point } from '../../rules/geometry';
@@ -34,7 +35,7 @@ export function freePlaceAround(sprite: Sprite, target: Sprite, reach: number, n
       if (radius <= 0) break;
       for (const side of sides) {
         const place = { x: target.x + Math.cos(from + side) * radius, y: target.y + Math.sin(from + side) * radius };
-        if (!isCrowded(sprite, place, now)) return place;
+        if (MapGroupData.it.isMovableXy(place.x, place.y, false) && !isCrowded(sprite, place, now)) return place;
       }
     }
   return null;
