@@ -3,9 +3,7 @@ import { clock, Phase } from '#engine/clock';
 import type { List } from '#engine/controls/List';
 import { addresses } from '#engine/load/addresses';
 import { stage } from '#engine/Stage';
-import { FontMgr } from '#frame/fonts/FontMgr';
 import { ScreenAdapter } from '#frame/screen/ScreenAdapter';
-import { addViews } from '#frame/start/registry';
 import { GeneralRefMgr } from '#frame/tables/GeneralRefMgr';
 import { RefLoader } from '#frame/tables/RefLoader';
 import { LayerMgr } from '#frame/window/LayerMgr';
@@ -16,9 +14,7 @@ import { EquipRefMgr } from '#hero/equip/EquipRefMgr';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
 import type { net } from '#protocol';
-import { earlyViews } from '#view/early';
-import { samplePlayer } from '../../src/gallery/entries/mainScreen';
-import { openSampleGame } from '../../src/gallery/entries/windows';
+import { openGame } from '../../src/gallery/entries/mainScreen';
 import type { Report } from '../../tools/bench/Figure';
 import { drawNothing } from './game/lawn';
 
@@ -37,10 +33,7 @@ export async function run(report: Report) {
   drawNothing();
   addresses.base = '/'; // where the game's files lie
   await startStage(stage, { size: () => ScreenAdapter.size() });
-  for (const views of earlyViews) addViews(views);
-  FontMgr.init();
-  await openSampleGame();
-  await samplePlayer();
+  await openGame();
   LayerMgr.it.init();
   ViewMgr.it.init();
   const known = RefLoader.it.get('GeneralRef')!;

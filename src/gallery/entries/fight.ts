@@ -143,7 +143,8 @@ async function showInstance(stage: Stage, isOver = false) {
 
 const faces = ['beilu', 'tiemao', 'luosha', 'xingzhi', 'honglong'];
 
-function fillIn({ uiHero, miniMap, btnAuto, lblAuto }: InstanceType<typeof mui.ui.ins.InsMainViewUI>) {
+/** The crew's heads, and where the fight is. */
+export function fillIn({ uiHero, miniMap, btnAuto, lblAuto }: InstanceType<typeof mui.ui.ins.InsMainViewUI>) {
   uiHero.nodes.forEach((node, index) => {
     const { imgHead, prgHp } = node as Node & { imgHead?: Image; prgHp: ProgressBar };
     if (!imgHead) return; // the fight itself fills the others

@@ -93,8 +93,11 @@ class Figure extends Node {
   }
 }
 
-/** Somebody who has played for weeks. */
-export async function samplePlayer() {
+/** The game with its code, and somebody who has played for weeks. */
+export async function openGame() {
+  for (const views of earlyViews) addViews(views);
+  FontMgr.init();
+  await openSampleGame();
   installFeatures((await import('../../features')).features);
   for (const name of proxyOrder) {
     const type = proxyClass(name);
@@ -124,10 +127,7 @@ export async function samplePlayer() {
 
 /** The main screen with its own code over a place in the world. Returns the layer on which figures stand. */
 export async function openMain(stage: Stage, x = left, y = top, group = 2): Promise<Node> {
-  for (const views of earlyViews) addViews(views);
-  FontMgr.init();
-  await openSampleGame();
-  await samplePlayer();
+  await openGame();
   surroundings.isRegionUnlock = () => true;
   const island = await openMaps(stage, group);
   const { MainViewUIExt } = await import('#view/main/MainViewUIExt');
