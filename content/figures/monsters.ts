@@ -329,6 +329,44 @@ export const bosses = {
       tail: { cut: 'M144 204H184V248H144Z', joint: [186, 224], overlap: 15, role: 'tail' },
     },
   },
+  // 吞船鲸
+  tunchuan: {
+    emoji: '🐋',
+    size: 320,
+    gait: 'float',
+    strikes: 'magic',
+    limbs: {
+      tail: { cut: 'M132 2H252V100H210L190 78L176 84H132Z', joint: [212, 92], overlap: 20, role: 'tail' },
+      fin: { cut: 'M128 186H182V244H128Z', joint: [156, 190], overlap: 22, role: 'foot', front: true },
+    },
+    wears: Promise.all([emojiShape('⛵', 104, 96, 48, -10), emojiShape('💦', 50, 36, 66, -24)]).then(
+      ([ship, spray]) =>
+        spray +
+        ship +
+        line('M104 92L142 102', '#123a78', 9) +
+        clay(2, shape('M34 136Q84 118 128 140Q126 178 84 182Q40 176 34 136Z', '#7a1f3a')) +
+        '<path d="M38 137L50 152L60 133L72 149L84 130L96 149L106 133L116 150L126 141Q84 120 38 137Z" fill="#fff"/>',
+    ),
+  },
+  // 刺鲀大王
+  citun: {
+    emoji: '🐡',
+    size: 270,
+    gait: 'float',
+    strikes: 'burst',
+    hue: -14,
+    limbs: { tail: { cut: 'M198 92H252V180H198Z', joint: [204, 134], overlap: 18, role: 'tail' } },
+    wears: crown(88, 112, 34).then(picture => picture + anger(108, 116, 1.1)),
+  },
+  // 龙虾元帅
+  longxiashuai: {
+    ...beasts.longxia,
+    size: 290,
+    gait: 'heavy',
+    hue: 215,
+    strikes: 'burst',
+    wears: crown(66, 128, 62).then(picture => picture + anger(128, 112, 0.78)),
+  },
 } satisfies Record<string, Creature>;
 
 /** Bosses in clothes: `spine/boss/<name>.sk`. */

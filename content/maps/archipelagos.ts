@@ -1,5 +1,6 @@
 import type { Archipelago, Island } from './Island';
 import { arenas } from './islands/arenas';
+import { meetings } from './islands/crews';
 import { newcomers } from './islands/newcomers';
 import { orange } from './islands/orange';
 
@@ -9,7 +10,7 @@ const overlap = 16;
 export const archipelagos: readonly Archipelago[] = [newcomers, orange];
 
 /** The world that one sails, and the places that one only enters to fight. */
-export const allMaps: readonly Archipelago[] = [...archipelagos, ...arenas];
+export const allMaps: readonly Archipelago[] = [...archipelagos, ...arenas, ...meetings];
 
 /** The piece of an archipelago that a map shows, in tiles. Its own island lies inside. */
 export interface Piece {

@@ -1,5 +1,5 @@
 // What stands on the maps: the world's props, and some that only maps have.
-import { clay } from '../figures/figure/clay';
+import { clay, line, shape } from '../figures/figure/clay';
 import { emojiShape, type Part } from '../figures/figure/Part';
 import { still } from '../figures/figure/still';
 import { propPart, props as worldProps } from '../figures/ground/props';
@@ -50,6 +50,9 @@ const feet: Readonly<Record<string, readonly [width: number, height: number]>> =
   lighthouse: [120, 44],
   stall: [150, 36],
   lava: [150, 56],
+  bannerBlue: trunk,
+  bannerRed: trunk,
+  bannerGold: trunk,
   chest: [84, 28],
   chestRed: [84, 28],
   chestSilver: [84, 28],
@@ -116,6 +119,14 @@ const chest = async (name: keyof typeof chests): Promise<Prop> => ({
   shapes: `<g transform="scale(.86)">${await still(thing({ ...chests[name], path: `map/${name}` }))}</g>`,
 });
 
+/** A cloth on a high pole: here somebody is at home. */
+const banner = (cloth: string): Prop => ({
+  width: 130,
+  height: 190,
+  shadow: 56,
+  shapes: `${clay(2, line('M0 -2V-180', '#8a4f24', 11))}${clay(4, shape('M4 -172H76V-82L40 -100L4 -82Z', cloth))}<circle cx="40" cy="-134" r="19" fill="#ffce45"/><circle cx="40" cy="-134" r="15" fill="#fff6dc"/><path d="M40 -144V-123M33 -139H47M31 -130Q33 -122 40 -122Q47 -122 49 -130" fill="none" stroke="#7a3d06" stroke-width="3.500" stroke-linecap="round"/><circle cy="-184" r="9" fill="#ffce45" stroke="#7a3d06" stroke-width="3"/>`,
+});
+
 async function ownProps(): Promise<Record<string, Prop>> {
   const { dengta, shangdian } = await places();
   const of = ({ parts }: typeof dengta, scale: number) =>
@@ -129,6 +140,9 @@ async function ownProps(): Promise<Record<string, Prop>> {
     basalt1: await basalt(104, false),
     basalt2: await basalt(76, true),
     lava,
+    bannerBlue: banner('#3f9df0'),
+    bannerRed: banner('#ee4a44'),
+    bannerGold: banner('#ffb92e'),
     whale: await swimmer('🐳', 150, 0.1),
     dolphin: await swimmer('🐬', 96, 0.12),
     shark: await swimmer('🦈', 110, 0.2),

@@ -2,6 +2,7 @@
 import { EAtkStrategy } from '#combat/enums';
 import { miniMapPath } from '../../maps/archipelagos';
 import { arenas } from '../../maps/islands/arenas';
+import { meetings } from '../../maps/islands/crews';
 import '#world/scene/sceneRefs';
 import { asset } from '../ids';
 import { table } from '../table';
@@ -14,9 +15,11 @@ const places: Readonly<Record<number, { name: string; bgm: string; revives: bool
   92: { name: '火山口', bgm: 'huoshan', revives: true },
   93: { name: '云霄塔', bgm: 'huoshan', revives: false },
   94: { name: '竞技场', bgm: 'conglin', revives: false, strategy: EAtkStrategy.All },
+  95: { name: '船团大厅', bgm: 'conglin', revives: false },
+  96: { name: '群岛海峡', bgm: 'conglin', revives: true, strategy: EAtkStrategy.All },
 };
 
-const islands = arenas.flatMap(({ islands: [{ island }] }) => island);
+const islands = [...arenas, ...meetings].flatMap(({ islands: [{ island }] }) => island);
 
 table(
   'MapRef',

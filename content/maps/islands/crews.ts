@@ -1,0 +1,142 @@
+import type { Archipelago, Island } from '../Island';
+import { box, join, round, way } from '../shapes';
+import { beachFinds, flowers, waterLife } from './growth';
+
+/** An island of its own, where many meet. */
+const alone = (island: Island): Archipelago => ({ group: island.sceneId, islands: [{ left: 0, top: 0, island }] });
+
+/** The guild's own island: a square with its flags before the great house, a market, and the ship at the pier. */
+const guildHall = alone({
+  sceneId: 95,
+  file: 'guildHall',
+  width: 32,
+  height: 40,
+  land: join(round(16, 17, 11, 10.5), round(16, 28, 5, 4)),
+  paths: join(
+    round(16, 18, 5.4, 4.4),
+    way(3, [16, 18], [16, 30]),
+    way(1.8, [16, 18], [8, 21]),
+    way(1.8, [16, 18], [24, 21]),
+  ),
+  piers: join(box(14.5, 30, 3, 7), box(11.5, 35.5, 9, 2)),
+  safe: round(16, 18, 20, 20),
+  clearing: join(round(16, 18, 8, 6.6), way(4, [16, 18], [16, 32])),
+  things: [
+    ['castle', 16, 12.4],
+    ['bannerBlue', 12.6, 13.2],
+    ['bannerRed', 19.4, 13.2],
+    ['bannerGold', 10.8, 15.4],
+    ['bannerGold', 21.2, 15.4],
+    ['fountain', 16, 18.6],
+    ['house1', 8.4, 16.2],
+    ['garden', 23.8, 16.4],
+    ['stall', 9, 22],
+    ['stall', 23, 22],
+    ['melons', 7, 23.2],
+    ['barrels', 25, 23.4],
+    ['lantern', 12.4, 21.6],
+    ['lantern', 19.6, 21.6],
+    ['lantern', 13.8, 27],
+    ['lantern', 18.2, 27],
+    ['cannon', 11.4, 28.6],
+    ['cannonballs', 20.6, 28.8],
+    ['ship', 22.4, 35.8],
+    ['canoe', 9.2, 35.4],
+    ['crates', 19.2, 31.2],
+    ['whale', 4.4, 33],
+  ],
+  growth: [
+    { of: ['palm1', 'palm2', 'palm3'], on: 'beach', apart: 2.8, share: 0.7 },
+    { of: ['tree1', 'tree2', 'bush', 'berries'], on: 'grass', apart: 2.2, share: 0.6 },
+    ...beachFinds,
+    flowers,
+    ...waterLife,
+  ],
+  monsters: {},
+  people: {},
+  start: [16, 24],
+});
+
+/** Of the battle for the islands, in tiles: where the camps land, and what they fight for. */
+export const strait = {
+  camps: [
+    [6, 20],
+    [42, 20],
+  ],
+  points: { lighthouse: [24, 8], market: [15, 14], fort: [24, 20], mine: [33, 26], pier: [24, 33] },
+} as const;
+
+const { lighthouse, market, fort, mine, pier } = strait.points;
+const [west, east] = strait.camps;
+
+/** Two beaches, blue and red, and between them five places that both want. */
+const archipelago = alone({
+  sceneId: 96,
+  file: 'strait',
+  width: 48,
+  height: 40,
+  land: join(
+    round(...west, 4.6, 6.4),
+    round(...east, 4.6, 6.4),
+    round(24, 20, 7.4, 6.4),
+    round(24, 8.4, 5.2, 4.4),
+    round(24, 32.4, 5.2, 4.4),
+    round(...market, 4.6, 3.8),
+    round(...mine, 4.6, 3.8),
+    way(4, west, market, lighthouse),
+    way(4, east, mine, pier),
+    way(4, west, [12, 28], pier),
+    way(4, east, [36, 12], lighthouse),
+    way(4, market, fort, mine),
+    way(4, lighthouse, fort, pier),
+  ),
+  paths: join(
+    ...Object.values(strait.points).map(([x, y]) => round(x, y, 2.6, 2.2)),
+    way(1.5, west, market, fort, mine, east),
+    way(1.5, lighthouse, fort, pier),
+  ),
+  clearing: join(
+    ...Object.values(strait.points).map(([x, y]) => round(x, y, 3.6, 3)),
+    round(...west, 3, 4),
+    round(...east, 3, 4),
+    way(3, west, market, fort, mine, east),
+    way(3, lighthouse, fort, pier),
+  ),
+  things: [
+    ['bannerBlue', 3.8, 17],
+    ['bannerBlue', 3.8, 23.4],
+    ['tent', 4.2, 19.4],
+    ['cannon', 8.4, 24],
+    ['barrels', 4.4, 21.6],
+    ['bannerRed', 44.2, 17],
+    ['bannerRed', 44.2, 23.4],
+    ['tent', 43.8, 19.4],
+    ['cannonballs', 39.6, 24],
+    ['barrels', 43.6, 21.6],
+    ['lighthouse', 21, 7.6],
+    ['stall', 12.4, 12.6],
+    ['melons', 17.4, 12.4],
+    ['castle', 24, 16.8],
+    ['lantern', 21, 19],
+    ['lantern', 27, 19],
+    ['oreGold', 36, 25],
+    ['logs', 30.6, 24.6],
+    ['shipLeft', 18, 37],
+    ['crates', 27.2, 31.6],
+    ['buoy', 10, 33],
+    ['buoy', 38, 7],
+  ],
+  growth: [
+    { of: ['palm1', 'palm2', 'palm3'], on: 'beach', apart: 3, share: 0.6 },
+    { of: ['tree2', 'bush', 'berries'], on: 'grass', apart: 2.4, share: 0.5 },
+    ...beachFinds,
+    flowers,
+    ...waterLife,
+  ],
+  monsters: {},
+  people: {},
+  start: [6, 20],
+});
+
+/** Places for whole crews. */
+export const meetings: readonly Archipelago[] = [guildHall, archipelago];
