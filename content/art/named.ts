@@ -4,6 +4,7 @@ import { arenaStages } from '../arenaStages';
 import { qualities, quality } from '../theme/tokens';
 import { at, box, type Drawing, type Drawings, even, horizontal, sign, stops, vertical, words } from './drawing';
 import { attributeIds } from './icons/attributes';
+import { outpost } from './pieces/battles';
 import { card } from './pieces/frames';
 
 /** For a run of numbered names: `series('ui/gg/star_0', 1, ['a', 'b'])` names "ui/gg/star_01" and "ui/gg/star_02". */
@@ -395,17 +396,19 @@ export const own: Drawings = {
       .map(({ light, middle, dark }) => disc(64, [light, middle], dark)),
   ),
   // Camps: of the own side and of the other.
-  'single/varazizazu/dszz_0000': campFlag(camps.neutral),
-  'single/varazizazu/dszz_0001': campFlag(camps.own),
-  'single/varazizazu/dszz_0002': campFlag(camps.other),
+  'single/varazizazu/dszz_0000': outpost(['#ffe07a', camps.neutral, '#d0660f'], '🏝️'),
+  'single/varazizazu/dszz_0001': outpost(['#a5d8ff', camps.own, '#1f62c4'], '⚓'),
+  'single/varazizazu/dszz_0002': outpost(['#ff9a82', camps.other, '#a81f1a'], '☠️'),
   'single/varazizazu/dszz_03': versus(camps.own, camps.other),
   'single/varazizazu/dszz_03_01': versus(camps.other, camps.own),
   'single/varazizazu/dszz_08': banner(camps.own),
   'single/varazizazu/dszz_09': banner(camps.other),
   'single/varazizazu/dszz_13': headed('#5cc0f5', '#1d6ec0'),
   'single/varazizazu/dszz_14': headed('#f4584f', '#b51f2c'),
-  'single/varazizazu/dszz_15': row('#d5ecfa', '#7fb8e0'),
-  'single/varazizazu/dszz_16': row('#ffd9cc', '#e58a72'),
+  'single/varazizazu/dszz_15': row('#5a9fdc', '#2a62a8'),
+  'single/varazizazu/dszz_16': row('#dd7a68', '#a33a30'),
+  'single/varazizazu/title': headline('群岛争霸', 58, golden, '#0f4178'),
+  'single/varazizazu/szg_01': headline('火山争夺', 58, golden, '#7a1313'),
   'single/varazizazu/dszz_27': banner(camps.own),
   'single/varazizazu/dszz_28': banner(camps.other),
   ...faces(),

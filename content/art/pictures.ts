@@ -8,6 +8,7 @@ import { items, smallItems } from './icons/items';
 import { voyageTitles } from './icons/voyage';
 import { others, own } from './named';
 import { arena } from './pieces/arena';
+import { battles } from './pieces/battles';
 import { buttonPieces } from './pieces/buttons';
 import { cells } from './pieces/cells';
 import { controls } from './pieces/controls';
@@ -15,6 +16,7 @@ import { effects } from './pieces/effects';
 import { fightPieces } from './pieces/fight';
 import { frames } from './pieces/frames';
 import { guide } from './pieces/guide';
+import { guild } from './pieces/guild';
 import { loginScreen } from './pieces/loginScreen';
 import { mainScreen } from './pieces/mainScreen';
 import { marks } from './pieces/marks';
@@ -24,6 +26,7 @@ import { recruit } from './pieces/recruit';
 import { reins } from './pieces/reins';
 import { stall } from './pieces/stall';
 import { talents } from './pieces/talents';
+import { team } from './pieces/team';
 import { tower } from './pieces/tower';
 import { suit } from './pieces/wardrobe';
 
@@ -37,6 +40,9 @@ const drawn: Record<string, Drawings> = {
   'ui/pirateReport': posters,
   'ui/talent': talents,
   'ui/tower': tower,
+  'ui/guild': guild,
+  'ui/team': team,
+  'ui/worldBoss': battles,
   'ui/arena': arena,
   'ui/stall': stall,
   'ui/suit': suit,

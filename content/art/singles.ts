@@ -2,14 +2,17 @@
 import { qualities } from '../theme/tokens';
 import { at, type Drawing, repeat, round, sign, vertical, within } from './drawing';
 import { arenaStands } from './pieces/arena';
+import { abyss, archipelago, openSea, siege, volcano } from './pieces/battles';
 import { cave } from './pieces/cave';
 import { frames } from './pieces/frames';
 import { canyon, clearing, meadow, track } from './pieces/grounds';
+import { anchorage, hall, hoard, logbook, market, masthead, reef, workshop, yard } from './pieces/guild';
 import { loginScreen } from './pieces/loginScreen';
 import { petBanner } from './pieces/petBanner';
 import { campBanners } from './pieces/posters';
 import { stage } from './pieces/recruit';
 import { treeCrown } from './pieces/talents';
+import { campfire, celebration, constellation, regatta, supper } from './pieces/team';
 import { towerSky } from './pieces/tower';
 import { alcove, chamber, cushion, shine, treasures } from './pieces/treasury';
 import { wardrobes } from './pieces/wardrobe';
@@ -142,6 +145,25 @@ export const singles: Record<string, Single> = {
   ...Object.fromEntries(
     campBanners.map((banner, index) => [`single/bg/camp-${index + 1}.jpg`, { ...banner, fineness: 1.5 }]),
   ),
+  'single/guild/hall.jpg': { ...hall, fineness: 1.5 },
+  'single/guild/workshop.jpg': { ...workshop, fineness: 1.5 },
+  'single/guild/hoard.jpg': { ...hoard, fineness: 1.5 },
+  'single/guild/log.jpg': { ...logbook, fineness: 1.5 },
+  'single/guild/anchorage.jpg': { ...anchorage, fineness: 1.5 },
+  'single/guild/masthead.jpg': { ...masthead, fineness: 1.5 },
+  'single/guild/reef.jpg': { ...reef, fineness: 1.5 },
+  'single/guild/market.jpg': { ...market, fineness: 1.5 },
+  'single/bg/dct_03.png': { ...yard, fineness: 1.5 },
+  'single/team/campfire.jpg': { ...campfire, fineness: 1.5 },
+  'single/team/stars.jpg': { ...constellation, fineness: 1.5 },
+  'single/team/supper.jpg': { ...supper, fineness: 1.5 },
+  'single/team/zd_bg_03.jpg': { ...regatta, fineness: 1.5 },
+  'single/team/zd_bg_04.jpg': { ...celebration, fineness: 1.5 },
+  'single/worldBoss/sea.jpg': { ...openSea, fineness: 1.5 },
+  'single/guildChallenge/siege.jpg': { ...siege, fineness: 1.5 },
+  'single/worldBoss/abyss.jpg': { ...abyss, fineness: 1.5 },
+  'single/varazizazu/archipelago.jpg': { ...archipelago, fineness: 1.5 },
+  'single/varazizazu/szg_bg_01.jpg': { ...volcano, fineness: 1.5 },
   'single/bg/podium.png': { ...podium, fineness: 2 },
   ...Object.fromEntries(
     Object.entries(wardrobes).map(([name, drawing]) => [`single/suit/${name}.jpg`, { ...drawing, fineness: 1 }]),
