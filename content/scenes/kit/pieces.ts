@@ -137,7 +137,9 @@ export interface FieldOptions {
 /** A field to write in; the view gets the text itself under the given name. */
 export function field(name: string, width: number, { height = 52, ...options }: FieldOptions = {}): Piece {
   const look = { ...textProps(text.body), promptColor: colour.inkSoft };
-  const input = new Piece('TextInput', width - 32, height, { ...look, ...options }).as(name);
+  // The first of several lines keeps away from the edge.
+  const room = options.multiline ? height - 28 : height;
+  const input = new Piece('TextInput', width - 32, room, { ...look, ...options }).as(name);
   return box(width, height)
     .put(picture('field', width, height))
     .put(input);

@@ -1,0 +1,16 @@
+import { crewWidth, dialog, innerWidth, Piece, scenery } from '../../kit';
+
+const width = innerWidth(crewWidth + 44);
+
+/** What each beast has swallowed. */
+export default () =>
+  dialog({
+    title: '掉落预览',
+    width: crewWidth + 44,
+    rows: [
+      scenery('single/guild/hoard.jpg', width, 210, { size: [720, 260] }),
+      new Piece('List', width, 660, { repeatX: 1, repeatY: 5, vScrollBarSkin: '' })
+        .as('list')
+        .set({ itemRender: 'ui/guild/GuildBossRewardItem' }),
+    ],
+  });

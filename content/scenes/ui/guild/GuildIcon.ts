@@ -1,0 +1,4 @@
+import { guildIcon } from '../../kit';
+
+/** The flag of a guild. */
+export default () => guildIcon();
