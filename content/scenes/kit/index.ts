@@ -1,5 +1,6 @@
 // Everything that a scene's source needs, by one import.
 export * from '../../theme/tokens';
+export * from './challenge';
 export * from './crews';
 export * from './fullScreen';
 export * from './goods';

@@ -4,6 +4,8 @@ import mainChatBar from '../main/MainChatBar';
 import { heroList } from '../map/MapHeroList';
 import boxTips from '../map/SceneBoxTips';
 import { mapFrame, windowSize } from '../miniMap/MiniMap';
+import posState from '../pvp/item/BoxPosState';
+import nearest from '../worldBoss/WbNearest';
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 };
 const layer = (name: string) => box(0, 0, { mouseThrough: true }).loose().as(name);
@@ -40,8 +42,8 @@ export default () => {
     .put(auto.as('btnAuto'), { right: 20, bottom: 80 })
     .put(later(90, 110).as('boxDetail'), { right: 30, bottom: 230 })
     .put(mainChatBar().set({ visible: false }).as('uiChat'), { left: 12, bottom: 20 })
-    .put(later(156, 200).as('uiPos'), { right: 10, top: 180 })
-    .put(later(200, 240).as('uiNearest'), { right: 10, top: 400 })
+    .put(posState().set({ visible: false }).as('uiPos'), { left: 0, top: 730 })
+    .put(nearest().set({ visible: false }).as('uiNearest'), { right: 0, top: 196 })
     .put(boxTips().as('uiBoxTips'), { top: 530 })
     .put(countdown.as('uiCD'), { top: 420 });
 };

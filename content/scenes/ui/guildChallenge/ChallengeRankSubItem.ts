@@ -1,0 +1,4 @@
+import { guildRank } from '../../kit';
+
+/** A guild from the fourth on. */
+export default () => guildRank();

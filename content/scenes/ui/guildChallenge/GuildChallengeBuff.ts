@@ -1,0 +1,59 @@
+import {
+  box,
+  button,
+  colour,
+  crewWidth,
+  dialog,
+  figure,
+  goodsCost,
+  iconButton,
+  image,
+  innerWidth,
+  label,
+  Piece,
+  panel,
+  row,
+  scenery,
+  text,
+} from '../../kit';
+
+const width = innerWidth(crewWidth + 4);
+
+/** One blows the horn, the whole guild strikes harder: who has done so already, and what it adds up to. */
+export default () => {
+  const stage = scenery('single/guildChallenge/siege.jpg', width, 230, { size: [720, 760], cut: 280 })
+    .put(image('ui/function/Recruit.png', 150), { top: 20 })
+    .put(figure('spine/hero/beilu.sk', 140, 200, 1), { left: 60, top: 16 })
+    .put(iconButton('ui/gg/help.png', 46).as('btnDetails'), { right: 12, top: 12 });
+  const line = new Piece('View', width - 30, 42)
+    .put(label('罗莎', text.body).as('lblName'), { left: 14, top: 8 })
+    .put(label('已鼓舞', text.body, { fill: colour.good }).as('lblState'), { right: 14, top: 8 });
+  const details = panel('card', 380, 96)
+    .as('imgDetails')
+    .set({ visible: false })
+    .put(label('每有一名成员吹响号角，全团伤害都会提升。', text.body, { width: 340, leading: 6, size: 20 }), {
+      left: 20,
+      top: 18,
+    });
+  return dialog({
+    title: '鼓舞全团',
+    width: crewWidth + 4,
+    rows: [
+      stage,
+      row([label('每人为全团提升', text.name), label('2%', text.heading, { fill: colour.good }).as('lblRate')], 8),
+      panel('well', width, 240).put(
+        new Piece('List', width - 30, 216, { repeatX: 1, vScrollBarSkin: '' }).as('list').add(line),
+      ),
+      row(
+        [
+          label('已鼓舞', text.body),
+          label('8人', text.name).as('lblNum'),
+          label('全团伤害+16%', text.name, { fill: colour.good }).as('lblEff'),
+        ],
+        10,
+      ),
+      row([label('花费', text.name), goodsCost().as('uiCost')]),
+    ],
+    buttons: [button('鼓舞', { size: 'large', width: 300 }).as('btn')],
+  }).put(box(380, 96).put(details), { top: 200 });
+};

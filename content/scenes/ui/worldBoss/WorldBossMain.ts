@@ -1,0 +1,4 @@
+import { tabFrame } from '../../kit';
+
+/** Beasts that all captains hunt together. */
+export default () => tabFrame('res5');
