@@ -96,13 +96,13 @@ export function tabBar(names: string[], width: number, gap: number = space.small
 
 /**
  * The page of a window with tabs. What is put on its body stays in the middle of wide screens; what hangs on `bottom`, or
- * is stretched over the body, has more room on tall ones.
+ * is stretched over the body, has more room on tall ones. `ground` lies behind it, where the page is a window of its own.
  */
-export function tabPage(): { whole: Piece; body: Piece } {
+export function tabPage(ground?: Piece): { whole: Piece; body: Piece } {
   const body = new Piece('Box', screen.width, screen.height - 122, { mouseThrough: true });
   body.exact = false;
   body.set({ centerX: 0, top: 0, bottom: 0 });
-  return { whole: page().add(body), body };
+  return { whole: page().add(...(ground ? [ground] : []), body), body };
 }
 
 /** Gives a part the height that is left between what stands above and below it. */

@@ -1,0 +1,22 @@
+import { crewWidth, dialog, innerWidth, label, Piece, row, scenery, space, tabBar, text } from '../../kit';
+
+const width = innerWidth(crewWidth + 44);
+
+/** Who met whom, round by round. */
+export default () =>
+  dialog({
+    title: '对阵表',
+    width: crewWidth + 44,
+    tabs: tabBar(['32强', '16强', '8强', '4强', '决赛'], 590),
+    rows: [
+      scenery('single/team/zd_bg_04.jpg', width, 150, { size: [720, 1280], cut: 330 }).put(
+        row(
+          [label('我的小组:', text.onWood), label('小组3', text.onWood, { fill: '#ffd23f', size: 30 }).as('lblMy')],
+          8,
+        ),
+      ),
+      new Piece('List', width, 660, { repeatX: 1, spaceY: space.small, vScrollBarSkin: '' })
+        .as('list')
+        .set({ itemRender: 'ui/team/item/TeamArenaItem2' }),
+    ],
+  });
