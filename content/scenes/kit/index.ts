@@ -1,5 +1,7 @@
 // Everything that a scene's source needs, by one import.
 export * from '../../theme/tokens';
+export * from './camps';
+export * from './campTop';
 export * from './challenge';
 export * from './crews';
 export * from './fullScreen';
