@@ -12,6 +12,7 @@ const options: Record<string, AtlasOptions> = {
   'ui/login': { resolution: 1.5 },
   'ui/lottery': { resolution: 1.5, softness: true },
   'ui/function': { resolution: 1.5, quality: 70 },
+  'ui/moduleActivity': { resolution: 1.5, softness: true },
 };
 
 export async function makeArt(out: string): Promise<void> {

@@ -94,8 +94,6 @@ export const others: Record<string, string> = {
   'single/activity/lxcz_03_01': 'ui/jgg/card',
   'single/activity/lxcz_03_02': 'ui/jgg/card-on',
   'single/tower/pt_10': 'ui/jgg/row-own',
-  'single/market/yxzl_02': 'ui/main/sign',
-  'single/market/yxzl_03': 'ui/main/medal',
   'ui/rank/phb_01_01': 'ui/gg/medal-1',
   'ui/rank/phb_02_01': 'ui/gg/medal-2',
   'ui/rank/phb_03_01': 'ui/gg/medal-3',
@@ -315,25 +313,6 @@ export const own: Drawings = {
     'ui/equipWorkshop/dzgf_07_0',
     0,
     Object.values(quality).map(({ light, middle, dark }) => disc(32, [light, middle], dark)),
-  ),
-  ...Object.fromEntries(
-    Object.values(quality).flatMap(({ light, middle, dark }, index) => {
-      const ball = disc(
-        80,
-        [light, middle],
-        dark,
-        '<path d="M18 30A25 25 0 0 1 44 14" stroke="#fff" stroke-width="6" stroke-linecap="round" fill="none" opacity=".7"/>',
-      );
-      const half = {
-        ...ball,
-        body: `<g clip-path="url(#half)">${ball.body}</g>`,
-        defs: `${ball.defs}<clipPath id="half"><rect y="40" width="80" height="40"/></clipPath>`,
-      };
-      return [
-        [`ui/eggMachine/xyndj_qiu_0${index + 1}`, ball],
-        [`ui/eggMachine/xyndj_qiu_0${index + 1}_1`, half],
-      ];
-    }),
   ),
   ...series(
     'ui/shop/cztb_0',

@@ -1,5 +1,6 @@
 // All drawings of the interface by path, as plain data: a screen's layout asks here for the size of a picture.
 import type { Drawings } from './drawing';
+import { eventPictures } from './events';
 import { drawnOnly, firstPictures, mainPictures } from './firstPictures';
 import { attributeIcons } from './icons/attributes';
 import { functionIcons } from './icons/functions';
@@ -54,6 +55,7 @@ const drawn: Record<string, Drawings> = {
   'ui/voyage': voyageTitles,
   'ui/chat': talk,
   'ui/map': mapMarks,
+  ...eventPictures,
   'icon/itemMin': smallItems,
   'icon/head': headPictures,
   ...items,

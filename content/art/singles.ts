@@ -1,6 +1,7 @@
 // Big pictures that fill a screen. They are painted behind everything, so they have no gaps and no fine lines.
 import { qualities } from '../theme/tokens';
 import { at, type Drawing, repeat, round, sign, vertical, within } from './drawing';
+import { eventSingles } from './events';
 import { arenaStands } from './pieces/arena';
 import { abyss, archipelago, openSea, siege, volcano } from './pieces/battles';
 import { cave } from './pieces/cave';
@@ -190,5 +191,6 @@ export const singles: Record<string, Single> = {
     body: '<rect width="60" height="28" rx="14" fill="#12233a" fill-opacity=".55"/><circle cx="16" cy="14" r="3.500" fill="#fff"/><circle cx="30" cy="14" r="5" fill="#fff"/><circle cx="44" cy="14" r="3.500" fill="#fff"/>',
     fineness: 1,
   },
+  ...eventSingles,
   'single/uncompression/zjm_23.png': { ...frames['ui/jgg/toast'], fineness: 2 },
 };
