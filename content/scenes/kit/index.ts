@@ -13,6 +13,7 @@ export * from './hud';
 export * from './layout';
 export * from './looks';
 export * from './mounts';
+export * from './offerCards';
 export * from './offers';
 export * from './Piece';
 export * from './people';

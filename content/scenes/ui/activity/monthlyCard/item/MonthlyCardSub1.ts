@@ -1,0 +1,4 @@
+import { monthlyCard } from '../../../../kit';
+
+/** The silver card. */
+export default () => monthlyCard('silver');

@@ -1,0 +1,4 @@
+import { monthlyCard } from '../../../../kit';
+
+/** The gold card. */
+export default () => monthlyCard('gold');

@@ -1,0 +1,13 @@
+import { button, dialog, goodsCell, goodsSize, Piece, panel } from '../../kit';
+
+/** Fills the places of a chest from three grades of goods. */
+export default () => {
+  const places = new Piece('List', 3 * goodsSize.width, 140, { repeatY: 1, hScrollBarSkin: '' }).as('listSelect');
+  const groups = new Piece('Panel', 596, 640, { vScrollBarSkin: '' }).as('panel');
+  return dialog({
+    title: '白银自选宝箱',
+    titleWidth: 300,
+    rows: [panel('well', 596, 152).put(places.add(goodsCell()), { top: 10 }), groups],
+    buttons: [button('选好了', { size: 'large', width: 300 }).as('btnConfirm')],
+  });
+};
