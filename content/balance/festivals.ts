@@ -1,0 +1,121 @@
+// Three festivals that run from one code, each with a look, a story and a reason of its own.
+import type { ItemName } from '../tables/ids';
+import { type Asks, type Gift, times } from './gifts';
+
+export interface Festival {
+  fn: 'ModuleActivity' | 'XCQD' | 'HSHD';
+  name: string;
+  /** Read at the login and on the hub: what has happened, and what one does about it. */
+  story: string;
+  /** One item for each; monsters drop them. */
+  words: readonly [string, string, string, string];
+  /** Where each word is found most often. */
+  where: string;
+  /** For three whole sets: a look that reminds of it. */
+  keepsake: ItemName;
+  /** What one wishes on. */
+  wish: string;
+}
+
+export const festivals: readonly Festival[] = [
+  {
+    fn: 'ModuleActivity',
+    name: '夏日海滩',
+    story: '果果在沙滩上支起烤架，海鸥叼走了菜单，一个字一个字丢在各个岛上。把字找回来，今晚就开饭！',
+    words: ['沙', '滩', '烤', '鱼'],
+    where: '贝壳滩和橘帆港的怪物',
+    keepsake: 'look/fox',
+    wish: '许愿贝',
+  },
+  {
+    fn: 'XCQD',
+    name: '花岛庆典',
+    story: '采药人把催花水当成洗澡水倒了，翠叶岛一夜开满了花。花瓣上有字，拼齐了，他请全岛喝花茶。',
+    words: ['花', '开', '满', '岛'],
+    where: '翠叶岛的怪物',
+    keepsake: 'look/frame-flower',
+    wish: '许愿花',
+  },
+  {
+    fn: 'HSHD',
+    name: '冲浪大赛',
+    story: '去年的冠军是驮岛龟。它没报名，只是路过。今年谁能赢它？先把被浪冲散的横幅拼好！',
+    words: ['乘', '风', '破', '浪'],
+    where: '沉船湾的怪物',
+    keepsake: 'look/frame-rainbow',
+    wish: '许愿螺',
+  },
+];
+
+export const festivalDays = 3;
+
+/** `moduleSignRef`: for days on board, not in a row. */
+export const festivalSign: readonly (readonly Gift[])[] = [
+  [['wish-shell', 3]],
+  [
+    ['wish-shell', 2],
+    ['logbook', 1],
+  ],
+  [
+    ['recruit-order', 2],
+    ['star-stone', 5],
+  ],
+];
+
+/** `moduleConsumeRankTaskRef`: three a day, which a quarter of an hour fulfils on the way. */
+export const festivalTasks: readonly { name: string; asks: Asks; reward: Gift }[][] = [
+  [
+    { name: '登船看看', asks: ['LoginDay', 1], reward: ['wish-shell', 1] },
+    { name: '击败50只怪物', asks: ['Beat', 50], reward: ['wish-shell', 2] },
+    { name: '招募3次', asks: ['Recruit', 3], reward: ['wish-shell', 1] },
+  ],
+  [
+    { name: '进2次副本', asks: ['Instance', 2], reward: ['wish-shell', 2] },
+    { name: '给船员升5级', asks: ['Training', 5], reward: ['wish-shell', 1] },
+    { name: '送好友1份礼物', asks: ['FriendGift', 1], reward: ['wish-shell', 1] },
+  ],
+  [
+    { name: '击败100只怪物', asks: ['Beat', 100], reward: ['wish-shell', 2] },
+    { name: '开3个活跃宝箱', asks: ['TaskChest', 3], reward: ['wish-shell', 1] },
+    { name: '说一句话', asks: ['ChatLine', 1], reward: ['wish-shell', 1] },
+  ],
+];
+
+/**
+ * `collectWordRewardRef`. One monster in twelve drops a word, so a quarter of an hour brings two sets a day; the rarest
+ * of the four falls half as often, and friends have it. `set` are whole sets, `same` so many of one word.
+ */
+export const wordChance = 1 / 12;
+export const receiveChipNum = 5;
+export const exchanges: readonly { set?: number; same?: number; reward: Gift; count: number }[] = [
+  { set: 3, reward: ['keepsake', 1], count: 1 },
+  { set: 1, reward: ['recruit-order', 1], count: 3 },
+  { set: 1, reward: ['star-stone', 3], count: 10 },
+  { same: 3, reward: ['haul', 1], count: 10 },
+];
+
+/** The festival's pass: points are 10 for a task and 5 for an exchange. The second line costs 12. */
+export const festivalPass = {
+  price: 12,
+  levels: [20, 40, 60, 80, 100].map((process, index) => ({
+    process,
+    reward: times(1 + index / 4, ['haul', 1]),
+    superReward: times(1 + index / 2, ['star-stone', 1], ['bound-diamond', 20]),
+  })),
+};
+
+/** `moduleConsumeRankShopItemRef`: for points of wishes, which are not used up by the rank. */
+export const festivalStall: readonly { gift: Gift; popularity: number; price: number; count: number }[] = [
+  { gift: ['haul', 1], popularity: 0, price: 20, count: 5 },
+  { gift: ['star-stone', 2], popularity: 50, price: 25, count: 5 },
+  { gift: ['recruit-order', 1], popularity: 150, price: 60, count: 3 },
+  { gift: ['hero-choice', 5], popularity: 300, price: 120, count: 2 },
+];
+
+/** By wishes, among captains who set sail in the same week. */
+export const festivalRanks: readonly { range: readonly [number, number]; reward: Gift[] }[] = [
+  { range: [1, 1], reward: times(5, ['recruit-order', 1], ['star-stone', 3]) },
+  { range: [2, 3], reward: times(4, ['recruit-order', 1], ['star-stone', 3]) },
+  { range: [4, 10], reward: times(3, ['recruit-order', 1], ['star-stone', 3]) },
+  { range: [11, 50], reward: times(1, ['recruit-order', 1], ['star-stone', 3]) },
+];

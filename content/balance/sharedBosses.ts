@@ -1,0 +1,119 @@
+// Bosses whom a whole server fights, and the battles of two camps.
+import { sharedBoss } from './balance';
+import { type Gift, times } from './gifts';
+
+/** How many captains fight one of them, and how long he lasts against crews of his level. */
+export const besiegers = 20;
+const seconds = 150;
+
+/** `WorldBossSubRef`: kinds 1 to 6; `lv` and `vip` as the functions ask for them. */
+export const worldBosses = [
+  ...[30, 35, 40, 45, 50, 60, 70, 80].map((lv, index) => ({ type: 1, lv, vip: 0, order: index + 1 })),
+  ...[30, 45, 60, 75].map((lv, index) => ({ type: 2, lv, vip: 4, order: index + 1 })),
+  ...[50, 65, 80].map((lv, index) => ({ type: 3, lv, vip: 0, order: index + 1 })),
+].map(boss => ({
+  ...boss,
+  ...sharedBoss(boss.lv, boss.type === 3 ? 8 : besiegers, seconds),
+  maxJoinCount: boss.type === 3 ? 16 : 40,
+  enterCD: 20,
+  cost: [boss.type === 2 ? 'boss-vip-count' : 'boss-count', 1] satisfies Gift,
+}));
+
+/** When he is back, in minutes: whoever looks in for a quarter of an hour finds one of his level. */
+export const rest = 8;
+/** Attempts that come every day (`boss-count`). */
+export const dailyAttempts = 2;
+/** Seconds until a fallen crew stands again, without paying. */
+export const rebirth = 10;
+
+/** `WorldBossRewardRef`: the last one gets two thirds of what the tenth gets. One more by luck, for one in five. */
+export const worldBossRanks = [
+  { min: 1, max: 1, size: 2 },
+  { min: 2, max: 2, size: 1.7 },
+  { min: 3, max: 3, size: 1.5 },
+  { min: 4, max: 10, size: 1.2 },
+  { min: -1, max: -1, size: 0.8 },
+].map(({ size, ...rank }) => ({ ...rank, dropReward: times(size, ['haul', 1.5], ['hero-choice', 1.25]) }));
+export const luckyGift: { one: number; gift: Gift } = { one: 5, gift: ['recruit-order', 1] };
+
+// ---- camp battles
+
+/** Of both kinds; times in seconds. Six against six: one knows everybody's name when it ends. */
+export const campBattle = {
+  players: 6,
+  insStart: 10,
+  lasts: 300,
+  rebirth: 8,
+  dailyCount: 2,
+  /** Matched at the latest after so many seconds, with other captains for whoever is missing. */
+  patience: 25,
+};
+
+/** `VarazizazuPosRef`: camp income of each place, and how fast it is taken. Three of five win. */
+export const places = [
+  { desc: '灯塔', opScore: 4 },
+  { desc: '东码头', opScore: 2 },
+  { desc: '西码头', opScore: 2 },
+  { desc: '椰林', opScore: 2 },
+  { desc: '沉船', opScore: 2 },
+].map(place => ({ ...place, opInterval: 2, radius: 220, maxScore: 100, perHeadAndSecond: 5 }));
+
+/** `VuzOzozuzBossRef`: four small ones from the start, the large one at half time. Each stays beaten for a minute. */
+export const campBosses = [
+  { name: '小的', count: 4, opCamp: 40, ...sharedBoss(45, 2, 25), from: 0 },
+  { name: '大的', count: 1, opCamp: 160, ...sharedBoss(50, 6, 45), from: 150 },
+];
+
+/** The most that a camp can have at the end; the battle ends early for whoever comes to three quarters of it. */
+export const campGoal = (0.75 * campBattle.lasts * places.reduce((all, { opScore }) => all + opScore, 0)) / 2;
+
+/** `VarazizazuSubRef` and `VarazizazuRankRef`: to lose brings two thirds; the rank counts what one did, on both sides. */
+export const campRewards = {
+  winReward: [
+    ['honour', 60],
+    ['haul', 1],
+  ] satisfies Gift[],
+  deuceReward: [
+    ['honour', 50],
+    ['haul', 1],
+  ] satisfies Gift[],
+  loseReward: [
+    ['honour', 40],
+    ['haul', 1],
+  ] satisfies Gift[],
+  ranks: [
+    {
+      min: 1,
+      max: 1,
+      showReward: [
+        ['honour', 30],
+        ['star-stone', 3],
+      ],
+    },
+    {
+      min: 2,
+      max: 3,
+      showReward: [
+        ['honour', 20],
+        ['star-stone', 2],
+      ],
+    },
+    {
+      min: 4,
+      max: -1,
+      showReward: [
+        ['honour', 10],
+        ['star-stone', 1],
+      ],
+    },
+  ] satisfies { min: number; max: number; showReward: Gift[] }[],
+};
+
+/** `PvpShop` shows the arena's shop (3), so these are rows of it with a price in honour: two battles buy a draw. */
+export const honourShop: readonly { gift: Gift; price: number; limit: readonly [count: number, period: string] }[] = [
+  { gift: ['recruit-order', 1], price: 120, limit: [3, 'Day'] },
+  { gift: ['star-stone', 5], price: 100, limit: [5, 'Day'] },
+  { gift: ['hero-choice', 5], price: 200, limit: [2, 'Week'] },
+  { gift: ['mount-feed', 10], price: 40, limit: [5, 'Day'] },
+  { gift: ['pet-feed', 10], price: 40, limit: [5, 'Day'] },
+];
