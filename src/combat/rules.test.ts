@@ -394,6 +394,21 @@ test('who sees nobody himself helps the crew, but follows nobody too far away', 
   expect([first, last].map(({ spriteAiComponent }) => spriteAiComponent.target)).toEqual([null, null]);
 });
 
+test('who is hit hits back, also if he has not seen who it was', async () => {
+  const foe = battle.monster(5, middle + 150);
+  const fighter = battle.hero(7, { attack: 1, hp: 9000 });
+  foe.spriteAiComponent.behaviorTree = null;
+  learn(fighter, blow);
+  battle.scene.startFrameUpdate();
+  vi.spyOn(fighter.sceneAoiComponent.monsters, 'values', 'get').mockReturnValue([]);
+  clock.loop(50, battle.scene, battle.scene.tick);
+  await pass(1500);
+  expect(fighter.context!.lastAttackTime).toBe(0);
+  fighter.subHp(1, false, foe);
+  await pass(500);
+  expect(fighter.context!.lastAttackTime).toBeGreaterThan(0);
+});
+
 test('whoever sets out arrives, also from the edge of a wall', () => {
   const anywhere = () => [randomInt(300, 1700) + random(), randomInt(300, 1700) + random()] as const;
   const placeFor = (isFit: (x: number, y: number) => boolean) => {

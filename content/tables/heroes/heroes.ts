@@ -60,11 +60,11 @@ table(
     devilFruitStar: fruitStar,
     collisionSize: '-45#-190#90#190',
     speed: 270,
-    pursue: 600,
-    atkDis: 400, // how far he looks for somebody to fight; how far he reaches is his skill's
-    keepDis: 66,
+    pursue: 390, // from the squad's middle: nobody fights out of the picture
+    atkDis: 330, // how far he looks for somebody to fight; how far he reaches is his skill's
+    keepDis: 60,
     atkSpeed: hero.role === 'assassin' ? 900 : 1200,
-    rebirth: 15,
+    rebirth: 30, // who falls before a boss hardly comes back in time
     skill: hero.skills.map((_, index) => skill(`${name}/${index + 1}`)).join('#'),
   })),
 );

@@ -37,7 +37,7 @@ const foretold = (
 
 const blow = (more: Partial<SkillSource> = {}, ...effects: Effect[]): SkillSource => ({
   name: '重击',
-  reach: 130,
+  reach: 150,
   effects: [{ does: 'Atk', with: full, after: 300 }, ...effects],
   ...more,
 });

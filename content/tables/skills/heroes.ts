@@ -16,7 +16,7 @@ const { BuffId, HpLow, TriggerBuff, TriggerSkill } = EConditionType;
 
 /** When the weapon is through; ms. */
 const [lands, flies] = [250, 250];
-const [near, far] = [95, 300];
+const [near, far] = [125, 300];
 
 const hit = (with_ = full, more: Partial<Effect> = {}): Effect => ({ does: 'Atk', with: with_, after: lands, ...more });
 const sends = (name: string, aside = 0, after = flies): Effect => ({ does: 'Traj', with: [shot(name), aside], after });
@@ -56,7 +56,7 @@ const kits: Readonly<Record<keyof typeof crew, Kit>> = {
     third([takes('sharp')]),
   ],
   tiemao: [
-    blow([{ does: 'AOESector', with: [130, 2, wide], after: 300 }], { shows: 'great-swing' }),
+    blow([{ does: 'AOESector', with: [160, 2, wide], after: 300 }], { shows: 'great-swing' }),
     second([brings('weak', around(230))], { shows: 'cheer' }),
     third([takes('steady')]),
   ],
@@ -66,7 +66,7 @@ const kits: Readonly<Record<keyof typeof crew, Kit>> = {
     third([takes('nimble'), brings('slow', around(180))]),
   ],
   laohai: [
-    blow([hit()], { shows: 'thrust', reach: 120 }),
+    blow([hit()], { shows: 'thrust', reach: 145 }),
     second([sends('harpoon')], { reach: far, sound: 'shot' }),
     // Only when he has lost half of his life does he remember how strong he was.
     third([takes('courage', { if: `${HpLow}_5000` }), hit(strong, { after: 500 })], { reach: near }),
@@ -180,7 +180,7 @@ const kits: Readonly<Record<keyof typeof crew, Kit>> = {
     third([{ does: 'BuffBeneficial', with: 2, for: 'Self', after: 300 }, takes('warm')]),
   ],
   shenshu: [
-    blow([hit()], { shows: 'thrust', reach: 120 }),
+    blow([hit()], { shows: 'thrust', reach: 145 }),
     second([{ does: 'Leech', with: [wide, 2000], after: 350, shows: 'water' }]),
     third([takes('diver')]),
   ],

@@ -5,7 +5,7 @@ import type { bestiary } from '../monsters/bestiary';
 import { type Effect, type SkillSource, skills } from './skills';
 
 const full = 10_000;
-const [near, far] = [80, 260];
+const [near, far] = [105, 190];
 const { BuffGroup, BuffId, AtkType, NoBuffId, HpLow, TargetHpLow, TargetHpHigh, TriggerSkillSelf, SelfBuffId } =
   EConditionType;
 
@@ -75,7 +75,7 @@ const ways: Readonly<Record<keyof typeof bestiary, readonly SkillSource[]>> = {
   xiezi: [
     blow(leaves('poisoned', 0.5)),
     special('甩尾', 9, near, [
-      { does: 'AOESectorCrit', with: [110, 2, full], after: 350, sureIf: `${BuffId}_${buff('poisoned')}` },
+      { does: 'AOESectorCrit', with: [135, 2, full], after: 350, sureIf: `${BuffId}_${buff('poisoned')}` },
     ]),
   ],
   shuimu: [
@@ -86,7 +86,7 @@ const ways: Readonly<Record<keyof typeof bestiary, readonly SkillSource[]>> = {
         { ...hit(), shows: 'bolt', element: 3 },
         leaves('web', 0.12, { if: `${TriggerSkillSelf}_0` }),
         // Who touches it feels it.
-        { does: 'AOEHit', with: [90, 4000], on: 'BeHit', chance: 0.08, shows: 'bolt' },
+        { does: 'AOEHit', with: [130, 4000], on: 'BeHit', chance: 0.08, shows: 'bolt' },
       ],
     },
   ],

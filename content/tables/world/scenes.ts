@@ -37,7 +37,7 @@ table(
   'SceneGroupRef',
   Object.entries(groups).map(([id, group]) => ({ refId: Number(id), ...group, type: 1 })),
   {
-    defaults: { canTimeRebirth: 1, scale: 1, canRebirthCurr: 0, rebirthPosCurr: 0, tipsType: 0 },
+    defaults: { canTimeRebirth: 1, scale: 0.9, canRebirthCurr: 0, rebirthPosCurr: 0, tipsType: 0 },
     names: { initScene: 'SceneRef' },
   },
 );

@@ -8,6 +8,8 @@ import { CmdCode } from '#net/CmdCode';
 import { MapFacade } from '#world/facade/MapFacade';
 import type { IScene } from '#world/IScene';
 import { ActorManager } from '../ActorManager';
+import { isFighter, isLoot, senderOf } from '../fighters';
+import { canAtk, validTarget } from '../rules/opponents';
 import type { Sprite } from './Sprite';
 import { SquadSprite } from './SquadSprite';
 
@@ -76,6 +78,16 @@ export class PlayerSprite extends SquadSprite {
     if (gain > 0) this.addHp(gain, this);
   }
 
+  /** Who is hit hits back, also if he has not seen where it came from. */
+  override subHpEnd(attacker: Sprite | null) {
+    const { spriteAiComponent: ai } = this;
+    const foe = attacker && senderOf(attacker);
+    const isFree = !this.rocking && (!ai.target || isLoot(ai.target));
+    if (foe && isFree && isFighter(foe) && canAtk(this, foe) && validTarget(this, foe) && !ai.isOutOfReach(foe))
+      ai.target = foe;
+    super.subHpEnd(attacker);
+  }
+
   override updateHpCom() {
     if (this.hpInfo) this.display?.updateHpCom(this.hpInfo.getHpRate());
   }
@@ -87,6 +99,10 @@ export class PlayerSprite extends SquadSprite {
   /** Nobody stands up by himself when all have fallen. */
   override timeToRebirth(now: number): boolean {
     return !ActorManager.it.isAllDead() && this.isRebirthDue(now);
+  }
+
+  wait(ms: number) {
+    if (this.context?.lastDeadTime) this.context.lastDeadTime += ms;
   }
 
   override onRebirth(scene: IScene) {

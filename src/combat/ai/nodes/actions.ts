@@ -2,20 +2,19 @@ import { randomOf } from '#engine/random';
 import { CellPixel, DefaultSeekInterval, LootCasting, LootDis } from '#frame/settings/ClientConst';
 import { InsProxy } from '#instance/ins/InsProxy';
 import { MapFacade } from '#world/facade/MapFacade';
-import { MapGroupData } from '#world/path/MapGroupData';
 import type { MonsterSprite } from '../../actor/MonsterSprite';
 import type { Sprite } from '../../actor/Sprite';
 import type { SquadSprite } from '../../actor/SquadSprite';
 import { EBhvActType, EBhvStatus } from '../../enums';
 import { isHero, isLoot, isMonster } from '../../fighters';
-import { calcAngle, calcDistance, type Point } from '../../rules/geometry';
+import { calcDistance } from '../../rules/geometry';
 import { canAtk, isOutOfChaseRange, validTarget } from '../../rules/opponents';
 import { actorAtkAni, changeSkillAct } from '../../rules/strokes';
 import { getFoe, getNearestFightSprite, getNearestLoot, getNearestTargetByPriority } from '../../rules/targets';
 import type { BaseBlackboard } from '../BaseBlackboard';
 import { wander } from '../wander';
 import { isSteered } from './conditions';
-import { freePlaceAround, isCrowded } from './crowding';
+import { freePlaceAround, isCrowded, wayUpTo } from './crowding';
 import { goHome, rejoinSquad } from './home';
 import type { Decide } from './Leaf';
 
@@ -78,34 +77,6 @@ const ChooseFightSkill: Decide = board => {
 
 // ---- going after it
 
-/** Nobody walks into those whom he can reach from where he stands. */
-const enough = 0.8;
-/** Each has a side of his own, so that they stand around somebody and not in one another; radians. */
-const sides = 7;
-const apart = 0.38;
-
-/** The same in each run of a fight: numbers of sprites are not. */
-const whoseSide = ({ id, birthPos }: Sprite) => id + Math.abs(Math.round((birthPos?.x ?? 0) + (birthPos?.y ?? 0)));
-
-/** The way to a target, up to where one stands to fight him. */
-function wayUpTo(owner: Sprite, target: Sprite, reach: number): readonly Point[] {
-  const way = MapFacade.it.findPathPos(owner.pos, target.pos);
-  const before = way.at(-2) ?? owner.pos;
-  const rest = reach * enough;
-  if (!way.length || isLoot(target) || calcDistance(before, target) <= rest) return way;
-  const side = calcAngle(target, before) + apart * ((whoseSide(owner) % sides) - (sides - 1) / 2);
-  const place = { x: target.x + Math.cos(side) * rest, y: target.y + Math.sin(side) * rest };
-  return isOpen(before, place) ? [...way.slice(0, -1), place] : way;
-}
-
-/** Whether one can go straight there. */
-function isOpen(from: Point, to: Point): boolean {
-  const steps = Math.ceil((2 * calcDistance(from, to)) / CellPixel);
-  return Array.from({ length: steps }, (_, step) => (step + 1) / steps).every(share =>
-    MapGroupData.it.isMovableXy(from.x + (to.x - from.x) * share, from.y + (to.y - from.y) * share, false),
-  );
-}
-
 const chase =
   (isArena: boolean): Decide =>
   board => {
@@ -130,7 +101,7 @@ const chase =
     if (!isArena && isBound) return false;
     const { context, spriteAiComponent: ai } = owner;
     if (end && context && now - context.lastChaseTime < aimAgain) return BH_RUNNING;
-    const path = wayUpTo(owner, target, reach);
+    const path = wayUpTo(owner, target, reach, now);
     if (context) context.lastChaseTime = now;
     way.clearPath();
     if (path.length === 1) way.moveTo(path[0].x, path[0].y);

@@ -1,6 +1,8 @@
 import { CellPixel } from '#frame/settings/ClientConst';
+import { MapFacade } from '#world/facade/MapFacade';
 import { MapGroupData } from '#world/path/MapGroupData';
 import type { Sprite } from '../../actor/Sprite';
+import { isLoot, isMonster } from '../../fighters';
 import { crowdOf } from '../../rules/crowd';
 import { calcAngle, calcDistance, type Point } from '../../rules/geometry';
 
@@ -39,4 +41,103 @@ export function freePlaceAround(sprite: Sprite, target: Sprite, reach: number, n
       }
     }
   return null;
+}
+
+// ---- where one goes to fight
+
+/** Nobody walks nearer than he must: so much of his reach is left between them. */
+const enough = 0.9;
+/** What a figure takes of the picture: whoever stands beside it is seen, and whoever stands this far behind it too. */
+const room = { x: 112, y: 100 };
+/** A boss takes so much more. */
+const giant = 1.7;
+/** Who is so near is there, or on his way; pixels. */
+const about = 420;
+/** Places around somebody, as turns from the straight way to him; radians. */
+const turns = [0, 1, -1, 2, -2, 3, -3, 4, -4, 5, -5, 6].map(part => (part * Math.PI) / 6);
+/** Radians that one walks to avoid a mate, to stand beside an opponent instead of before or behind him, or behind a boss. */
+const [elbow, profile, hidden] = [3.4, 0.5, 1.6];
+/** Monsters have long arms, and need not push in where it is full: so much farther out, for so many radians. */
+const second = { row: 1.5 * CellPixel, cost: 0.7 };
+/** Who goes round somebody keeps so much of his reach away, or he would stop there; and the corners of his way, in radians. */
+const [detour, corner] = [1.15, Math.PI / 4];
+
+/** The way to a target, up to where one stands to fight him: each has a place of his own, best at the target's side. */
+export function wayUpTo(owner: Sprite, target: Sprite, reach: number, now: number): readonly Point[] {
+  const way = MapFacade.it.findPathPos(owner.pos, target.pos);
+  const before = way.at(-2) ?? owner.pos;
+  const distance = calcDistance(before, target);
+  const rest = meets(owner, target) ? (distance + reach * enough) / 2 : reach * enough;
+  if (!way.length || isLoot(target) || distance <= rest) return way;
+  const from = calcAngle(target, before);
+  const at = (angle: number, radius: number) => ({
+    x: target.x + Math.cos(angle) * radius,
+    y: target.y + Math.sin(angle) * radius,
+  });
+  const others = placesTaken(owner, target, now);
+  const outside = Math.max(rest, reach * detour);
+  const size = owner.isBoss ? giant : 1;
+  const costOf = (place: Point, turn: number) => {
+    const height = Math.sin(from + turn);
+    const aside = height < 0 && target.isBoss ? hidden : profile;
+    return Math.abs(turn) + aside * Math.abs(height) + elbow * crowding(place, others, size);
+  };
+  const beyond = rest + second.row;
+  const rows = isMonster(owner) && distance > beyond ? [0, 1] : [0];
+  const byCost = rows
+    .flatMap(row =>
+      turns.map(turn => {
+        const place = at(from + turn, rest + row * second.row);
+        return { turn, place, cost: costOf(place, turn) + row * second.cost };
+      }),
+    )
+    .sort((one, two) => one.cost - two.cost);
+  const isSecond = rows.length === 1 && isMonster(owner) && calcDistance(owner, target) <= beyond + CellPixel / 2;
+  if (isSecond && costOf(owner, 0) + second.cost <= byCost[0].cost) return [{ x: owner.x, y: owner.y }];
+  for (const { turn, place } of byCost) {
+    const corners = Array.from({ length: Math.ceil((Math.abs(turn) - 0.01) / corner) - 1 }, (_, index) =>
+      at(from + Math.sign(turn) * corner * (index + 1), outside),
+    );
+    if (corners.length) corners.push(at(from + turn, outside));
+    const steps = [before, ...corners, place];
+    if (steps.every((step, index) => !index || isOpen(steps[index - 1], step)))
+      return [...way.slice(0, -1), ...corners, place];
+  }
+  return way;
+}
+
+/** Where those around a target stand, or are going to. */
+function placesTaken(owner: Sprite, target: Sprite, now: number): Point[] {
+  if (!owner.scene) return [];
+  return crowdOf(owner.scene, now)
+    .near(target, about)
+    .filter(other => other !== owner && other !== target && !other.isDead())
+    .map(other => other.spritePathComponent.getEndTrack() ?? other);
+}
+
+/** A monster walks to the end of its way before it looks up: it would run into whoever comes for it. */
+const meets = (owner: Sprite, { spriteAiComponent: ai, spritePathComponent: way }: Sprite) =>
+  isMonster(owner) && ai.target === owner && way.isRunning;
+
+/** 1 for each who stands in the very same place, less for those beside it. */
+function crowding({ x, y }: Point, others: readonly Point[], size: number): number {
+  const [width, height] = [room.x * size, room.y * size];
+  let sum = 0;
+  for (const other of others) {
+    const [across, down] = [(other.x - x) / width, (other.y - y) / height];
+    const square = across * across + down * down;
+    if (square < 1) sum += 1 - Math.sqrt(square) / 2;
+  }
+  return sum;
+}
+
+/** Whether one can go straight there. */
+function isOpen(from: Point, to: Point): boolean {
+  const steps = Math.ceil((2 * calcDistance(from, to)) / CellPixel);
+  for (let step = 1; step <= steps; step++) {
+    const share = step / steps;
+    const [x, y] = [from.x + (to.x - from.x) * share, from.y + (to.y - from.y) * share];
+    if (!MapGroupData.it.isMovableXy(x, y, false)) return false;
+  }
+  return true;
 }
