@@ -15,6 +15,7 @@ export const harbour: Island = {
     round(37, 33, 5, 4),
     way(4, [33, 28], [37, 33]),
     way(3.4, [22, 12], [21, 4], [20, -2]), // the sandbank to the north
+    round(21.4, 4.6, 5.4, 3.6), // where the king of the crabs holds court
     round(3.4, 13, 2.4, 2.2),
     round(13, 40, 3.1, 2.7),
     round(42, 43, 3.3, 2.9),
@@ -29,7 +30,7 @@ export const harbour: Island = {
   ),
   piers: join(box(27.5, 33.5, 3, 9), box(24.5, 40.5, 9, 2), box(39.5, 22.5, 12, 2), box(9.8, 23.8, 3.4, 1.4)),
   safe: round(26, 23, 9, 8),
-  clearing: join(round(26, 23, 5.2, 4.6), way(3, [26, 23], [26, 34])),
+  clearing: join(round(26, 23, 5.2, 4.6), way(3, [26, 23], [26, 34]), round(21.4, 5, 5.6, 4.6)),
   things: [
     ['chest', 42.4, 42.8],
     ['fountain', 26, 23.4],
@@ -86,9 +87,9 @@ export const harbour: Island = {
     1: { kind: 'xie/3', at: [37, 34], count: 3, radius: 3 },
     2: { kind: 'xie/3', at: [14, 33], count: 3, radius: 2.5 },
     3: { kind: 'houzi/5', at: [14.5, 23.5], count: 3, radius: 2.5 },
-    4: { kind: 'gui/7', at: [18.5, 13], count: 3, radius: 2 },
-    5: { kind: 'gui/8', at: [28.5, 11.5], count: 3, radius: 2 },
-    6: { kind: 'boss/xiewang/10', at: [21, 2.5], count: 1, radius: 1 },
+    4: { kind: 'gui/7', at: [17.2, 13.1], count: 3, radius: 1.8 },
+    5: { kind: 'gui/8', at: [30.4, 12.4], count: 3, radius: 2 },
+    6: { kind: 'boss/xiewang/10', at: [21.4, 4], count: 1, radius: 1 },
     7: { kind: 'houzi/14', at: [37.5, 15.5], count: 2, radius: 2 },
     8: { kind: 'elite/houzi/14', at: [37.5, 15.5], radius: 1 },
   },
@@ -108,7 +109,7 @@ export const harbour: Island = {
     15: [20.6, 28.6],
   },
   chests: [
-    [22.6, 8.4],
+    [23.2, 13.4],
     [36.5, 35.4],
     [9.8, 31.2],
     [30, 11.5],

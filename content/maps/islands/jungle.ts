@@ -29,7 +29,7 @@ export const jungle: Island = {
   ),
   piers: box(25.5, 15.5, 2, 11),
   safe: round(7, 24, 5, 4),
-  clearing: join(round(32.6, 31, 3.6, 3), way(2.6, [3, 24], [12, 25], [19, 28], [26, 28], [33, 30])),
+  clearing: join(round(32.8, 32.6, 5, 4.4), way(2.6, [3, 24], [12, 25], [19, 28], [26, 28], [33, 30])),
   things: [
     ['chestRed', 9.2, 39],
     ['chest', 41, 9],
@@ -64,7 +64,7 @@ export const jungle: Island = {
   monsters: {
     1: { kind: 'houzi/12', at: [13.5, 14.5], count: 3, radius: 2.5 },
     2: { kind: 'she/11', at: [14.5, 31], count: 4, radius: 2 },
-    3: { kind: 'wamao/13', at: [22.5, 32.2], count: 4, radius: 2 },
+    3: { kind: 'wamao/13', at: [20, 30.4], count: 4, radius: 2 },
     4: { kind: 'yezhu/15', at: [34.5, 18], count: 4, radius: 2.5 },
     5: { kind: 'she/11', at: [24, 12], count: 4, radius: 2.5 },
     6: { kind: 'boss/yuanwang/17', at: [33, 34], count: 1, radius: 1 },

@@ -67,7 +67,7 @@ export const bestiary: Readonly<Record<string, Monster>> = {
     name: '岩洞蝠',
     levels: [14, 22, 24, 34, 48],
     hp: 0.7,
-    attack: 1.3,
+    attack: 1,
     dodge: 0.1,
     about: '倒着睡觉的家伙，看你才是倒着的。',
   },
@@ -100,14 +100,21 @@ export const bestiary: Readonly<Record<string, Monster>> = {
 };
 
 export const bosses: Readonly<Record<string, Monster>> = {
-  xiewang: { name: '巨钳蟹王', levels: [10, 30, 60], first: 2, about: '戴着捡来的王冠，管着整片沙滩。' },
-  yuanwang: { name: '狂猿王', levels: [17, 20, 45, 75], attack: 1.2, about: '捶一下胸口，椰子掉一地。' },
+  xiewang: {
+    name: '巨钳蟹王',
+    levels: [10, 30, 60],
+    hp: 0.82,
+    attack: 0.8,
+    first: 2,
+    about: '戴着捡来的王冠，管着整片沙滩。',
+  },
+  yuanwang: { name: '狂猿王', levels: [17, 20, 45, 75], hp: 0.85, attack: 0.85, about: '捶一下胸口，椰子掉一地。' },
   wuzei: {
     name: '深海巨乌贼',
     levels: [24, 30, 55, 85],
     hp: 0.5,
-    attack: 1.1,
-    first: 1.35,
+    attack: 0.74,
+    first: 1.15,
     about: '独眼的深海老海盗，墨水比话多。',
   },
   kulouwang: {
