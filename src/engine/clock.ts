@@ -58,6 +58,8 @@ class Clock {
   scriptTime = 0;
   /** Frames a second that are asked for. */
   frameRate = 60;
+  /** How fast engine time passes beside the device's; below 1 everything moves slowly. */
+  pace = 1;
 
   private source?: Source;
   private timers: Timer[] = [];
@@ -253,7 +255,7 @@ class Clock {
       const delta = now - this.lastFrame;
       if (delta < 1000 / this.frameRate - 4) return;
       this.lastFrame = now;
-      this.runFrame(delta);
+      this.runFrame(delta * this.pace);
     });
     source.after(1000, () => this.runHidden());
   }
@@ -301,6 +303,7 @@ class Clock {
     this.later = [];
     this.now = 0;
     this.frame = 0;
+    this.pace = 1;
     this.handDate = date;
   }
 }

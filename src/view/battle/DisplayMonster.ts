@@ -31,6 +31,11 @@ export class DisplayMonster extends DisplayActor {
     return this.owner?.isBoss ? 'boss' : 'foe';
   }
 
+  /** Whether one always sees who he is. */
+  protected get isNamed(): boolean {
+    return this.side === 'boss';
+  }
+
   private get bar(): ComBattleHp | null {
     const bar = this.getCom(EDisplayComType.PrgHp) as ComBattleHp | null;
     return bar?.destroyed ? null : bar;
@@ -49,7 +54,7 @@ export class DisplayMonster extends DisplayActor {
     bar.initCom(rate);
     bar.setHpSkin(this.hpSkin);
     bar.zOrder = overAll;
-    bar.setTitle(owner && side !== 'foe' ? titleOf(owner) : '');
+    if (owner) bar.setTitle(titleOf(owner), this.isNamed);
     (MapFacade.it.effectLayer ?? this.parent)?.addChild(bar);
     this.ring = this.createRing();
     if (this.ring) MapFacade.it.effectBLayer?.addChild(this.ring);
@@ -64,11 +69,12 @@ export class DisplayMonster extends DisplayActor {
 
   /** Common monsters have a name only while somebody aims at them. */
   setAimed(isAimed: boolean) {
-    if (this.side === 'foe' && this.owner) this.bar?.setTitle(isAimed ? titleOf(this.owner) : '');
+    if (this.side === 'foe' && this.owner) this.bar?.setTitle(titleOf(this.owner), isAimed);
   }
 
   private placeHp() {
-    const { bar, ring, x, y } = this;
+    const { bar, ring, scaleX, scaleY, pivot } = this;
+    const [x, y] = [this.x - pivot.x * scaleX, this.y - pivot.y * scaleY];
     if (bar?.visible) bar.position.set(x, y + (this.posHead[1] - this.body.seatHeight) * this.scaleY - gap);
     if (!ring || ring.destroyed) return;
     ring.visible = !!bar?.visible;

@@ -20,10 +20,17 @@ export class DisplayPlayer extends DisplayMonster {
     return 'own';
   }
 
-  /** The first of the line-up leads. */
+  /** The first of the line-up. */
+  private get isLeader(): boolean {
+    return (cast.heroes()[0] as unknown) === this.owner;
+  }
+
+  protected override get isNamed(): boolean {
+    return this.isLeader;
+  }
+
   protected override createRing(): FootRing {
-    const isLeader = (cast.heroes()[0] as unknown) === this.owner;
-    const ring = new FootRing(isLeader ? 'leader' : 'own');
+    const ring = new FootRing(this.isLeader ? 'leader' : 'own');
     ring.scale.set(this.scaleX);
     return ring;
   }

@@ -32,8 +32,8 @@ const usual: Flight = { size: 1, rise: 50, drift: 26 };
 const great: Flight = { size: 1.25, rise: 66, drift: 26 };
 /** Words are told more quietly. */
 const quiet: Flight = { size: 0.75, rise: 40, drift: 0 };
-/** Too large at first. */
-const swollen = 1.4;
+/** Too large at first, and a little when more is added. */
+const swollen = { first: 1.4, more: 1.2 };
 const [shrinks, rises, sinks, drifts, read, over] = [160, 180, 160, 340, 620, 800];
 const sinking = 12;
 
@@ -50,6 +50,8 @@ export class HurtNum {
   y = 0;
   private way = 0;
   private begun = 0;
+  /** When it was written last, and how much too large. */
+  private written = { time: 0, size: swollen.first };
 
   constructor() {
     this.label.mouseEnabled = false;
@@ -78,16 +80,26 @@ export class HurtNum {
     this.number.write(text, font);
     this.showWord(crit);
     Object.assign(this, { x, y, way, begun: now, flight: isWord ? quiet : crit ? great : usual });
+    this.written = { time: now, size: swollen.first };
     layer.addChild(this.label);
     this.move(now);
   }
 
+  /** More of the same: it stays where it is, and can be read for longer. False when it has gone. */
+  grow({ text, font }: HurtStyle, now: number): boolean {
+    if (!this.label.parent || !this.canBeRead(now)) return false;
+    this.number.write(text, font);
+    this.begun = Math.max(this.begun, now - drifts);
+    this.written = { time: now, size: swollen.more };
+    return true;
+  }
+
   /** False when it is over. */
   move(now: number): boolean {
-    const { label, flight } = this;
+    const { label, flight, written } = this;
     const time = now - this.begun;
     if (label.destroyed || !label.parent || time >= over) return false;
-    const size = flight.size * (swollen - (swollen - 1) * cubicOut(part(time, shrinks)));
+    const size = flight.size * (written.size - (written.size - 1) * cubicOut(part(now - written.time, shrinks)));
     const height = flight.rise * strongOut(part(time, rises)) - sinking * sineIn(part(time - rises, sinks));
     label.scale.set(size);
     label.position.set(this.x + this.way * flight.drift * part(time, drifts), this.y - height);

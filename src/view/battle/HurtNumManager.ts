@@ -8,7 +8,7 @@ import { HurtNum, styleOf } from './HurtNum';
 /** Numbers that come together lie so far apart at most, to each side; pixels. */
 const scatter = 12;
 /** Where many come at once they stand in lines, one above the other. */
-const lines = 5;
+const lines = 3;
 const [width, lineHeight] = [80, 30];
 
 /** From whom a number comes, and where it drifts: 1 to the right, -1 to the left. */
@@ -44,14 +44,15 @@ export class HurtNumManager {
     jitter = true,
     extra = false,
     { isDealt, way }: Origin = nobody,
-  ) {
-    if (!layer || layer.destroyed) return;
+  ): HurtNum | null {
+    if (!layer || layer.destroyed) return null;
     const number = this.take();
     const style = styleOf(value, crit, text, extra, isDealt);
     const aside = jitter ? scatter * (randomLook() * 2 - 1) : 0;
     number.start(style, layer, x + aside, this.freeLine(x, y), clock.now, crit && !text && value < 0, way, !!text);
     if (!this.used.length) clock.frameLoop(1, this, this.move);
     this.used.push(number);
+    return number;
   }
 
   /** The lowest line over a head in which no other number can still be read. */

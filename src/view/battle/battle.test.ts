@@ -1,9 +1,11 @@
 import '#engine/headless';
 import { beforeEach, expect, test, vi } from 'vitest';
+import type { Sprite } from '#combat/actor/Sprite';
 import type { IShown } from '#combat/displays';
 import { ESpriteType } from '#combat/enums';
 import type { ISprite } from '#combat/ISprite';
 import type { Skeleton } from '#engine/animation/Skeleton';
+import { clock } from '#engine/clock';
 import { loader } from '#engine/load/Loader';
 import { serveFiles } from '#engine/load/testFiles';
 import { logger } from '#engine/log';
@@ -12,14 +14,18 @@ import '#engine/controls';
 import { stage } from '#engine/Stage';
 import { addScenes } from '#engine/scene/scenes';
 import { freshStage, pass } from '#engine/testing';
+import type { BitmapLabel } from '#engine/text/BitmapLabel';
 import { AppFacade } from '#frame/AppFacade';
 import { SysLog } from '#frame/log/loggers';
 import { NotifyName } from '#frame/names/NotifyName';
 import { RefLoader } from '#frame/tables/RefLoader';
 import { ObjPool } from '#frame/util/ObjPool';
 import { resetInstances } from '#mvc/instances';
+import { cast } from '#world/cast';
 import { MapFacade } from '#world/facade/MapFacade';
 import battleHp from '../../../content/scenes/ui/map/BattleHp';
+import { BattleMusic } from './BattleMusic';
+import { BossMoment } from './BossMoment';
 import { CircleWarning } from './CircleWarning';
 import type { ComBattleHp } from './ComBattleHp';
 import { DisplayActor } from './DisplayActor';
@@ -28,6 +34,7 @@ import { styleOf } from './HurtNum';
 import { HurtNumManager } from './HurtNumManager';
 import { Part } from './Part';
 import { PartMgr } from './PartMgr';
+import { showHurt } from './showHurt';
 import { TransAni } from './TransAni';
 
 const figure = (...names: string[]) => ({
@@ -283,6 +290,41 @@ test('numbers are used again, near each other, and a layer that has gone takes o
   expect(numbers.count).toBe(0);
   numbers.showDamageNum(-5, 0, 0, false, '', stage);
   expect(numbers.count).toBe(1);
+});
+
+test("blows that follow each other are one number that grows; of the crew's wounds only the leader's are told", async () => {
+  const layer = stage.addChild(new Node());
+  MapFacade.it.topLayer = layer;
+  vi.spyOn(MapFacade.it, 'inMapWindow').mockReturnValue(true);
+  const fighter = (type: ESpriteType, selfActor = false) =>
+    ({ type, selfActor, x: 100, hurtPosX: 100, hurtPosY: 300, isBoss: false }) as unknown as Sprite;
+  const [leader, mate, crab] = [fighter(1, true), fighter(1, true), fighter(2)];
+  vi.spyOn(cast, 'heroes').mockReturnValue([leader, mate] as never);
+  const texts = () => layer.nodes.map(node => (node.nodes[0] as BitmapLabel).text);
+  for (const loss of [-30, -12, -8]) {
+    showHurt(crab, loss, false, '', mate);
+    await pass(100);
+  }
+  expect(texts()).toEqual(['-50']);
+  showHurt(crab, -90, true, '', leader);
+  showHurt(mate, -7, false, '', crab);
+  showHurt(leader, -9, false, '', crab);
+  expect(texts()).toEqual(['-50', '-90', '-9']);
+  await pass(1500);
+  showHurt(crab, -4, false, '', mate);
+  expect(texts()).toEqual(['-4']);
+});
+
+test('time holds its breath when a boss falls, but never for a player who wants to go on', async () => {
+  const boss = { type: ESpriteType.Monster, id: 5 } as unknown as Sprite;
+  vi.spyOn(BattleMusic.it, 'result').mockReturnValue();
+  BossMoment.it.fall(boss);
+  expect(clock.pace).toBeLessThan(0.5);
+  await pass(1500);
+  expect(clock.pace).toBe(1);
+  BossMoment.it.fall(boss);
+  AppFacade.it.eventAll(NotifyName.StartJoystickAngle);
+  expect(clock.pace).toBe(1);
 });
 
 test('a warning waits, fills up and is gone', async () => {

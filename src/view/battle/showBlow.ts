@@ -24,9 +24,11 @@ const bossFlash = 50;
 
 /** Bursts are drawn for a figure of this height. */
 const drawnFor = 125;
-const [least, most] = [0.5, 1.15];
+const [least, most] = [0.5, 0.9];
 /** Heroes are hit all the time, and must be seen. */
-const woundSize = 0.45;
+const woundSize = 0.4;
+/** From the middle of a body to where a weapon meets it, of its width. */
+const skin = 0.4;
 /** With so many effects on the screen nobody misses a small one. */
 const crowded = 30;
 
@@ -67,14 +69,15 @@ export function showBlow(from: Sprite, target: Sprite, { miss, crit, damage }: B
 /** The fight itself reddens for longer whoever loses something; a blow has its own time. */
 const redden = (body: MapSpriteSke, ms: number) => void (body.destroyed || flash(body, ms));
 
-function burst(target: Sprite, { cfgHeight, scaleY }: DisplayActor, away: number, crit: boolean) {
+/** At the side from which it came, and below the face. */
+function burst(target: Sprite, { cfgWidth, cfgHeight, scaleY }: DisplayActor, away: number, crit: boolean) {
   if (!crit && PartMgr.it.size > crowded) return;
   const isWound = isOwn(target);
   const file = isWound ? 'wound' : crit ? 'crit' : 'strike';
   const size = isWound ? woundSize : Math.min(most, Math.max(least, (cfgHeight * scaleY) / drawnFor));
   Part.create()
     .setAni(`spine/effect/${file}.sk`)
-    .setXY(target.x - away * (isWound ? 30 : 14), target.bodyY)
+    .setXY(target.x - away * skin * cfgWidth * scaleY, target.bodyY + 0.12 * cfgHeight * scaleY)
     .setScaleXY(size, size)
     .addTo(MapFacade.it.effectLayer)
     .oncePlay(1);

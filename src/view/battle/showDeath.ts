@@ -4,6 +4,7 @@ import { flash } from '#engine/animation/flash';
 import { clock } from '#engine/clock';
 import { tween } from '#engine/tween/Tween';
 import { MapFacade } from '#world/facade/MapFacade';
+import { BossMoment } from './BossMoment';
 import { DisplayActor } from './DisplayActor';
 import type { MapSpriteSke } from './MapSpriteSke';
 import { Part } from './Part';
@@ -31,7 +32,8 @@ export function showDeath(who: Sprite, killer: Sprite | null) {
   const away = killer && killer.x > x ? -1 : 1;
   body.recoil.throw(away * thrown);
   playBattleSound(who.isBoss ? 'boom' : 'monsterDead');
-  if (who.isBoss) shakeWorld(8, 300);
+  if (who.isBoss) shakeWorld(12, 500);
+  if (who.isBoss && !who.isFb) BossMoment.it.fall(who);
   const size = who.isBoss ? 2.2 : Math.max(0.8, (display.cfgHeight * display.scaleY) / 100);
   clock.once(who.isBoss ? lies.boss : lies.monster, body, vanish, body, x + away * thrown, y, size);
 }

@@ -12,13 +12,7 @@ function shapeOf(zone: Zone) {
   return PieWarning.createUI().setPie(radius, degrees(opening), degrees(angle - opening / 2));
 }
 
-/** First one sees who threatens, then where; ms. */
-const lead = 300;
-
-/** Marks on the ground where it will hurt. */
+/** Marks on the ground where it will hurt, from the cast on: all the time there is belongs to whoever runs away. */
 export function showWarning(zone: Zone, time: number): IWarning {
-  const wait = time > 3 * lead ? lead : 0;
-  return shapeOf(zone)
-    .setPos(zone.x, zone.y)
-    .playAni(time - wait, wait);
+  return shapeOf(zone).setPos(zone.x, zone.y).playAni(time);
 }

@@ -11,13 +11,15 @@ import type { ISceneBox } from '#world/cast';
 import { MapFacade } from '#world/facade/MapFacade';
 import { SceneMgr } from '#world/scene/SceneMgr';
 import { SceneRefMgr } from '#world/scene/SceneRefMgr';
+import { Part } from '../../battle/Part';
+import { playBattleSound } from '../../battle/playBattleSound';
 import { isTouched, PopUp } from '../npc/PopUp';
 import { NpcShowDist } from '../npc/SceneNpc';
 
 /** The button keeps this distance from the lid. */
 const headroom = 10;
-/** In ms: a boss's chest jumps out, and can be opened a little later. */
-const [growTime, restTime] = [400, 600];
+/** In ms: a boss's chest jumps out, can be opened a little later, and spills over when the boss has gone in his cloud. */
+const [growTime, restTime, spillTime] = [400, 600, 1100];
 
 const looks = { washedUp: 'spine/map/baoxiang.sk', dropped: 'spine/map/jinbaoxiang.sk' };
 
@@ -81,6 +83,16 @@ export class SceneBox extends mui.ui.map.SceneBoxUI implements ISceneBox {
     });
     this.scale.set(0);
     tween(this, { scaleX: 1, scaleY: 1 }, growTime, { ease: strongOut });
+    clock.once(spillTime, this, this.spill);
+  }
+
+  private spill() {
+    const { x, y } = this;
+    const coins = Part.create()
+      .setAni('spine/effect/coins.sk')
+      .setXY(x, y - this.height / 2);
+    coins.setScaleXY(1.6, 1.6).addTo(MapFacade.it.effectLayer).oncePlay(1);
+    playBattleSound('coin');
   }
 
   protected override onDestroy() {
