@@ -1,6 +1,7 @@
 import { clock } from '#engine/clock';
 import type { PointerEvent } from '#engine/Pointer';
 import { random } from '#engine/random';
+import { stage } from '#engine/Stage';
 import { AppFacade } from '#frame/AppFacade';
 import { ELayerType } from '#frame/enums/client';
 import { EFnId } from '#frame/enums/EFnId';
@@ -80,6 +81,7 @@ export class MainView extends BaseMediator<MainViewUIExt> {
     const { view } = this;
     view.btnBackCity.on('click', () => this.map.backToMainCity());
     view.uiMapGuide.on('click', this.closeMapGuide, this);
+    view.uiMapGuide.on('mousedown', this.passOn, this);
     view.imgResTips.on('click', ({ stageX, stageY }: PointerEvent) =>
       this.sendNotification(NotifyName.ResLimitTips, [stageX, stageY]),
     );
@@ -126,6 +128,13 @@ export class MainView extends BaseMediator<MainViewUIExt> {
 
   private closeMapGuide() {
     AppFacade.it.eventAll(NotifyName.MapGuideClose);
+  }
+
+  /** No press is lost on the sign: whatever lies below it gets it, the stick as well. */
+  private passOn({ stageX, stageY, pointerId }: PointerEvent) {
+    this.view.uiMapGuide.visible = false;
+    stage.input.down(stageX, stageY, pointerId);
+    this.closeMapGuide();
   }
 
   private changeJoystick(enabled: boolean) {

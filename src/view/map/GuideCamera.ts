@@ -33,6 +33,8 @@ interface Point {
 const glideTime = 1200;
 /** Between two looks. */
 const pause = 4 * Second;
+/** By then the camera has left those who are only seen while it looks at them; ms. */
+const outOfSight = 600;
 
 /** Chests and rocks that are there at this moment. */
 const finds = {
@@ -53,8 +55,8 @@ function nearestOf(places: readonly Point[]): Point | undefined {
 }
 
 /**
- * Shows where a task is done: the camera glides there, the main screen marks the place, and a tap brings the camera back
- * to the squad. The world waits meanwhile. Whatever cannot wait calls `finish`.
+ * Shows where a task is done: the camera glides there, and the main screen marks the place. The world waits meanwhile, but
+ * never the player: a press on the map calls `letGo`. Whatever else cannot wait calls `finish`.
  */
 export class GuideCamera {
   private readonly eye = { x: 0, y: 0 };
@@ -150,7 +152,9 @@ export class GuideCamera {
     }
     const { shown } = this;
     this.forget();
-    for (const sprite of shown) sprite.changeVisible();
+    clock.once(outOfSight, shown, () => {
+      for (const sprite of shown) sprite.changeVisible();
+    });
   }
 
   private forget() {
@@ -161,11 +165,19 @@ export class GuideCamera {
     this.isBack = false;
   }
 
+  /** The player wants to go on, and does so in this moment. Returns where the camera has been looking. */
+  letGo(): Point | null {
+    if (!this.target) return null;
+    const eye = this.scene && { ...this.eye };
+    this.end();
+    AppFacade.it.eventAll(NotifyName.MapGuideClose);
+    return eye;
+  }
+
   /** At once: the squad leaves, or the map goes. */
   finish() {
     if (!this.target) return;
-    this.end();
-    AppFacade.it.eventAll(NotifyName.MapGuideClose);
+    this.letGo();
     MapFacade.it.worldCenterPos(MapFacade.it.actorPoint);
   }
 }

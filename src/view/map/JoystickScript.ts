@@ -13,6 +13,7 @@ import type { mui } from '#mui';
 import { MapFacade } from '#world/facade/MapFacade';
 import { Step } from '#world/facade/slide';
 import { AutoPathMgr } from '#world/path/AutoPathMgr';
+import { MapGroupData } from '#world/path/MapGroupData';
 import { SceneMgr } from '#world/scene/SceneMgr';
 import { walkTo } from './walkTo';
 
@@ -40,7 +41,8 @@ export class JoystickScript extends SMediator<mui.ui.common.JoystickUI> implemen
   private readonly home: Point = { x: 0, y: 0 };
   private readonly rest: Point = { x: 0, y: 0 };
   private radius = 0;
-  private touch: { id: number; x: number; y: number; time: number; isTap: boolean } | null = null;
+  /** With the place in the world that was under it: the camera may move on meanwhile. */
+  private touch: { id: number; x: number; y: number; place: Point; time: number; isTap: boolean } | null = null;
   private moving = false;
   private readonly lastMouse: Point = { x: 0, y: 0 };
   private readonly aside: Point = { x: 0, y: 0 };
@@ -77,7 +79,7 @@ export class JoystickScript extends SMediator<mui.ui.common.JoystickUI> implemen
     if (AutoPathMgr.it.isAutoPath) AutoPathMgr.it.stop();
     const { x: left, y: top } = (this.view.parent as Node).toLocal({ x, y });
     this.view.position.set(left, top);
-    this.touch = { id, x, y, time: clock.now, isTap: true };
+    this.touch = { id, x, y, place: worldPointOf({ x, y }), time: clock.now, isTap: true };
     // It goes along wherever the finger is: also over the buttons, which rest meanwhile.
     stage.input.follow(this, id);
     AppFacade.it.eventAll(NotifyName.StartJoystickAngle);
@@ -127,7 +129,7 @@ export class JoystickScript extends SMediator<mui.ui.common.JoystickUI> implemen
       view.dir.visible = false;
     }
     AppFacade.it.eventAll(NotifyName.StopJoystickAngle);
-    if (touch.isTap && clock.now - touch.time < tapTime && this.window) walkTo(worldPointOf(touch));
+    if (touch.isTap && clock.now - touch.time < tapTime && this.window) walkTo(touch.place);
   }
 
   protected override onUpdate() {
@@ -136,15 +138,39 @@ export class JoystickScript extends SMediator<mui.ui.common.JoystickUI> implemen
     const { x, y } = facade.actorPoint;
     const [cos, sin] = [cut(Math.cos(this.radian)), cut(Math.sin(this.radian))];
     const step = facade.tilePosMove(x, y, cos, sin, this.aside, this.radian);
-    if (step === Step.None) return;
     const speed = MapFacade.myMoveSpeed;
-    if (step === Step.Ahead) facade.updateActorPoint(x + cos * speed, y + sin * speed, this.radian);
-    else {
-      const way = Math.atan2(this.aside.y - y, this.aside.x - x);
-      facade.updateActorPoint(x + Math.cos(way) * speed, y + Math.sin(way) * speed, this.radian);
-    }
+    const way = Math.atan2(this.aside.y - y, this.aside.x - x);
+    let next: Point | null = null;
+    if (step === Step.Ahead) next = { x: x + cos * speed, y: y + sin * speed };
+    else if (step === Step.Aside) next = { x: x + Math.cos(way) * speed, y: y + Math.sin(way) * speed };
+    next = ashore({ x, y }, next, speed);
+    if (!next) return;
+    facade.updateActorPoint(next.x, next.y, this.radian);
     facade.worldCenterPos(facade.actorPoint);
   }
+}
+
+const isLand = ({ x, y }: Point) => MapGroupData.it.isMovableXy(x, y, false);
+
+/**
+ * Cells touch at corners, and a step past one would end in the water, from where only few ways lead back: it goes along the
+ * edge instead. Whoever is in the water comes out by the shortest way.
+ */
+function ashore(from: Point, to: Point | null, speed: number): Point | null {
+  if (to && isLand(to)) return to;
+  if (isLand(from))
+    return (
+      to &&
+      ([
+        { x: to.x, y: from.y },
+        { x: from.x, y: to.y },
+      ].find(isLand) ??
+        null)
+    );
+  const shore = MapGroupData.it.freePlaceAt(from);
+  if (!shore) return to;
+  const way = Math.atan2(shore.y - from.y, shore.x - from.x);
+  return { x: from.x + Math.cos(way) * speed, y: from.y + Math.sin(way) * speed };
 }
 
 function worldPointOf({ x, y }: Point): Point {

@@ -34,11 +34,14 @@ import { Journey } from './Journey';
 import { JoystickScript } from './JoystickScript';
 import { Marker } from './Marker';
 import { Rebirth, rebirthAll } from './rebirthAll';
+import { SquadCamera } from './SquadCamera';
 import { showDrops } from './showDrops';
 import { whenInSight } from './whenInSight';
 
 /** The squad is looked after this often. */
 const watchInterval = 500;
+/** And the windows over it; ms. */
+const coverInterval = 100;
 /** The world begins then, whatever is still loading. */
 const longestLoad = 5 * Second;
 /** What hides the world until it is there. */
@@ -65,6 +68,7 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
   private readonly watch = new SceneWatch();
   private journey: Journey | null = null;
   private readonly guide = new GuideCamera(() => this.view.panel);
+  private readonly camera = new SquadCamera(() => this.view.panel);
   private readonly bossFight = new BossFight(() => this.view);
   /** Covers the world while the squad travels farther than one can see. */
   cover = () => {};
@@ -72,6 +76,10 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
 
   override onRegister() {
     clock.loop(watchInterval, this, this.checkSceneChange);
+    clock.loop(coverInterval, this, this.checkCover);
+    this.camera.start();
+    // Before the stick, which finds the world as it was.
+    this.view.panel.on('mousedown', this.comeBack, this);
   }
 
   override onRemove() {
@@ -79,6 +87,7 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
     clock.clearAll(this);
     this.journey?.stop();
     this.guide.finish();
+    this.camera.end();
     this.bossFight.stop();
     if (AutoPathMgr.it.isAutoPath) AutoPathMgr.it.stop();
     SceneMgr.it.onDestroy();
@@ -125,6 +134,12 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
     }
     rebirthAll(Rebirth.OnTheSpot);
     this.sendNotification(NotifyName.MapTransfer, SceneTransferArg.argBackCity());
+  }
+
+  /** Whoever touches the world wants to walk there, and not to look any longer. */
+  private comeBack() {
+    const eye = this.guide.letGo();
+    if (eye) this.camera.comeFrom(eye);
   }
 
   private goOn(how: Rebirth) {
@@ -258,6 +273,11 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
   }
 
   // ---- from scene to scene
+
+  private checkCover() {
+    // Behind its covers the world gets ready.
+    MapFacade.it.isCovered = ViewMgr.it.names.slice(1).some(name => !(covers as readonly string[]).includes(name));
+  }
 
   private checkSceneChange() {
     const isBusy = MapFacade.it.mapMoving || MapFacade.it.ship || this.bossFight.isOn;

@@ -6,6 +6,7 @@ import { RpgUtil } from '#combat/RpgUtil';
 import { SceneFactory } from '#combat/SceneFactory';
 import { files } from '#engine/load/files';
 import type { Node } from '#engine/Node';
+import { stage } from '#engine/Stage';
 import { pass } from '#engine/testing';
 import { AppFacade } from '#frame/AppFacade';
 import { NotifyName } from '#frame/names/NotifyName';
@@ -34,6 +35,8 @@ import instanceViews from '../instance/views';
 import { openViews } from '../testing';
 import { BossFight } from './BossFight';
 import { GuideCamera } from './GuideCamera';
+import { JoystickScript } from './JoystickScript';
+import { MapSceneScript } from './MapSceneScript';
 import { SceneNpcFactory } from './npc/SceneNpcFactory';
 import { voyage } from './npc/voyage';
 import { enterScene, leaveScene } from './testing';
@@ -171,6 +174,58 @@ test('the camera comes back to the squad, also when the squad must leave before 
     await pass(isSudden ? 0 : 1400);
     expect([scene.context.pause, MapFacade.it.mapMoving, GameSetting.isGameStop]).toEqual([false, false, false]);
     await pass(4000);
+  }
+});
+
+test("a press ends the look at a task and is already the stick's; a tap leads to what is shown", async () => {
+  MapGroupData.it.initData(2, [], 60, 60);
+  Object.assign(view.addScript(MapSceneScript), { sceneId: 2 });
+  view.joystick.addScript(JoystickScript).flush(view.panel);
+  const { actorPoint, aside } = MapFacade.it;
+  const look = async () => {
+    AppFacade.it.eventAll(NotifyName.MapGuideStart, ['2#1000#900', 0]);
+    await pass(1600);
+    expect(MapFacade.it.mapMoving).toBe(true);
+    stage.input.down(360, 640);
+    expect([MapFacade.it.mapMoving, GameSetting.isGameStop]).toEqual([false, false]);
+  };
+  await look();
+  stage.input.move(460, 640);
+  await pass(50);
+  expect(actorPoint.x).toBeGreaterThan(305);
+  expect(aside.x).toBeGreaterThan(100); // the camera is still on its way
+  await pass(700);
+  expect([aside.x, aside.y]).toEqual([0, 0]);
+  stage.input.up(460, 640);
+  await pass(4000);
+  await look();
+  stage.input.up(360, 640);
+  await pass(4000);
+  expect(Math.hypot(actorPoint.x - 1000, actorPoint.y - 900)).toBeLessThan(3);
+});
+
+test('the stick leads along the shore and never into the water, and out of it whichever way it points', async () => {
+  const isWater = (column: number, row: number) => (column + row) % 7 === 0 || column < 2 || row < 2;
+  const ground = Array.from({ length: 40 }, (_, column) =>
+    Array.from({ length: 40 }, (__, row) => ({ s: 2, r: 0, b: isWater(column, row) ? wall : sea }) as SceneCell),
+  );
+  MapGroupData.it.initData(2, ground, 40, 40);
+  view.joystick.addScript(JoystickScript).flush(view.panel);
+  const { actorPoint } = MapFacade.it;
+  const isDry = () => MapGroupData.it.isMovableXy(actorPoint.x, actorPoint.y, false);
+  for (let way = 0; way < 16; way++) {
+    const [x, y] = [Math.cos((way * Math.PI) / 8), Math.sin((way * Math.PI) / 8)];
+    MapFacade.it.updateActorPoint(20 * 32 + 16, 20 * 32 + 16);
+    stage.input.down(360, 640);
+    stage.input.move(360 + 90 * x, 640 + 90 * y);
+    for (let step = 0; step < 40; step++) {
+      await pass(20);
+      expect(isDry()).toBe(true);
+    }
+    MapFacade.it.updateActorPoint(21 * 32 + 10, 21 * 32 + 20);
+    await pass(300);
+    expect(isDry()).toBe(true);
+    stage.input.up(360, 640);
   }
 });
 

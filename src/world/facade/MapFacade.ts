@@ -62,6 +62,10 @@ export class MapFacade {
   inSafeArea = false;
   /** The program moves the camera, not the player. */
   mapMoving = false;
+  /** The player has a window open: nobody is to win or lose a fight that he does not see. */
+  isCovered = false;
+  /** How far the camera looks past the squad, towards a fight; see `SquadCamera`. */
+  readonly aside: Point = { x: 0, y: 0 };
   /** The ship under the squad. */
   ship: Ship | null = null;
   fence: SceneFence | null = null;
@@ -107,6 +111,7 @@ export class MapFacade {
   ) {
     Object.assign(this, { mapWindow, mapViewBg, objLayer, effectLayer, effectBLayer, cloudLayer, topLayer });
     this.mapMoving = false;
+    Object.assign(this.aside, { x: 0, y: 0 });
     // The world is drawn anew in each frame, what lies over it seldom: so it is collected by itself.
     mapWindow.enableRenderGroup();
     mapWindow.clipsContent = false; // it fills the screen
@@ -228,7 +233,7 @@ export class MapFacade {
   }
 
   worldCenterPos({ x, y }: Point) {
-    this.worldCenterXy(x, y);
+    this.worldCenterXy(x + this.aside.x, y + this.aside.y);
   }
 
   /** As far as the world reaches. */
@@ -364,8 +369,9 @@ export class MapFacade {
     dropGround();
     const none = null;
     Object.assign(this, { mapWindow: none, mapViewBg: none, objLayer: none, effectLayer: none });
-    Object.assign(this, { effectBLayer: none, cloudLayer: none, topLayer: none, mapMoving: false });
+    Object.assign(this, { effectBLayer: none, cloudLayer: none, topLayer: none, mapMoving: false, isCovered: false });
     this.actorPoint.clear();
+    Object.assign(this.aside, { x: 0, y: 0 });
   }
 }
 

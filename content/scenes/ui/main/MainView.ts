@@ -7,14 +7,19 @@ import mainTop from './MainT';
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 };
 
+/** So high above a place that one sees who stands there. */
+const headroom = 110;
+
 /** Points down at a place on the map. */
 const hint = (): Piece =>
   box(0, 0)
     .as('boxTips')
     .add(
-      panel('bubble', 150, 56).put(label('就在这里', text.name)).set({ x: -75, y: -100 }),
+      panel('bubble', 150, 56)
+        .put(label('就在这里', text.name))
+        .set({ x: -75, y: -100 - headroom }),
       picture('down', 30, 34)
-        .set({ x: -15, y: -44 })
+        .set({ x: -15, y: -44 - headroom })
         .script('view/common/TweenEffectScript', { effectType: 'up-down', duration: 450, param: 8 }),
     );
 

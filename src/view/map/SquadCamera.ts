@@ -1,0 +1,141 @@
+import type { Sprite } from '#combat/actor/Sprite';
+import { isFighter, monstersIn } from '#combat/fighters';
+import { calcDistance } from '#combat/rules/geometry';
+import { clock, Phase } from '#engine/clock';
+import type { Panel } from '#engine/controls/Panel';
+import { cast } from '#world/cast';
+import { MapFacade } from '#world/facade/MapFacade';
+import { SceneMgr } from '#world/scene/SceneMgr';
+import { BossMoment } from '../battle/BossMoment';
+import { clearView } from '../battle/clearView';
+import { giveRoom } from '../battle/elbowRoom';
+
+interface Point {
+  x: number;
+  y: number;
+}
+
+/** What the main screen leaves free of the world, from each edge: pixels, and shares of its height. */
+const free = { side: 165, top: 0.22, bottom: 0.38 };
+/** Pixels, as below. A figure with its bar, beside and above the place where it stands. */
+const figure = { side: 45, height: 175, boss: 280 };
+/** So far it looks past the squad, and so near somebody must be to count. */
+const leash = { x: 230, y: 300 };
+const sight = 750;
+/** Who fights is looked for this often, and what he leaves behind is looked at for a moment; ms. */
+const [interval, rest] = [120, 1600];
+/** It drifts to a fight, and is back as soon as somebody walks; ms. */
+const [drift, hurry] = [320, 90];
+
+/** Keeps whoever fights in the free middle of the screen, and moves no farther than that takes. */
+export class SquadCamera {
+  /** Where it is going to look, beside the squad. */
+  private readonly wanted: Point = { x: 0, y: 0 };
+  private readonly aim: Point = { x: 0, y: 0 };
+  private readonly squad: Point = { x: 0, y: 0 };
+  private fighters: readonly Sprite[] = [];
+  private looked = 0;
+  private fought = Number.NEGATIVE_INFINITY;
+  private stop = () => {};
+
+  constructor(private readonly mapWindow: () => Panel) {}
+
+  start() {
+    this.stop = clock.each(Phase.Late, () => this.look());
+  }
+
+  end() {
+    this.stop();
+    this.reset();
+  }
+
+  /** It has been somewhere else, and comes after the squad. */
+  comeFrom({ x, y }: Point) {
+    const { actorPoint, aside } = MapFacade.it;
+    Object.assign(aside, { x: x - actorPoint.x, y: y - actorPoint.y });
+    Object.assign(this.aim, aside);
+    Object.assign(this.wanted, { x: 0, y: 0 });
+  }
+
+  private reset() {
+    clearView([]);
+    for (const point of [this.wanted, this.aim, MapFacade.it.aside]) Object.assign(point, { x: 0, y: 0 });
+  }
+
+  private look() {
+    const { actorPoint, aside, mapMoving, ship, mapWindow } = MapFacade.it;
+    if (mapWindow !== this.mapWindow() || mapWindow.destroyed) return; // an instance is played
+    if (mapMoving || ship) return this.reset();
+    const isWalking = actorPoint.x !== this.squad.x || actorPoint.y !== this.squad.y;
+    Object.assign(this.squad, { x: actorPoint.x, y: actorPoint.y });
+    if (clock.now - this.looked >= interval) this.findFight();
+    giveRoom(this.fighters);
+    if (isWalking) Object.assign(this.wanted, { x: 0, y: 0 });
+    const before = { ...aside };
+    const step = 1 - Math.exp(-clock.delta / (isWalking ? hurry : drift));
+    for (const side of ['x', 'y'] as const) {
+      this.aim[side] += (this.wanted[side] - this.aim[side]) * (isWalking ? 1 : step);
+      aside[side] += (this.aim[side] - aside[side]) * step;
+      if (!this.wanted[side] && Math.abs(aside[side]) < 0.5) aside[side] = this.aim[side] = 0;
+    }
+    if (before.x !== aside.x || before.y !== aside.y) MapFacade.it.worldCenterPos(actorPoint);
+  }
+
+  private findFight() {
+    const { now } = clock;
+    this.looked = now;
+    const fighters = whoFights();
+    this.fighters = fighters;
+    clearView(fighters);
+    const boss = fighters.find(({ isBoss }) => isBoss);
+    if (boss) BossMoment.it.meet(boss);
+    if (fighters.length) {
+      this.fought = now;
+      Object.assign(this.wanted, this.asideFor(fighters));
+    } else if (now - this.fought > rest) Object.assign(this.wanted, { x: 0, y: 0 });
+  }
+
+  /** From where it looks now, as little as brings all of them into the free part; if there is a boss, him and the leader. */
+  private asideFor(all: readonly Sprite[]): Point {
+    const { actorPoint, mapWindow } = MapFacade.it;
+    const { width = 0, height = 0 } = mapWindow ?? {};
+    const boss = all.find(({ isBoss }) => isBoss);
+    const fighters = boss ? [all[0], boss] : all;
+    const across = fighters.map(({ x }) => x - actorPoint.x);
+    const down = fighters.map(({ y }) => y - actorPoint.y);
+    const heads = fighters.map(({ y, isBoss }) => y - actorPoint.y - (isBoss ? figure.boss : figure.height));
+    const x = shift(
+      this.wanted.x,
+      [Math.min(...across) - figure.side, Math.max(...across) + figure.side],
+      [free.side - width / 2, width / 2 - free.side],
+    );
+    const y = shift(
+      this.wanted.y,
+      [Math.min(...heads), Math.max(...down)],
+      [(free.top - 0.5) * height, (0.5 - free.bottom) * height],
+    );
+    return { x: within(x, leash.x), y: within(y, leash.y) };
+  }
+}
+
+const within = (value: number, reach: number) => Math.min(reach, Math.max(-reach, value));
+
+/** Moves a view so that it shows a stretch; one that is too long lies in its middle. */
+function shift(present: number, [from, to]: readonly number[], [low, high]: readonly number[]): number {
+  if (to - from > high - low) return (from + to - low - high) / 2;
+  return Math.min(from - low, Math.max(to - high, present));
+}
+
+/** The living crew and all whom it fights; nobody when there is peace. */
+function whoFights(): Sprite[] {
+  const scene = SceneMgr.it.curSceneObj;
+  if (!scene) return [];
+  const { actorPoint } = MapFacade.it;
+  const isNear = (sprite: Sprite) => !sprite.isDead() && calcDistance(actorPoint, sprite) < sight;
+  const crew = (cast.heroes() as unknown as readonly Sprite[]).filter(isNear);
+  const foes = new Set<Sprite>();
+  for (const { spriteAiComponent: ai } of crew) if (ai.target && isFighter(ai.target)) foes.add(ai.target);
+  for (const monster of monstersIn(scene)) if (monster.spriteAiComponent.target?.selfActor) foes.add(monster);
+  const near = [...foes].filter(isNear);
+  return near.length ? [...crew, ...near] : [];
+}
