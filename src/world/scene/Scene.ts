@@ -67,6 +67,8 @@ export class Scene implements IScene {
   readonly miniGame = host.miniGame === 'wc' || iosNative;
   readonly batch = this.miniGame ? 60 : 20;
   private tickNum = 0;
+  /** Server time since which a window lies over it; 0 for none. */
+  private coveredSince = 0;
   private frameIndex = 0;
   private layerIndex = Kind.Actors;
   private readonly grid = new AoiGrid(4);
@@ -157,14 +159,26 @@ export class Scene implements IScene {
 
   tick() {
     if (this.context.pause || (this.ref.canStop && GameSetting.isGameStop)) return;
-    MapFacade.it.updateSafeArea();
     const now = TimeUtil.serverTime;
+    if (MapFacade.it.isCovered && !this.context.isFb) {
+      this.coveredSince ||= now;
+      return;
+    }
+    this.makeUp(now);
+    MapFacade.it.updateSafeArea();
     const passes = [this.tickActor, this.tickMonster, this.tickTrajectory];
     if (this.miniGame) {
       passes[this.tickNum].call(this, now);
       this.tickNum = (this.tickNum + 1) % passes.length;
     } else for (const pass of passes) pass.call(this, now);
     this.tickRebirth(now);
+  }
+
+  /** Nobody stands up or recovers while no one looks. */
+  private makeUp(now: number) {
+    const lost = this.coveredSince && now - this.coveredSince;
+    this.coveredSince = 0;
+    if (lost) for (const sprite of [...this.monsters.values, ...this.rebirths.values]) sprite.wait?.(lost);
   }
 
   tickActor(now: number) {
@@ -240,7 +254,7 @@ export class Scene implements IScene {
   }
 
   frameUpdate() {
-    if (this.context.pause) return;
+    if (this.context.pause || this.coveredSince) return;
     this.move(this.actors.values);
     const { x, y } = MapFacade.it.actorPoint;
     this.move(this.getAoiSprites(x, y), ESpriteType.Monster);

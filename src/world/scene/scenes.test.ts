@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { EActorState, ESpriteType } from '#combat/enums';
 import type { IOwnSprite } from '#combat/ISprite';
+import { clock } from '#engine/clock';
 import { host } from '#engine/host';
 import { freshStage, pass } from '#engine/testing';
 import { AppFacade } from '#frame/AppFacade';
@@ -10,6 +11,7 @@ import { resetInstances } from '#mvc/instances';
 import type { net } from '#protocol';
 import { BoxProxy } from '../box/BoxProxy';
 import { cast } from '../cast';
+import { MapFacade } from '../facade/MapFacade';
 import type { IScene } from '../IScene';
 import { MapGroupData } from '../path/MapGroupData';
 import { drawWorld } from '../testing';
@@ -213,6 +215,24 @@ test('a scene that can stop rests while the game does, but its figures still mov
   scene.context.pause = true;
   scene.frameUpdate();
   expect(count(figure, 'update')).toBe(1);
+});
+
+test('behind a window nobody moves, and the time does not count for those who wait', () => {
+  const figure = monster();
+  const wait = vi.fn();
+  const scene = open(hero(), Object.assign(figure, { wait }));
+  MapFacade.it.isCovered = true;
+  scene.tick();
+  figure.did.length = 0;
+  clock.step(7000);
+  scene.tick();
+  scene.frameUpdate();
+  expect(figure.did).toEqual([]);
+  MapFacade.it.isCovered = false;
+  scene.tick();
+  expect(wait.mock.calls).toEqual([[7000]]);
+  scene.tick();
+  expect(wait).toHaveBeenCalledTimes(1);
 });
 
 test('those who stand in a scene are announced in parts of fifty', () => {
