@@ -97,10 +97,10 @@ boxesFeature.handle(CmdCode.BoxOpen, (player, { uid, rate, sceneId }, context) =
   const ref = box && refOf(context, box);
   if (!box || !ref) return context.fail(ErrorCode.NotFound);
   if (rate !== 1 && !(rate === 2 && doubles.isOpen(context))) return context.fail(ErrorCode.NotAllowed);
-  // The story goes on, however many he has opened.
-  if (own.opened >= limitOf(context) && !asksNow(context, ConditionType.Box))
+  // What a boss leaves has been fought for, and the story goes on, however many he has opened.
+  if (ref.sceneId && own.opened >= limitOf(context) && !asksNow(context, ConditionType.Box))
     return context.refuse('今天的宝箱都打开了，明天再来');
-  own.opened++;
+  if (ref.sceneId) own.opened++;
   own.boxes = own.boxes.filter(each => each !== box);
   if (ref.sceneId) {
     own.emptied[placeOf(box)] = context.now();
