@@ -67,7 +67,11 @@ export class GuideCamera {
   /** Shown although nobody of the squad is near. */
   private shown: ISprite[] = [];
 
-  constructor(private readonly mapWindow: () => Panel) {}
+  constructor(
+    private readonly mapWindow: () => Panel,
+    /** Told of what has been shown. */
+    private readonly seen: (place: Point) => void = () => {},
+  ) {}
 
   start(here: number, place: string, monsterId: number, seeks?: 'chest' | 'loot') {
     if (this.target || MapFacade.it.mapMoving) return;
@@ -150,8 +154,9 @@ export class GuideCamera {
       MapFacade.it.mapMoving = false;
       GameSetting.isGameStop = false;
     }
-    const { shown } = this;
+    const { shown, target } = this;
     this.forget();
+    if (target) this.seen(target);
     clock.once(outOfSight, shown, () => {
       for (const sprite of shown) sprite.changeVisible();
     });

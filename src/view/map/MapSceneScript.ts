@@ -36,6 +36,7 @@ import { Marker } from './Marker';
 import { Rebirth, rebirthAll } from './rebirthAll';
 import { SquadCamera } from './SquadCamera';
 import { showDrops } from './showDrops';
+import { TaskArrow } from './TaskArrow';
 import { whenInSight } from './whenInSight';
 
 /** The squad is looked after this often. */
@@ -67,7 +68,11 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
   private build = 0;
   private readonly watch = new SceneWatch();
   private journey: Journey | null = null;
-  private readonly guide = new GuideCamera(() => this.view.panel);
+  private readonly arrow = new TaskArrow(() => MapFacade.it.topLayer);
+  private readonly guide = new GuideCamera(
+    () => this.view.panel,
+    place => this.arrow.pointTo(place),
+  );
   private readonly camera = new SquadCamera(() => this.view.panel);
   private readonly bossFight = new BossFight(() => this.view);
   /** Covers the world while the squad travels farther than one can see. */
@@ -87,6 +92,7 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
     clock.clearAll(this);
     this.journey?.stop();
     this.guide.finish();
+    this.arrow.end();
     this.camera.end();
     this.bossFight.stop();
     if (AutoPathMgr.it.isAutoPath) AutoPathMgr.it.stop();

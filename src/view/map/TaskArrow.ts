@@ -1,0 +1,57 @@
+import { calcAngular } from '#combat/rules/geometry';
+import { clock } from '#engine/clock';
+import { Image } from '#engine/controls/Image';
+import type { Node } from '#engine/Node';
+import { Second } from '#frame/settings/ClientConst';
+import { MapFacade } from '#world/facade/MapFacade';
+
+interface Point {
+  x: number;
+  y: number;
+}
+
+const skin = 'ui/ins/way-loot.png';
+const [width, height] = [54, 40];
+/** How far from the squad it stands; pixels, as below. */
+const ring = 150;
+/** Whoever is so near sees it himself. */
+const near = 260;
+/** Nobody looks for it any longer. */
+const patience = 90 * Second;
+
+/** Points from the squad to what the camera has shown last, until one is there. */
+export class TaskArrow {
+  private readonly image = Object.assign(new Image(), { skin, width, height, mouseEnabled: false, visible: false });
+  private goal: Point | null = null;
+  private until = 0;
+
+  constructor(private readonly layer: () => Node | null) {
+    this.image.pivot.set(width / 2, height / 2);
+  }
+
+  pointTo(goal: Point) {
+    const layer = this.layer();
+    if (!layer || layer.destroyed || this.image.destroyed) return;
+    this.goal = goal;
+    this.until = clock.now + patience;
+    layer.addChild(this.image);
+    clock.frameLoop(1, this, this.turn);
+  }
+
+  private turn() {
+    const { goal, image } = this;
+    const { actorPoint, mapMoving } = MapFacade.it;
+    if (!goal || image.destroyed) return clock.clear(this, this.turn);
+    const way = Math.atan2(goal.y - actorPoint.y, goal.x - actorPoint.x);
+    if (clock.now > this.until || Math.hypot(goal.x - actorPoint.x, goal.y - actorPoint.y) < near) return this.end();
+    image.visible = !mapMoving;
+    image.position.set(actorPoint.x + ring * Math.cos(way), actorPoint.y - 60 + ring * Math.sin(way));
+    image.angle = calcAngular(actorPoint, goal) + 90;
+  }
+
+  end() {
+    this.goal = null;
+    clock.clear(this, this.turn);
+    if (!this.image.destroyed) this.image.removeSelf();
+  }
+}
