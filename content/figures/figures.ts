@@ -6,6 +6,7 @@ import { blows } from './effects/blows';
 import { type Effect, type Effects, effectFigure } from './effects/effect';
 import { chatFaces } from './effects/faces';
 import { fightSheet, flights, lasting, strikes } from './effects/fight';
+import { growth } from './effects/growth';
 import { glowSheet, light } from './effects/light';
 import { results } from './effects/results';
 import { shots } from './effects/shots';
@@ -65,6 +66,7 @@ export const figures: Record<string, Maker> = Object.fromEntries([
   ...inFolder<Creature>('pet', pets, pet),
   ...inFolder<Mount>('mount', mounts, mount),
   ...inFolder<Effect>('effect', { ...blows, ...strikes }, effect),
+  ...inFolder<Effects>('growth', growth, effect),
   ...inFolder<Effect>('buff', { ...states, ...lasting }, effect),
   ...inFolder<Look>('npc', villagers, villager),
   ...inFolder('npc', await places(), plain),

@@ -20,6 +20,8 @@ export const services = {
     showPvpKillTips(_player: unknown, _count: unknown, _own = true) {},
     /** Rolls from the old power to the new one. */
     showPowerTips(_powers: [before: number, now: number]) {},
+    /** Ends that before its time. */
+    removePowerTips() {},
   },
 
   /** The platform kit behind the client: native shell, mini-game host, web channel. */

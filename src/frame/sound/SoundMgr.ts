@@ -69,10 +69,10 @@ export class SoundMgr {
 
   // ---- sounds
 
-  /** False when the player wants no sounds; `done` is never called then. */
+  /** False when the player wants no sounds, or before his settings are known; `done` is never called then. */
   playSound(name: string, loops = 1, done?: () => void, rate = 1): boolean {
-    const { soundMuted, soundVolume } = SettingProxy.re;
-    if (!name || soundMuted || !soundVolume) return false;
+    const { re } = SettingProxy;
+    if (!name || !re || re.soundMuted || !re.soundVolume) return false;
     const path = PathUtil.getSoundPath(name);
     this.used.set(path, clock.now);
     sounds.playSound(path, loops, done, 0, rate);

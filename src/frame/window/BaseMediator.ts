@@ -63,6 +63,8 @@ export abstract class BaseMediator<V extends View = View, A = unknown> extends M
   protected _logStayTime = -1;
   protected _dialogFullScreen = false;
   protected _foldPadFull = false;
+  /** Shows for itself how somebody's power grows. What that means for the whole crew is told afterwards. */
+  readonly tellsPower: boolean = false;
 
   constructor(name: string, args?: unknown) {
     super(name);

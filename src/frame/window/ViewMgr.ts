@@ -9,6 +9,7 @@ import { SysLog, throwErr } from '../log/loggers';
 import { NotifyName } from '../names/NotifyName';
 import { adaptWindow } from '../screen/DeviceAdaptation';
 import { DeviceMgr } from '../screen/DeviceMgr';
+import { services } from '../services';
 import { GameSetting } from '../settings/GameSetting';
 import { PlatformType } from '../settings/PlatformType';
 import { Lang } from '../texts/Lang';
@@ -98,6 +99,11 @@ export class ViewMgr {
     return this.stack.some(window => window.mediatorName === name);
   }
 
+  /** One of the windows that are open does. */
+  get tellsPower(): boolean {
+    return this.stack.some(window => window.tellsPower);
+  }
+
   getMediatorCount(): number {
     return this.stack.length;
   }
@@ -150,6 +156,7 @@ export class ViewMgr {
     if (!layer) return;
     layer.addChild(window.view);
     this.stack.push(window);
+    if (window.tellsPower) services.tips.removePowerTips();
     AppFacade.it.registerMediator(window);
     this.completePush(window);
     if (!window.isEnableEffect()) {

@@ -51,12 +51,12 @@ export class TalentProxy extends BaseProxy {
   async sendTalentActive(refId: number): Promise<void> {
     this.talents = TalentVO.create((await NetMgr.it.send(CmdCode.TalentActive)).info);
     this.sendNotification(CmdCode.TalentActive, refId);
-    UIUtil.showTips(Lang.a23);
+    UIUtil.showTips(Lang.a23, false);
   }
 
   async sendTalentAdvanceActive(refId: number): Promise<void> {
     this.talents = TalentVO.create((await NetMgr.it.send(CmdCode.TalentAdvanceActive)).info);
     this.sendNotification(CmdCode.TalentAdvanceActive, refId);
-    UIUtil.showTips(Lang.a23);
+    UIUtil.showTips(Lang.a23, false);
   }
 }

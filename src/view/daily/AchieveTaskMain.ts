@@ -18,6 +18,7 @@ import { RPMgr } from '#player/redpoint/RPMgr';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 import { net } from '#protocol';
 import { ClickEffectScript } from '../common/ClickEffectScript';
+import { celebrate, prepare } from '../common/celebrate';
 import { DailyTaskItem1 } from './DailyTaskItem1';
 import { isAchieved } from './showTask';
 
@@ -39,8 +40,9 @@ export class AchieveTaskMain extends SubMediator<mui.ui.daily.AchieveTaskUI> {
       [CmdCode.TaskAutoReward]: ofKind,
       [CmdCode.TaskReward]: ({ type }) => type === kind && this.fill(),
       [CmdCode.GeneralActiveFight]: () => {
-        UIUtil.showTips(Lang.w111);
+        UIUtil.showTips(Lang.w111, false);
         this.showPlace();
+        celebrate(this.view.uiCard1, 'place', undefined, this.view.uiCard1.height / 2);
       },
       [NotifyName.ItemRefresh]: ({ refId }) => refId === EItemRefId.AchieveActive && this.showPlace(),
     };
@@ -48,6 +50,7 @@ export class AchieveTaskMain extends SubMediator<mui.ui.daily.AchieveTaskUI> {
 
   onInitUI() {
     const { list, btnAuto, tab } = this.view;
+    prepare(AchieveTaskMain.NAME, 'place');
     list.itemRender = DailyTaskItem1;
     list.renderHandler = (cell: DailyTaskItem1) => cell.updateItem();
     UIUtil.addListArrow(list);

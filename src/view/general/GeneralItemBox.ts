@@ -74,6 +74,12 @@ export class GeneralItemBox extends mui.ui.general.GeneralItemBoxUI {
     });
   }
 
+  /** Of a hero; null is a free place. */
+  cardOf(data: CardData): GeneralItem | undefined {
+    const place = this.row?.cards.findIndex(card => card.data === data) ?? -1;
+    return this.items[place];
+  }
+
   // ---- red points
 
   private bindPoints() {

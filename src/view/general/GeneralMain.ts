@@ -27,6 +27,7 @@ const pages: Record<number, SubClass> = {
 export class GeneralMain extends FnTabMediator<mui.ui.general.GeneralMainUI> {
   static readonly NAME = 'GeneralMain';
   static readonly fnId = EFnId.GeneralMain;
+  override readonly tellsPower = true;
   protected override _hasRedPoint = true;
   protected override _isAdjustPanelRight = true;
   protected override _isEventSwitch = true;

@@ -1,4 +1,5 @@
 import { Image } from '#engine/controls/Image';
+import type { Node } from '#engine/Node';
 import { Label } from '#engine/text/Label';
 import { EFnId } from '#frame/enums/EFnId';
 import type { JumpFnVO } from '#frame/JumpFnVO';
@@ -18,12 +19,15 @@ import type { FnVO } from '#player/fn/FnVO';
 import { RPMgr } from '#player/redpoint/RPMgr';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 import { MapFacade } from '#world/facade/MapFacade';
+import { celebrate, prepare, type Step } from '../common/celebrate';
+import { countUp } from '../common/countUp';
 import { EquipSub } from '../equip/EquipSub';
 import { FnTabMediator } from '../fn/FnTabMediator';
 import { GemSub } from '../gem/GemSub';
 import { LevelSub } from './LevelSub';
 import { SkillSub } from './SkillSub';
 import { StarSub } from './StarSub';
+import { showLearned } from './showLearned';
 
 declare module '#frame/window/WindowArgs' {
   interface WindowArgs {
@@ -42,11 +46,14 @@ const pages: Record<number, SubClass> = {
 };
 
 const wordsPerLine = 3;
+/** Of the figure, in its box. */
+const feet = { x: 200, y: 424 };
 
 /** One hero: who he is, and the pages of his growth. */
 export class GeneralRole extends FnTabMediator<mui.ui.general.GeneralRoleUI> {
   static readonly NAME = 'GeneralRole';
   static readonly fnId = EFnId.General;
+  override readonly tellsPower = true;
   protected override _hasRedPoint = true;
   protected override _isAdjustPanelRight = true;
   protected override _isEventSwitch = true;
@@ -55,6 +62,8 @@ export class GeneralRole extends FnTabMediator<mui.ui.general.GeneralRoleUI> {
   private others: GeneralVO[] = [];
   /** Whose red points the tabs show. */
   private marked = 0;
+  /** Who stood there last, as he was then. */
+  private seen = { generalId: 0, level: 0, star: 0 };
 
   init() {
     this.viewComponent = new mui.ui.general.GeneralRoleUI();
@@ -74,6 +83,9 @@ export class GeneralRole extends FnTabMediator<mui.ui.general.GeneralRoleUI> {
       [CmdCode.GeneralFight]: () => this.destroy(),
       [CmdCode.GeneralDown]: () => this.destroy(),
       [CmdCode.GeneralUpdateBc]: () => this.showHero(),
+      [CmdCode.EquipDress]: () => this.celebrate('gear'),
+      [CmdCode.GemDress]: () => this.celebrate('gear'),
+      [CmdCode.GeneralDevilFruitDress]: () => this.celebrate('skill'),
     };
   }
 
@@ -83,6 +95,7 @@ export class GeneralRole extends FnTabMediator<mui.ui.general.GeneralRoleUI> {
 
   override onInitUI() {
     const { view } = this;
+    prepare(this.mediatorName, 'level', 'star', 'skill', 'gear');
     this.choose();
     view.imgLeft.on('click', () => this.turn(-1));
     view.imgRight.on('click', () => this.turn(1));
@@ -149,7 +162,7 @@ export class GeneralRole extends FnTabMediator<mui.ui.general.GeneralRoleUI> {
     const name = ref.generalName;
     view.lblName.text = name;
     view.lblName.fontSize = name.length <= 7 ? 36 : name.length > 9 ? 24 : 28;
-    view.lblPower.text = StrUtil.brief(hero.getPower());
+    countUp(view.lblPower, hero.getPower(), hero.generalId === this.seen.generalId);
     view.imgType.skin = hero.getTypeSkin();
     view.imgRank.skin = `ui/general/js_05_0${ref.color - 1}.png`;
     view.imgFight.visible = view.btnReplace.visible = view.btnDown.visible = hero.isSelect;
@@ -159,6 +172,32 @@ export class GeneralRole extends FnTabMediator<mui.ui.general.GeneralRoleUI> {
     view.imgFigure.scale.set(scale);
     view.imgFigure.position.set(x, y);
     this.showSpeciality(ref.speciality.split('#').filter(Boolean));
+    this.showGrowth();
+  }
+
+  /** What has changed since he was last looked at, the greatest first. */
+  private showGrowth() {
+    const { seen, hero } = this;
+    const { generalId, level, star } = hero;
+    this.seen = { generalId, level, star };
+    if (seen.generalId !== generalId) return;
+    const learned = GeneralRefMgr.it
+      .getGeneralSkillGroupRefs(generalId)
+      .flat()
+      .find(({ lock }) => lock > seen.level && lock <= level);
+    if (star > seen.star) this.celebrate('star');
+    else if (learned) {
+      this.celebrate('skill');
+      showLearned(this.view.boxFigure, getAsset(learned.icon), this.tabOf(EFnId.Skill));
+    } else if (level > seen.level) this.celebrate('level');
+  }
+
+  private celebrate(step: Step) {
+    celebrate(this.view.boxFigure, step, feet.x, feet.y);
+  }
+
+  private tabOf(fnId: number): Node | undefined {
+    return this.tab.items[this.subFns.findIndex(fn => fn.fnId === fnId)];
   }
 
   /** In the middle, three to a line. */

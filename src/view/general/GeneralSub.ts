@@ -8,6 +8,8 @@ import { GeneralVO } from '#hero/general/GeneralVO';
 import { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
+import { celebrate, prepare } from '../common/celebrate';
+import type { CardData } from './GeneralItem';
 import { type Card, type CrewRow, GeneralItemBox, heightOf } from './GeneralItemBox';
 
 const perRow = 4;
@@ -24,10 +26,16 @@ export class GeneralSub extends SubMediator<mui.ui.general.GeneralSubUI> {
   protected override reactions(): Reactions {
     const show = () => this.show();
     return {
-      [CmdCode.GeneralFight]: show,
+      [CmdCode.GeneralFight]: generals => {
+        this.show();
+        for (const hero of generals) if (hero.isSelect) this.celebrate(hero);
+      },
       [CmdCode.GeneralDown]: show,
       [CmdCode.GeneralActiveBc]: show,
-      [CmdCode.GeneralActiveFight]: show,
+      [CmdCode.GeneralActiveFight]: () => {
+        this.show();
+        this.celebrate(null);
+      },
       [NotifyName.GeneralListRefresh]: show,
       [CmdCode.GeneralUpdateBc]: generals => this.refreshCards(generals),
     };
@@ -38,6 +46,7 @@ export class GeneralSub extends SubMediator<mui.ui.general.GeneralSubUI> {
     list.itemRender = GeneralItemBox;
     list.renderHandler = (box: GeneralItemBox, index) => box.show(list.getItem(index), index);
     list.enableAutoCellSize(heightOf);
+    prepare(GeneralSub.NAME, 'place');
     this.show();
   }
 
@@ -45,6 +54,13 @@ export class GeneralSub extends SubMediator<mui.ui.general.GeneralSubUI> {
     const { list } = this.view;
     list.array = rowsOf(GeneralProxy.re);
     TweenUtil.listFadeIn(this, list);
+  }
+
+  /** On the card of who has stepped in, or on the place that is free now. */
+  private celebrate(data: CardData) {
+    const boxes = this.view.list.cells as GeneralItemBox[];
+    const card = boxes.map(box => box.cardOf(data)).find(Boolean);
+    if (card) celebrate(card, 'place', card.width / 2, card.height / 2);
   }
 
   /** Growth changes cards, but nobody's place in the line-up. */

@@ -2,10 +2,10 @@ import type { View } from '#engine/scene/View';
 import type { Label } from '#engine/text/Label';
 import { EAttrType } from '#frame/enums/EAttrType';
 import { UIUtil } from '#frame/ui/UIUtil';
-import { StrUtil } from '#frame/util/StrUtil';
 import { SubMediator } from '#frame/window/SubMediator';
 import { GeneralProxy } from '#hero/general/GeneralProxy';
 import type { GeneralVO } from '#hero/general/GeneralVO';
+import { countUp } from '../common/countUp';
 
 interface HeroView extends View {
   lblLv: Label;
@@ -19,6 +19,9 @@ interface HeroView extends View {
 
 /** The base of a hero's pages: each shows the hero whom the window has chosen. */
 export abstract class HeroSub<V extends HeroView> extends SubMediator<V> {
+  /** Whose values stand there. */
+  private valued = 0;
+
   /** A blank record for whom the player does not have. */
   protected get hero(): GeneralVO {
     return GeneralProxy.re.getGeneral(GeneralProxy.re.curSelect ?? 0, true)!;
@@ -30,14 +33,21 @@ export abstract class HeroSub<V extends HeroView> extends SubMediator<V> {
 
   protected showValues() {
     const { hero } = this;
-    const value = (id: EAttrType) => StrUtil.brief(Math.floor(hero.getAttrValue(id)));
-    this.showHead(value(EAttrType.attack), value(EAttrType.hp));
+    this.showHead(hero.getAttrValue(EAttrType.attack), hero.getAttrValue(EAttrType.hp));
   }
 
-  protected showHead(attack: string, hp: string) {
-    this.view.lblLv.text = `LV.${this.hero.level}`;
-    this.view.lblAttack.text = attack;
-    this.view.lblHp.text = hp;
+  /** Numbers run up when he grows before one's eyes. Percentages are texts. */
+  protected showHead(attack: number | string, hp: number | string) {
+    const { view, hero } = this;
+    const isSame = this.valued === hero.generalId;
+    this.valued = hero.generalId;
+    view.lblLv.text = `LV.${hero.level}`;
+    const write = (label: Label, value: number | string) => {
+      if (typeof value === 'number') countUp(label, Math.floor(value), isSame);
+      else label.text = value;
+    };
+    write(view.lblAttack, attack);
+    write(view.lblHp, hp);
     this.showGains();
   }
 

@@ -2,6 +2,7 @@ import { TweenUtil } from '#frame/animation/TweenUtil';
 import { NotifyName } from '#frame/names/NotifyName';
 import { GeneralRefMgr } from '#frame/tables/GeneralRefMgr';
 import { UIUtil } from '#frame/ui/UIUtil';
+import { AttrRefMgr } from '#hero/attr/AttrRefMgr';
 import { AttrUtil } from '#hero/attr/AttrUtil';
 import { GeneralProxy } from '#hero/general/GeneralProxy';
 import { mui } from '#mui';
@@ -56,8 +57,10 @@ export class StarSub extends HeroSub<mui.ui.general.StarSubUI> {
     if (next) UIUtil.showStar(view.uiNextStar, next.star);
     showCost(view.listCost, next && now?.cost, view.btnStar);
     const attributes = AttrUtil.getPropByStr(now?.attrs);
-    const [attack, hp] = AttrUtil.getPropDescArr2(attributes).map(([, value]) => value.replace('+', ''));
-    this.showHead(attack ?? '0', hp ?? '0');
+    const [attack = 0, hp = 0] = AttrUtil.getPropDescArr2(attributes).map(([, value, id]) =>
+      AttrRefMgr.it.getAttrRef(id)?.percent ? value.replace('+', '') : attributes.get(id)!,
+    );
+    this.showHead(attack, hp);
     if (!next) return;
     const gains = AttrUtil.getPropDiff(AttrUtil.getPropByStr(next.attrs), attributes);
     const [attackAdd, hpAdd] = AttrUtil.getPropDescArr2(gains).map(([, value]) => value);

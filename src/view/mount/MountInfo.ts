@@ -18,6 +18,8 @@ import { CmdCode } from '#net/CmdCode';
 import { spend } from '#net/spend';
 import { RPMgr } from '#player/redpoint/RPMgr';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
+import { celebrate, prepare, type Step } from '../common/celebrate';
+import { countUp } from '../common/countUp';
 import { pay } from '../common/pay';
 import { showAttributes } from '../common/showAttributes';
 import { showCost } from '../common/showCost';
@@ -41,6 +43,7 @@ enum Tab {
 /** One mount: who rides it, what it can do, and how it grows. One that the player lacks is shown in full growth. */
 export class MountInfo extends BaseMediator<mui.ui.mount.MountInfoUI, Shown> {
   static readonly NAME = 'MountInfo';
+  override readonly tellsPower = true;
   private mount = new MountVO();
 
   init() {
@@ -48,10 +51,11 @@ export class MountInfo extends BaseMediator<mui.ui.mount.MountInfoUI, Shown> {
   }
 
   protected override reactions(): Reactions {
-    const grown = () => {
+    const grown = (step: Step) => () => {
       this.showTab();
       this.showSkills();
-      this.showPower();
+      this.showPower(true);
+      this.celebrate(step);
     };
     const saddled = () => {
       this.showRider();
@@ -59,9 +63,12 @@ export class MountInfo extends BaseMediator<mui.ui.mount.MountInfoUI, Shown> {
     };
     return {
       [CmdCode.MountUse]: () => this.showRide(),
-      [CmdCode.MountLevelUp]: grown,
-      [CmdCode.MountStarUp]: grown,
-      [CmdCode.MountActive]: () => this.rebuild(),
+      [CmdCode.MountLevelUp]: grown('level'),
+      [CmdCode.MountStarUp]: grown('star'),
+      [CmdCode.MountActive]: () => {
+        this.rebuild();
+        this.celebrate('saddle');
+      },
       [CmdCode.MountUp]: saddled,
       [CmdCode.MountDown]: saddled,
     };
@@ -69,6 +76,7 @@ export class MountInfo extends BaseMediator<mui.ui.mount.MountInfoUI, Shown> {
 
   onInitUI() {
     const { view } = this;
+    prepare(this.mediatorName, 'level', 'star', 'saddle');
     view.imgLeft.on('click', () => this.turn(-1));
     view.imgRight.on('click', () => this.turn(1));
     view.uiGeneral.on('click', () => openWindow('MountSelectGeneral', this.mount));
@@ -128,8 +136,12 @@ export class MountInfo extends BaseMediator<mui.ui.mount.MountInfoUI, Shown> {
     UIUtil.regScript(this.view.imgSK, MountModelScript)!.flush(this.refId, this.mount.generalId);
   }
 
-  private showPower() {
-    this.view.uiPower.lbFight.text = StrUtil.brief(MountPropUtils.getMountPower(this.refId, this.mount) ?? 0);
+  private showPower(grown = false) {
+    countUp(this.view.uiPower.lbFight, MountPropUtils.getMountPower(this.refId, this.mount) ?? 0, grown);
+  }
+
+  private celebrate(step: Step) {
+    celebrate(this.view.imgSK, step, 0, 0);
   }
 
   private showSkills() {

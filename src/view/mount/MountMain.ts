@@ -27,6 +27,7 @@ const pages: Record<number, SubClass> = {
 export class MountMain extends FnTabMediator<mui.ui.common.ComTabViewUI> {
   static readonly NAME = 'MountMain';
   static readonly fnId = EFnId.Mount;
+  override readonly tellsPower = true;
   protected override _hasRedPoint = true;
   protected override _isAdjustPanelRight = true;
   protected override _isEventSwitch = true;

@@ -28,6 +28,7 @@ const pages: Record<number, SubClass> = {
 export class PetMainView extends FnTabMediator<mui.ui.pet.PetMainViewUI> {
   static readonly NAME = 'PetMainView';
   static readonly fnId = EFnId.Pet;
+  override readonly tellsPower = true;
   protected override _hasRedPoint = true;
   protected override _isPutOpenTabAtFirst = true;
   protected override _isAdjustPanelRight = true;

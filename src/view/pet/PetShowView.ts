@@ -1,4 +1,6 @@
 import { Skeleton } from '#engine/animation/Skeleton';
+import { backOut } from '#engine/tween/ease';
+import { tween } from '#engine/tween/Tween';
 import { AniMgr } from '#frame/animation/AniMgr';
 import { EItemFnType, EQuality } from '#frame/enums/shared';
 import { NotifyName } from '#frame/names/NotifyName';
@@ -23,11 +25,17 @@ import { CmdCode } from '#net/CmdCode';
 import { spend } from '#net/spend';
 import { RPMgr } from '#player/redpoint/RPMgr';
 import { net } from '#protocol';
+import { celebrate, prepare } from '../common/celebrate';
+import { countUp } from '../common/countUp';
 import { pay } from '../common/pay';
 import type { GoodsGrid } from '../goods/GoodsGrid';
 import { PetShowAtrItem } from './PetShowAtrItem';
 
 const { pet_debris } = net.CmdItemType;
+/** From the first knock to the hole in the shell; ms. */
+const hatchTime = 460;
+/** The middle of the stage, above the place of the figures. */
+const perch = 55;
 
 /** What a quality tab shows; the first one shows all. */
 const qualityOf = (tab: number): EQuality => EQuality.Red - tab + 1;
@@ -39,6 +47,8 @@ export class PetShowView extends SubMediator<mui.ui.pet.show.PetShowViewUI> {
   private selected = 0;
   private items: ItemVO[] = [];
   private skeleton: Skeleton | null = null;
+  /** Whom the page showed last, and whether the player had him then. */
+  private seen = { refId: 0, isOwned: false };
 
   init() {
     this.viewComponent = new mui.ui.pet.show.PetShowViewUI();
@@ -47,8 +57,10 @@ export class PetShowView extends SubMediator<mui.ui.pet.show.PetShowViewUI> {
   protected override reactions(): Reactions {
     return {
       [CmdCode.PetStageUp]: () => {
+        const isNew = !this.seen.isOwned;
         this.showList();
         this.showTabRed();
+        this.celebrate(isNew);
       },
       [CmdCode.PetSetAppear]: () => this.showList(),
       [NotifyName.ItemRefresh]: (item: ItemVO) => {
@@ -62,6 +74,7 @@ export class PetShowView extends SubMediator<mui.ui.pet.show.PetShowViewUI> {
 
   onInitUI() {
     const { view } = this;
+    prepare(PetShowView.NAME, 'hatch', 'level');
     view.listPet.enableHScroll(view.btnRight, view.btnLeft);
     view.listPet.renderHandler = (cell: GoodsGrid, index) => this.showPet(cell, index);
     view.listPet.mouseHandler = ({ type }, index) => type === 'click' && this.choose(index);
@@ -160,7 +173,8 @@ export class PetShowView extends SubMediator<mui.ui.pet.show.PetShowViewUI> {
     view.btnXd.visible = !!pet && !view.btnQx.visible;
     view.uiSkill.setData(PetRefMgr.it.getPetSkillStageRefs(ref.skillRefId)[0]);
     const power = pet ? AttrUtil.getPropPower(AttrUtil.getPropByStr(pet.getPetStageRef()?.attrs)) : 0;
-    view.uiPower.lbFight.text = StrUtil.brief(power);
+    countUp(view.uiPower.lbFight, power, this.seen.refId === ref.refId);
+    this.seen = { refId: ref.refId, isOwned: !!pet };
     view.listAtr.array = PetAtrVO.listOf(pet?.getPetStageRef()?.attrs, row?.attrs, !!pet && !pet.getNextPetStageRef());
     this.showCost();
     this.showSkeleton(ref.spineId);
@@ -185,6 +199,17 @@ export class PetShowView extends SubMediator<mui.ui.pet.show.PetShowViewUI> {
     skeleton.scale.set(scale * style.scale);
     skeleton.position.set(x, y);
     AniMgr.it.changeSpine(skeleton, getAsset(style.name), PetShowView.NAME, () => skeleton.play('idle'));
+  }
+
+  /** One that is new breaks out of the shell: until it bursts, there is only the egg. */
+  private celebrate(isNew: boolean) {
+    const { skeleton } = this;
+    if (!skeleton) return;
+    const { x, y, scaleX, scaleY } = skeleton;
+    celebrate(this.view.boxPlayer, isNew ? 'hatch' : 'level', x, y - perch);
+    if (!isNew) return;
+    skeleton.scale.set(0);
+    tween(skeleton, { scaleX, scaleY }, 260, { ease: backOut, delay: hatchTime, replace: true });
   }
 
   // ---- what can be done

@@ -11,7 +11,9 @@ import { ItemFactory } from '#items/item/ItemFactory';
 import { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
+import { celebrate, prepare } from '../common/celebrate';
 import { GoodsAddScript } from '../goods/GoodsAddScript';
+import type { TalenAttrItem } from './TalenAttrItem';
 import type { TalenAttrTwoItem } from './TalenAttrTwoItem';
 import { TalentActivationSub } from './TalentActivationSub';
 import type { TalentTip } from './TalentNode';
@@ -25,6 +27,11 @@ declare module '#frame/window/WindowArgs' {
 
 const leafTarget = '4';
 const buttonTarget = '5';
+
+/** Around the middle of the picture that has just been lit. */
+function light(node?: TalenAttrItem | TalenAttrTwoItem) {
+  if (node) celebrate(node, 'leaf', node.width / 2, node.imgItem.y + node.imgItem.height / 2);
+}
 
 /** The tree of talents. It is built once; afterwards only what has changed is drawn anew. */
 export class TalentMainView extends BaseMediator<mui.ui.talent.TalentMainViewUI> {
@@ -51,6 +58,7 @@ export class TalentMainView extends BaseMediator<mui.ui.talent.TalentMainViewUI>
   onInitUI() {
     const { panel, imgTips, uiItemTop } = this.view;
     const { res4 } = uiItemTop;
+    prepare(this.mediatorName, 'leaf');
     UIUtil.destroyAllComponent(res4);
     res4.dataSource = ItemFactory.it.refId2Item(EItemRefId.TalenItem2);
     res4.addScript(GoodsAddScript, { enableAdd: true, htmlY: 7, htmlCenter: true, fixTopCD: false });
@@ -89,6 +97,7 @@ export class TalentMainView extends BaseMediator<mui.ui.talent.TalentMainViewUI>
 
   private onActive(refId: number) {
     const { tree } = this;
+    light(tree.leaves.get(refId));
     tree.updateLeaf(refId);
     tree.updateLeaf(refId + 1);
     tree.fillBranch(refId + 1);
@@ -99,6 +108,7 @@ export class TalentMainView extends BaseMediator<mui.ui.talent.TalentMainViewUI>
 
   private onAdvance(refId: number) {
     const { tree } = this;
+    light(tree.blossoms.get(refId));
     tree.updateBlossom(refId);
     tree.fillStalk(refId + 1);
     this.updateBlossom(refId + 1);

@@ -6,7 +6,8 @@ import { tween } from '#engine/tween/Tween';
 import { layoutCenter } from '#frame/ui/layoutCenter';
 import { ObjPoolVO } from '#frame/util/PoolVO';
 
-const riseTime = 800;
+export const riseTime = 800;
+const leaveTime = 120;
 
 /** A short message that moves in, stands a while and fades. Used again and again, so it leaves nothing behind. */
 export abstract class Tip<V extends Node = Node> extends ObjPoolVO {
@@ -33,6 +34,11 @@ export abstract class Tip<V extends Node = Node> extends ObjPoolVO {
   ) {
     const vanish = () => tween(this.ui, { alpha: 0 }, fade, { delay: pause, done });
     tween(this.ui, to, time, { ease, done: vanish });
+  }
+
+  /** At once, and with nothing to follow. */
+  leave() {
+    tween(this.ui, { alpha: 0 }, leaveTime, { replace: true, done: () => this.recycleSelf() });
   }
 
   protected get stageHeight(): number {

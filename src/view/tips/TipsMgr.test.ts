@@ -2,8 +2,12 @@ import '#engine/headless';
 import { beforeEach, expect, test } from 'vitest';
 import { shownTexts } from '#engine/inspect';
 import type { Node } from '#engine/Node';
+import { View } from '#engine/scene/View';
 import { pass } from '#engine/testing';
+import { provide } from '#frame/services';
+import { BaseMediator } from '#frame/window/BaseMediator';
 import { LayerMgr } from '#frame/window/LayerMgr';
+import { ViewMgr } from '#frame/window/ViewMgr';
 import { resetInstances } from '#mvc/instances';
 import { Surprises } from '#player/popup/Surprises';
 import { openViews } from '../testing';
@@ -13,6 +17,14 @@ import type { TextTip } from './TextTip';
 import { TipsMgr } from './TipsMgr';
 
 beforeEach(() => openViews());
+
+class Below extends BaseMediator {
+  static readonly NAME = 'Below';
+  init() {
+    this.viewComponent = new View();
+  }
+  onInitUI() {}
+}
 
 const onTop = () => LayerMgr.it.topLayer.nodes.slice(2) as TextTip['ui'][]; // above lock and loading
 const texts = () => onTop().map(tip => tip.lblTip?.text);
@@ -30,6 +42,42 @@ test('eleven texts fly at once; the same text again only when it may', async () 
   await pass(900);
   const { height } = onTop()[0];
   expect(onTop().map(({ y }) => y)).toEqual([0.2 * 1280 + height, 0.2 * 1280 + 2 * height]);
+});
+
+test('what has been read gives way to what is new, which takes its place', async () => {
+  const { height } = onTop()[0] ?? { height: 46 };
+  TipsMgr.it.showTextTips('烤肉不足');
+  await pass(1300);
+  TipsMgr.it.showTextTips('金币不足');
+  await pass(900);
+  expect(texts()).toEqual(['金币不足']);
+  expect(onTop()[0].y).toBe(0.2 * 1280 + height);
+});
+
+test('what a window shows of power is told for all of it when the window has closed', async () => {
+  class Growing extends BaseMediator {
+    static readonly NAME = 'Growing';
+    override readonly tellsPower = true;
+    init() {
+      this.viewComponent = new View();
+    }
+    onInitUI() {}
+  }
+  provide('tips', { removePowerTips: () => TipsMgr.it.removePowerTips() });
+  TipsMgr.it.showPowerTips([900, 1000]);
+  await pass(300);
+  ViewMgr.it.push(Growing);
+  await pass(50);
+  expect(onTop()).toEqual([]); // it would lie over somebody's face
+  TipsMgr.it.showPowerTips([1000, 1100]);
+  TipsMgr.it.showPowerTips([1100, 1250]);
+  await pass(3000);
+  expect(onTop()).toEqual([]);
+  ViewMgr.it.push(Below);
+  await pass(50);
+  ViewMgr.it.popByName('Growing');
+  await pass(350);
+  expect(shownTexts()).toContain('+250');
 });
 
 test('a long text has a wide ground, and the next one the usual again', async () => {

@@ -1,6 +1,9 @@
 import { clock } from '#engine/clock';
+import { AppFacade } from '#frame/AppFacade';
+import { NotifyName } from '#frame/names/NotifyName';
 import { ObjPool } from '#frame/util/ObjPool';
 import { LayerMgr } from '#frame/window/LayerMgr';
+import { ViewMgr } from '#frame/window/ViewMgr';
 import { single } from '#mvc/instances';
 import { Surprises } from '#player/popup/Surprises';
 import { PowerTips } from './PowerTips';
@@ -17,6 +20,11 @@ const mostInFlight = 11;
 const powerTime = 2800;
 /** How long rewards fly, where the power would stand. */
 const rewardTime = 1800;
+
+function drop<T>(list: T[], item: T) {
+  const index = list.indexOf(item);
+  if (index >= 0) list.splice(index, 1);
+}
 
 /** Short messages that float above everything and go by themselves. */
 export class TipsMgr {
@@ -39,10 +47,21 @@ export class TipsMgr {
     return single(TipsMgr);
   }
 
-  /** Without `repeat`, a text that is to be read already is not shown again. */
+  constructor() {
+    AppFacade.dsp.on(NotifyName.ReActiveView, this, this.tellPower);
+  }
+
+  /** Without `repeat`, a text that is to be read already is not shown again. What has been read gives way to it. */
   showTextTips(text: string, repeat = true, html = false, second = false) {
     if (!repeat && this.textTips.some(tip => tip.text === text)) return;
-    this.show(this.textTips, second ? TextTip2 : TextTip, tip => tip.setText(text, html));
+    for (const tip of this.textTips.filter(({ isRead }) => isRead)) {
+      drop(this.textTips, tip);
+      tip.leave();
+    }
+    this.show(this.textTips, second ? TextTip2 : TextTip, tip => {
+      tip.setText(text, html);
+      tip.isCrowded = !this.changeFinish;
+    });
   }
 
   showRewardTips(item: TipItem) {
@@ -80,7 +99,7 @@ export class TipsMgr {
     inFlight.push(tip);
     tip.play(inFlight.length, () => {
       tip.recycleSelf();
-      inFlight.shift();
+      drop(inFlight, tip);
     });
   }
 
@@ -88,8 +107,9 @@ export class TipsMgr {
 
   /** A change that comes while the banner runs is shown after it; of several only the last. */
   showPowerTips([before, now]: [before: number, now: number]) {
-    if (this.isHeld()) {
-      this.heldPower = [this.heldPower?.[0] ?? before, now];
+    if (this.isHeld() || ViewMgr.it.tellsPower) {
+      const [first, last] = this.heldPower ?? [before, before];
+      this.heldPower = [last === before ? first : before, now]; // somebody else may play meanwhile
       return;
     }
     if (!this.changeFinish) {
@@ -101,6 +121,11 @@ export class TipsMgr {
     this.powerTips ??= LayerMgr.it.topLayer.addChild(new PowerTips());
     this.powerTips.dataSource = [before, now];
     clock.once(powerTime, this, this.removePowerTips);
+  }
+
+  /** All that the crew has gained while a window showed it piece by piece. */
+  private tellPower() {
+    if (this.heldPower && !ViewMgr.it.tellsPower && !this.isHeld()) this.showHeld();
   }
 
   removePowerTips() {

@@ -13,6 +13,7 @@ provide('tips', {
     TipsMgr.it.showPvpOccupyTips(String(who), String(target), String(text), own),
   showPvpKillTips: (player, count, own) => TipsMgr.it.showPvpKillTips(player as TipPlayer, Number(count), own),
   showPowerTips: powers => TipsMgr.it.showPowerTips(powers),
+  removePowerTips: () => TipsMgr.it.removePowerTips(),
 });
 
 export default {} satisfies FeatureViews;
