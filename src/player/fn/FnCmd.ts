@@ -12,7 +12,7 @@ export class FnCmd extends SimpleCommand {
   static readonly hears: Reactions = {
     [getOpenName(EFnId.FnPreview)]: () => openWindow('FnPreview'),
     [NotifyName.FnTipsOpen]() {
-      for (const fnId of FnProxy.re.queueTips()) TaskRun.getInstance().addObject('FnTipOpen', fnId, false);
+      for (const fnId of FnProxy.re.queueTips()) TaskRun.getInstance().addObject('FnTipOpen', fnId);
     },
   };
 }

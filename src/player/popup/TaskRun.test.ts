@@ -82,7 +82,7 @@ test('one dialog after the other: the urgent ones first, others in the order of 
   expect([shown(), queue.getRun()]).toEqual([['MainView'], false]);
 });
 
-test('with nothing in the queue a dialog opens at once, but over other windows only if it may', async () => {
+test('with nothing in the queue a dialog opens at once, but over another window only when it was asked for there', async () => {
   await run();
   await open('Bag');
   queue.addObject('First');
@@ -90,9 +90,25 @@ test('with nothing in the queue a dialog opens at once, but over other windows o
   expect([shown(), queue.isExist('First')]).toEqual([['MainView', 'Bag'], true]);
   queue.addObject('Second', null, false);
   await pass(20);
-  expect(shown()).toEqual(['MainView', 'Bag', 'First']);
-  await close('First');
   expect(shown()).toEqual(['MainView', 'Bag', 'Second']);
+  await close('Second');
+  expect(shown()).toEqual(['MainView', 'Bag']);
+  await close('Bag');
+  await run();
+  expect(shown()).toEqual(['MainView', 'First']);
+});
+
+test('what comes next does not cover a window that the player has opened meanwhile', async () => {
+  await run();
+  queue.addObject('First', null, false);
+  queue.addObject('Second', null, false);
+  await pass(20);
+  await open('Bag');
+  await close('First');
+  expect(shown()).toEqual(['MainView', 'Bag']);
+  await close('Bag');
+  await run();
+  expect(shown()).toEqual(['MainView', 'Second']);
 });
 
 test('nothing that waits reaches the login screen or the next player', async () => {
