@@ -184,6 +184,12 @@ export const marks: Drawings = inFolder('ui/gg', {
     height: 26,
     body: '<path d="M22 0L2 22Q1 24 4 24Q14 23 22 18Z" fill="#c8975a"/><path d="M22 4L6 21Q15 20 22 15.500Z" fill="#fffaf0"/>',
   },
+  /** Below the bubble, over the head of who speaks. */
+  'bubble-tail': {
+    width: 40,
+    height: 30,
+    body: '<path d="M2 0H38L21 28Q20 30 19 28Z" fill="#c8975a"/><path d="M7 0H33L20 23Z" fill="#fffaf0"/>',
+  },
   film: { width: 48, height: 48, body: sign('🎬', 0, 0, 48) },
   lock: padlock('M13 28V17A11 11 0 0 1 35 17V28'),
   unlocked: padlock('M13 28V15A11 11 0 0 1 33 10'),

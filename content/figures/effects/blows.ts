@@ -82,6 +82,16 @@ export const blows = {
       spray('drop', 9, { to: 780, reach: 84, arc: [-165, -15], fall: 70, scale: 0.8 }),
     ],
   },
+  /** Something heavy falls into the sea. */
+  splash: {
+    duration: 900,
+    size: [140, 220],
+    layers: [
+      spray('smoke', 9, { to: 620, reach: 110, arc: [-172, -8], scale: 0.9, fall: 20 }),
+      spray('drop', 12, { from: 30, to: 880, reach: 190, arc: [-150, -30], fall: 170, turn: 40 }),
+      spray('drop', 7, { from: 120, to: 860, reach: 120, arc: [-125, -55], fall: 120, scale: 0.7 }),
+    ],
+  },
   magic: {
     duration: 640,
     layers: [

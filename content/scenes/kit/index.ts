@@ -20,6 +20,7 @@ export * from './people';
 export * from './pieces';
 export * from './ranking';
 export * from './recruit';
+export * from './sea';
 export * from './shared';
 export * from './tabFrame';
 export * from './talents';

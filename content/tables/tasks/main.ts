@@ -4,7 +4,7 @@ import { ConditionType } from '#frame/enums/ConditionType';
 import { EFnId } from '#frame/enums/EFnId';
 import { minutesTo, sources, type Thing, worth } from '../../balance/balance';
 import { firstHour, lengthOf, type MainTask } from '../../balance/firstHour';
-import { type ItemName, monster } from '../ids';
+import { type ItemName, item, monster } from '../ids';
 import { table } from '../table';
 import { reward } from '../values';
 import { among, chestOn, herdOf, landingOf, personAt } from './places';
@@ -116,6 +116,8 @@ function feedFor(refId: number): Goods[] {
     .map(([, thing, minutes]) => [thing, worth(thing, minutes)]);
 }
 
+const speakerOf = ({ by = 'beilu' }: MainTask): number => (typeof by === 'number' ? by : item(`hero/${by}`));
+
 /** The level of a captain who has come so far. */
 function levelAt(minutes: number): number {
   let level = 1;
@@ -148,6 +150,7 @@ table(
       order: index + 1,
       name: task.name,
       desc: task.says ?? '',
+      speaker: speakerOf(task),
       reward: reward(...giftsOf(task, next), ...earned),
       count: asks[1],
       eventId: fn ?? (place ? 1 : 0),

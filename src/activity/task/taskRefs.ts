@@ -18,6 +18,8 @@ export interface TaskRef {
 }
 
 export interface TaskMainRef extends TaskRef {
+  /** Who says `desc` when the task comes: one of the heroes, or somebody on an island. */
+  speaker?: number;
   /** 0 for the last one. */
   nextTask: number;
   /** A picture that says more than the reward; 0 for none. */

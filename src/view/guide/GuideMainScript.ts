@@ -4,20 +4,27 @@ import { dispatch, PointerEvent, type PointerKind } from '#engine/Pointer';
 import { NotifyName } from '#frame/names/NotifyName';
 import { LayerMgr } from '#frame/window/LayerMgr';
 import { SMediator } from '#frame/window/SMediator';
+import { ViewMgr } from '#frame/window/ViewMgr';
 import type { mui } from '#mui';
 import { GuideMgr, type GuideOverlay } from '#player/guide/GuideMgr';
 import type { GuideVO } from '#player/guide/GuideVO';
 import { EGuideTips } from '#player/guide/guideRefs';
+import { Surprises } from '#player/popup/Surprises';
 import { cast } from '#world/cast';
 import { MapFacade } from '#world/facade/MapFacade';
+import { StoryTeller } from '../story/StoryTeller';
 import { GuideStyleScript } from './GuideStyleScript';
 
 /** In frames. */
 const refreshInterval = 6;
 
-/** The camera is away, or the crew has fallen: the map has more to say. */
+/** The title screen or the story's beginning covers the map, somebody speaks, the camera is away, or the crew has fallen. */
 const isMapBusy = () =>
-  MapFacade.it.mapMoving || (cast.heroes().length > 0 && cast.heroes().every(hero => hero.isDead()));
+  ViewMgr.it.has('LoginMain') ||
+  Surprises.it.isShown('opening') ||
+  StoryTeller.it.hasWord() ||
+  MapFacade.it.mapMoving ||
+  (cast.heroes().length > 0 && cast.heroes().every(hero => hero.isDead()));
 
 /**
  * Shows a step while its target can be tapped, and looks again all the time. Only meanwhile the map waits: when the target

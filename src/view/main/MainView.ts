@@ -1,3 +1,4 @@
+import { TaskProxy } from '#activity/task/TaskProxy';
 import { clock } from '#engine/clock';
 import type { PointerEvent } from '#engine/Pointer';
 import { random } from '#engine/random';
@@ -7,6 +8,7 @@ import { ELayerType } from '#frame/enums/client';
 import { EFnId } from '#frame/enums/EFnId';
 import { NotifyName } from '#frame/names/NotifyName';
 import { ScreenAdapter } from '#frame/screen/ScreenAdapter';
+import { GameSetting } from '#frame/settings/GameSetting';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { openWindow } from '#frame/window/openWindow';
 import { GuildProxy } from '#guild/guild/GuildProxy';
@@ -17,6 +19,7 @@ import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
 import { GuildChallengeProxy } from '#pvp/guildChallenge/GuildChallengeProxy';
 import { MapFacade } from '#world/facade/MapFacade';
+import { Shipwreck } from '../story/Shipwreck';
 import { MainViewUIExt } from './MainViewUIExt';
 import { MapHost } from './MapHost';
 
@@ -30,6 +33,12 @@ const releaseBuild = '2';
 const loadingPictures = [1, 2];
 /** What tutorial steps call the way home. */
 const homeTarget = '11';
+
+/** Nothing has been done yet, not even the first task. */
+function isNewcomer(): boolean {
+  const task = TaskProxy.re.getMainTasks()?.getCurTask();
+  return GameSetting.enableGuide && task?.getRef()?.order === 1 && !task.getProgress();
+}
 
 /**
  * The screen at the bottom of the stack for as long as somebody plays: the world, and over it who he is and what he can
@@ -160,6 +169,7 @@ export class MainView extends BaseMediator<MainViewUIExt> {
     // The cover of later journeys; before now it would only have kept the first map waiting.
     for (const number of loadingPictures)
       this.collectAsset(`single/bg/loading_${number}${ScreenAdapter.foldPad ? '_pad' : ''}.jpg`);
+    if (isNewcomer()) Shipwreck.show();
     this.sendNotification(NotifyName.GuideInit);
     this.view.enterAfter();
   }

@@ -22,6 +22,7 @@ import { RPMgr } from '#player/redpoint/RPMgr';
 import { net } from '#protocol';
 import { HTMLDivScript } from '../../common/HTMLDivScript';
 import { placeOf } from '../../map/showDrops';
+import { StoryTeller } from '../../story/StoryTeller';
 
 const { Achieved, Accepted, Finished } = net.TaskState;
 const slideTime = 200;
@@ -50,6 +51,7 @@ export class MainTask extends SMediator<mui.ui.main.widgets.MainTaskUI> {
 
   override onRemove() {
     services.guide.remove(target, false);
+    StoryTeller.it.end();
   }
 
   protected override reactions(): Reactions {
@@ -70,6 +72,7 @@ export class MainTask extends SMediator<mui.ui.main.widgets.MainTaskUI> {
 
   flush() {
     const { task, view } = this;
+    StoryTeller.it.hear(task);
     const ref = task?.getRef();
     if (!task || !ref) return;
     const { html, img, imgTips, goods } = view;

@@ -1,0 +1,13 @@
+/** After the end of a sentence, with the quotation marks that close there. */
+const ends = /(?<=[。！？…][”]?)(?![。！？…”])/u;
+
+/** Cuts what somebody says between two sentences, so that the longer line is as short as can be. */
+export function twoLines(words: string): [first: string, second: string] {
+  const sentences = words.split(ends).filter(Boolean);
+  const cuts = sentences.map((_, index): [string, string] => [
+    sentences.slice(0, index + 1).join(''),
+    sentences.slice(index + 1).join(''),
+  ]);
+  const width = (lines: readonly string[]) => Math.max(...lines.map(line => line.length));
+  return cuts.reduce((best, cut) => (width(cut) < width(best) ? cut : best), [words, '']);
+}
