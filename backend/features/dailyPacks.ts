@@ -23,10 +23,12 @@ function packsOf(context: Context) {
   return kept;
 }
 
-const describe = ({ counts, freeUntil }: ReturnType<typeof packsOf>) => ({
-  gifts: Object.entries(counts).map(([refId, count]) => ({ refId: Number(refId), count })),
-  expiredTime: freeUntil,
-});
+function describe(context: Context) {
+  const { counts, freeUntil } = packsOf(context);
+  const known = new Set([...Object.keys(counts).map(Number), ...todays(context).map(({ refId }) => refId)]);
+  const gifts = [...known].map(refId => ({ refId, count: boughtOf(context, refId) }));
+  return { gifts: gifts.filter(({ count }) => count > 0), expiredTime: freeUntil };
+}
 
 function todays(context: Context): OneYuanGiftRewardRef[] {
   const { serverId } = profile(context.player);
@@ -37,10 +39,20 @@ function todays(context: Context): OneYuanGiftRewardRef[] {
 
 const giftOf = ({ world }: Context, refId: number) => world.tables.OneYuanGiftRef?.find(row => row.refId === refId);
 
+/** Whoever has bought the day's whole set has bought each of its packs once. */
+function boughtOf(context: Context, refId: number): number {
+  const { counts } = packsOf(context);
+  const rows = todays(context);
+  const gift = giftOf(context, refId);
+  const isInSet = gift?.type === OneGiftType.Normal && !!rows.find(row => row.refId === refId)?.productId;
+  const hasSet = rows.some(row => counts[row.refId] && giftOf(context, row.refId)?.type === OneGiftType.Special);
+  return Math.min(gift?.count ?? 0, (counts[refId] ?? 0) + Number(isInSet && hasSet));
+}
+
 function check(context: Context, row: OneYuanGiftRewardRef | undefined): OneYuanGiftRewardRef {
   const gift = row && giftOf(context, row.refId);
   if (!gift) return context.fail(ErrorCode.NotFound);
-  if ((packsOf(context).counts[gift.refId] ?? 0) >= gift.count) return context.refuse('该礼包已售罄');
+  if (boughtOf(context, gift.refId) >= gift.count) return context.refuse('该礼包已售罄');
   return row;
 }
 
@@ -50,7 +62,7 @@ function deliver(context: Context, { refId, reward }: OneYuanGiftRewardRef) {
   return context.give(reward);
 }
 
-dailyPacksFeature.handle(CmdCode.OneYuanGifts, (_player, _request, context) => describe(packsOf(context)));
+dailyPacksFeature.handle(CmdCode.OneYuanGifts, (_player, _request, context) => describe(context));
 
 dailyPacksFeature.handle(CmdCode.OneYuanGiftReward, (_, { refId }, context) => {
   const row = check(
@@ -75,7 +87,7 @@ offer(net.CmdPayType.OneYuanGift, {
   grant(context, { productId }) {
     const row = todays(context).find(each => each.productId === productId)!;
     const reward = deliver(context, row);
-    context.push(CmdCode.OneYuanGiftRewardBc, { refId: row.refId, reward, ...describe(packsOf(context)) });
+    context.push(CmdCode.OneYuanGiftRewardBc, { refId: row.refId, reward, ...describe(context) });
   },
 });
 

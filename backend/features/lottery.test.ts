@@ -37,6 +37,7 @@ test('10,000 draws fall as the table says, and the lucky meter keeps its promise
   timeout: 300_000,
 }, async () => {
   const { game, player } = await start(1_000_000);
+  game.backend.command('level', '100'); // who knows everybody
   const { LotteryGeneralRef = [], LotteryLuckyRef = [] } = game.backend.world.tables;
   const counts: Record<number, number> = {};
   let { info } = player.ask(CmdCode.LotteryInfo, {});
@@ -77,7 +78,14 @@ test('the first draws bring whom the story needs, also after other heroes were a
   info = player.ask(CmdCode.LotteryRefresh).info;
   const first = draw(player, info);
   expect([first.hit.general, first.isNew]).toEqual([item('hero/tiemao'), true]);
+  const wholeDeal = () => {
+    for (let number = 0; number < 3; number++) ({ info } = draw(player, info));
+  };
   info = draw(player, draw(player, first.info).info).info;
+  const friends = ['beilu', 'guoguo', 'tiemao'].map(name => item(`hero/${name}`));
+  expect(info.generals!.every(({ general }) => friends.includes(general))).toBe(true); // strangers come later
+  game.backend.command('level', '15');
+  wholeDeal();
   expect(draw(player, info).hit.general).toBe(item('hero/luosha'));
 });
 

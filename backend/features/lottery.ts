@@ -8,7 +8,7 @@ import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
 import { progress } from '../progress';
 import { type Item, readGoods } from '../rewardKey';
-import { joinCrew } from './crew';
+import { crewOf, joinCrew } from './crew';
 import { profile } from './player';
 
 /**
@@ -58,9 +58,10 @@ function pick(context: Context, rows: readonly LotteryGeneralRef[]): LotteryGene
 
 function newDeal(context: Context) {
   const kept = data(context.player);
-  const rows = context.world.tables.LotteryGeneralRef ?? [];
+  const captain = profile(context.player).level;
+  const rows = (context.world.tables.LotteryGeneralRef ?? []).filter(({ level = 0 }) => level <= captain);
   // Whoever was promised and not drawn yet stays.
-  const waiting = rows.find(({ refId }) => refId === kept.promised);
+  const waiting = context.world.tables.LotteryGeneralRef?.find(({ refId }) => refId === kept.promised);
   const guest = waiting ?? guestOf(context, rows);
   const chosen = guest ? [guest] : [];
   while (chosen.length < Math.min(places.length, rows.length)) {
@@ -83,12 +84,17 @@ function newDeal(context: Context) {
 function guestOf(context: Context, rows: readonly LotteryGeneralRef[]): LotteryGeneralRef | undefined {
   const kept = data(context.player);
   const lucky = luckyOf(context);
-  if (!lucky || kept.lucky < lucky.lucky) return rows.find(({ deal }) => deal === kept.deals + 1);
+  if (!lucky || kept.lucky < lucky.lucky) {
+    const { heroes } = crewOf(context);
+    return rows.find(({ refId, deal }) => deal > 0 && deal <= kept.deals + 1 && !heroes[refId]);
+  }
   kept.lucky = 0;
   kept.luckyRound++;
+  // Luck asks nobody for his level.
+  const all = context.world.tables.LotteryGeneralRef ?? [];
   return pick(
     context,
-    rows.filter(({ refId }) => qualityOf(context, refId) === lucky.assignOrder),
+    all.filter(({ refId }) => qualityOf(context, refId) === lucky.assignOrder),
   );
 }
 

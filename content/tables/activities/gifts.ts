@@ -10,7 +10,7 @@ import { reward, rowsFor } from '../values';
 type Gift = readonly [item: ItemName, count: number];
 
 const firstDays: readonly Gift[] = [
-  ['recruit-order', 3],
+  ['recruit-order', 1],
   ['star-stone', 10],
   ['hero/pangda', 10],
   ['bound-diamond', 200],
@@ -27,7 +27,7 @@ table(
 
 /** Five days that come again and again, and something greater every fifth. */
 const everyDay: readonly Gift[] = [
-  ['gold', 10000],
+  ['talent-leaf', 5],
   ['recruit-order', 1],
   ['potion-blue', 2],
   ['star-stone', 2],

@@ -15,10 +15,28 @@ const share: Partial<Record<EQuality, number>> = {
   [EQuality.Red]: 4,
 };
 
-/** Whom the first deals bring, whatever the dice say. */
+/** Whom a deal brings, whatever the dice say, as soon as the captain may meet them. */
 const expected = ['tiemao', 'luosha'];
 
-const heroes = Object.entries(crew).filter(([name]) => name !== 'beilu');
+/** In his first hour a captain meets the friends of the story, when it has come to them. His own poster hangs there too. */
+const friends: Readonly<Record<string, number>> = {
+  beilu: 1,
+  guoguo: 1,
+  tiemao: 1,
+  xiaodouzi: 8,
+  luosha: 15,
+  hupo: 20,
+  laohai: 23,
+};
+/** Strangers come afterwards, one with each level, the rarest last. */
+const firstStranger = 28;
+
+const heroes = Object.entries(crew);
+const strangers = heroes
+  .filter(([name]) => !friends[name])
+  .sort(([, one], [, other]) => one.color - other.color)
+  .map(([name]) => name);
+const levelOf = (name: string) => friends[name] ?? firstStranger + strangers.indexOf(name);
 const sameQuality = (color: EQuality) => heroes.filter(([, hero]) => hero.color === color).length;
 
 table(
@@ -28,6 +46,7 @@ table(
     weight: Math.round((1000 * (share[color] ?? 0)) / sameQuality(color)),
     num: shardsOf(color),
     deal: expected.indexOf(name) + 1,
+    level: levelOf(name),
   })),
   { names: { refId: 'GeneralRef' } },
 );

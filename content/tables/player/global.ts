@@ -14,7 +14,7 @@ table(
       chatWorldMaxCount: 30,
       chatMaxLength: 100,
       chatLevelLimit: 10,
-      showFirstChargeLv: '5#10',
+      showFirstChargeLv: '25#35',
       rebirthCost: reward(['diamond', 20]),
       newHandSceneId: 1,
       mainSceneId: 2,

@@ -14,6 +14,14 @@ interface Pack {
   whole?: true;
 }
 
+/** What all packs of a day that cost something hold together, each once. */
+function sumOf(rows: readonly Pack[]): Piece[] {
+  const sum = new Map<ItemName, number>();
+  for (const { gives, price, whole } of rows)
+    if (price && !whole) for (const [thing, count] of gives) sum.set(thing, (sum.get(thing) ?? 0) + count);
+  return [...sum];
+}
+
 let number = 0;
 
 function packs(openMin: number, openMax: number, rows: readonly Pack[]) {
@@ -28,102 +36,64 @@ function packs(openMin: number, openMax: number, rows: readonly Pack[]) {
   );
   table(
     'OneYuanGiftRewardRef',
-    numbered.map(({ refId, gives, price }) => ({
+    numbered.map(({ refId, gives, price, whole }) => ({
       refId,
       openMin,
       openMax,
-      reward: reward(...gives),
+      reward: reward(...(whole ? sumOf(rows) : gives)),
       productId: price ? product('OneYuanGift', ++number, price) : 0,
     })),
   );
 }
 
-packs(1, 7, [
+const weekOne: readonly Pack[] = [
   {
     gives: [
-      ['gold', 2000],
+      ['gold', 500],
       ['recruit-order', 1],
     ],
   },
   {
     price: 1,
     gives: [
-      ['recruit-order', 3],
-      ['diamond', 20],
-      ['pouch-gold', 5],
+      ['star-stone', 1],
+      ['diamond', 10],
     ],
   },
   {
     price: 3,
     count: 2,
     gives: [
-      ['star-stone', 10],
-      ['diamond', 40],
-      ['potion-blue', 5],
+      ['recruit-order', 1],
+      ['diamond', 10],
     ],
   },
   {
     price: 6,
     count: 2,
     gives: [
-      ['recruit-order', 8],
-      ['diamond', 80],
-      ['pouch-red', 2],
+      ['recruit-order', 2],
+      ['diamond', 30],
     ],
   },
-  {
-    price: 8,
-    whole: true,
-    gives: [
-      ['recruit-order', 11],
-      ['star-stone', 10],
-      ['diamond', 180],
-      ['chest-gold', 1],
-    ],
-  },
-]);
+  { price: 8, whole: true, gives: [] },
+];
+packs(1, 7, weekOne);
 
 packs(8, -1, [
   {
     gives: [
-      ['pouch-gold', 5],
+      ['pouch-gold', 1],
       ['recruit-order', 1],
     ],
   },
   {
     price: 1,
     gives: [
-      ['pet-feed', 20],
-      ['mount-feed', 20],
-      ['diamond', 20],
+      ['pet-feed', 5],
+      ['mount-feed', 5],
+      ['diamond', 10],
     ],
   },
-  {
-    price: 3,
-    count: 2,
-    gives: [
-      ['star-stone', 12],
-      ['diamond', 40],
-      ['pouch-red', 2],
-    ],
-  },
-  {
-    price: 6,
-    count: 2,
-    gives: [
-      ['recruit-order', 8],
-      ['diamond', 80],
-      ['pouch-red', 5],
-    ],
-  },
-  {
-    price: 8,
-    whole: true,
-    gives: [
-      ['recruit-order', 10],
-      ['star-stone', 15],
-      ['diamond', 180],
-      ['chest-gold', 1],
-    ],
-  },
+  ...weekOne.slice(2),
 ]);

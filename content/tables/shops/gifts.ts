@@ -16,7 +16,7 @@ sells(EShopId.Week, [
     quality: 1,
     gives: [
       ['recruit-order', 1],
-      ['pouch-gold', 5],
+      ['pouch-gold', 1],
     ],
     limit: [1, 'Week'],
   },
@@ -34,8 +34,8 @@ sells(EShopId.Week, [
     name: '每周招募礼包',
     quality: 3,
     gives: [
-      ['recruit-order', 6],
-      ['diamond', 60],
+      ['recruit-order', 2],
+      ['diamond', 30],
     ],
     limit: [2, 'Week'],
   }),
@@ -65,8 +65,8 @@ sells(EShopId.Monthly, [
     name: '每月见面礼',
     quality: 2,
     gives: [
-      ['recruit-order', 3],
-      ['star-stone', 5],
+      ['recruit-order', 1],
+      ['talent-leaf', 5],
     ],
     limit: [1, 'Month'],
   },
@@ -107,8 +107,8 @@ sells(EShopId.Lifetime, [
     name: '起航礼',
     quality: 3,
     gives: [
-      ['recruit-order', 5],
-      ['pouch-red', 2],
+      ['recruit-order', 2],
+      ['pouch-gold', 1],
     ],
     limit: [1, 'Lifetime'],
   },
@@ -116,8 +116,8 @@ sells(EShopId.Lifetime, [
     name: '一枚铜板礼包',
     quality: 3,
     gives: [
-      ['recruit-order', 5],
-      ['diamond', 100],
+      ['star-stone', 2],
+      ['diamond', 10],
     ],
     limit: [1, 'Lifetime'],
   }),

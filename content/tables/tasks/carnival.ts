@@ -34,10 +34,10 @@ const logins = (day: number): Tasks => [[`登船${day}天`, ['LoginDay', day]]];
 const days: readonly Day[] = [
   {
     tabs: [
-      ['扬帆起航', [...logins(1), ...levels(5, 10, 15)]],
-      ['初试身手', hunts(20, 50, 100, 200)],
+      ['扬帆起航', [...logins(1), ...levels(8, 16, 25)]],
+      ['初试身手', hunts(30, 100, 200, 400)],
     ],
-    gift: ['recruit-coin', 100],
+    gift: ['meat', 150],
   },
   {
     tabs: [
@@ -107,7 +107,7 @@ table(
   'CarnivalActiveRef',
   (
     [
-      [60, ['recruit-order', 2]],
+      [60, ['recruit-order', 1]],
       [130, ['potion-blue', 10]],
       [200, ['star-stone', 20]],
       [270, ['recruit-order', 5]],
@@ -165,13 +165,13 @@ const stalls: readonly (readonly [
 
 /** And one thing a day for money. */
 const bundles: readonly (readonly [name: string, price: number, ...gifts: Gift[]])[] = [
-  ['启航礼包', 6, ['recruit-order', 5], ['pouch-red', 1]],
-  ['招募礼包', 12, ['recruit-order', 12], ['star-stone', 5]],
+  ['启航礼包', 6, ['recruit-order', 2], ['pouch-gold', 5]],
+  ['招募礼包', 12, ['recruit-order', 6], ['star-stone', 2]],
   ['训练礼包', 12, ['pouch-green', 5], ['pouch-red', 2]],
-  ['高塔礼包', 18, ['tower-token', 5], ['recruit-order', 12]],
-  ['星辰礼包', 30, ['star-stone', 40], ['recruit-order', 15]],
+  ['高塔礼包', 18, ['tower-token', 3], ['recruit-order', 6]],
+  ['星辰礼包', 30, ['star-stone', 20], ['recruit-order', 7]],
   ['宝藏礼包', 30, ['chest-gold', 5], ['bound-diamond', 500]],
-  ['船长礼包', 68, ['hero-choice', 40], ['recruit-order', 40]],
+  ['船长礼包', 68, ['hero-choice', 20], ['recruit-order', 20]],
 ];
 
 table(

@@ -43,7 +43,7 @@ const weekly: readonly (readonly Short[])[] = [
     ['击败300只怪物', ['Beat', 300], week(10, ['potion-blue', 5]), hunt],
     ['击败800只怪物', ['Beat', 800], week(10, ['potion-purple', 1]), hunt],
   ],
-  [['给船员升20级', ['Training', 20], week(10, ['star-stone', 10]), 'GeneralMain']],
+  [['给船员升80级', ['Training', 80], week(10, ['star-stone', 10]), 'GeneralMain']],
   [['在酒馆招募20次', ['Recruit', 20], week(15, ['recruit-coin', 300]), 'Recruit']],
   [['进10次副本', ['Instance', 10], week(15, ['pouch-red', 1]), 'Ins']],
   [['开10个活跃宝箱', ['TaskChest', 10], week(10, ['bound-diamond', 50]), 'DailyTask']],
@@ -77,7 +77,7 @@ table(
   'ActiveRewardRef',
   [
     ...chests(net.CmdTaskType.Daily, 1, EItemRefId.DailyActive, [
-      [20, ['gold', 5000], ['meat', 1000]],
+      [20, ['gold', 800], ['meat', 400]],
       [50, ['recruit-order', 1], ['potion-green', 5]],
       [80, ['bound-diamond', 30], ['star-stone', 2]],
       [120, ['recruit-order', 1], ['chest-silver', 1]],

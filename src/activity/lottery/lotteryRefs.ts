@@ -26,8 +26,10 @@ export interface LotteryGeneralRef {
   weight: number;
   /** Shards of one draw. */
   num: number;
-  /** The deal of a new captain that brings him for sure; 0 for none. */
+  /** The deal of a new captain that brings him for sure, or the first one after it that can; 0 for none. */
   deal: number;
+  /** The captain's level from which on he comes. */
+  level?: number;
 }
 
 /** What the next refresh costs, by those that were paid. */
