@@ -67,9 +67,9 @@ function refreshHourly(hour: number) {
   }
 }
 
-/** Unless the player has closed it for today. */
+/** Unless the player has closed it for today, or could not follow it. */
 function showLoginDialog(id: number) {
-  if (!id) return;
+  if (!id || !services.popUps.isForPlayer(id)) return;
   const closed = Number(CommonProxy.re.getValue(`LoginDialog#${id}`) ?? 0);
   if (!TimeUtil.isSameDay(closed)) services.popUps.add('LoginDialog', id);
 }

@@ -131,6 +131,8 @@ export const services = {
   /** Dialogs that wait for each other, and for the main screen. */
   popUps: {
     add<N extends WindowName>(_window: N, ..._args: ArgsOf<N>) {},
+    /** Whether the player can take part in that event of the week. */
+    isForPlayer: (_eventId: number): boolean => true,
   },
 };
 

@@ -288,7 +288,7 @@ const tree: readonly Fn[] = [
     at: [LeftTop, 0],
     shines: true,
     subs: [
-      { fn: 'Carnival', name: '嘉年华', opens: '1_5' },
+      { fn: 'Carnival', name: '嘉年华', desc: '嘉年华：做任务得招募金币', opens: '1_5' },
       { fn: 'LevelReward', name: '等级豪礼', opens: '1_5' },
       { fn: 'CollectWord', name: '集字兑换', opens: '1_5' },
     ],

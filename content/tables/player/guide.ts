@@ -11,7 +11,7 @@ import {
 import { net } from '#protocol';
 import { table } from '../table';
 
-const { Dialog, Normal, Finger } = EGuideTips;
+const { Dialog, Normal } = EGuideTips;
 const { ScreenCenter, ScreenBottom, Bottom } = EGuideTipLayout;
 const { Accepted, Achieved } = net.TaskState;
 
@@ -45,7 +45,7 @@ const groups: [start: Start, ...steps: Step[]][] = [
     ['uid6', Dialog, '先把成就点都领了。', ScreenBottom],
     ['uid7', Dialog, '攒够成就点，就点这里解锁上阵位。', ScreenCenter],
   ],
-  [task(100240, Achieved), ['uid8'], ['uid9', Dialog, '点空位，让小豆子上阵。', ScreenBottom], ['uid10', Finger]],
+  [task(100240, Achieved), ['uid8'], ['uid9', Dialog, '点空位，再叫一个人上阵。', ScreenBottom], ['uid10']],
   [task(100310), ['uid11', Dialog, '点这里，一步回港。', ScreenCenter]],
 ];
 

@@ -50,10 +50,12 @@ export class UIUtil {
   static showRule = showRule;
   static showPreRule = showPreRule;
 
-  /** Asks; who has chosen today not to be asked again has agreed already. */
+  /** Asks; who has chosen today, or since he came, not to be asked again has agreed already. */
   static showGameTips(fields: Partial<GameTipArgs>) {
     const key = fields.thisLoginTipType;
-    if (key && TimeUtil.isSameDay(Number(CommonProxy.re?.getValue(key) ?? 0))) fields.confirmCb?.();
+    const chosen = Number((key && CommonProxy.re?.getValue(key)) || 0);
+    const isThisLogin = chosen > 0 && chosen === services.player.lastOfflineTime();
+    if (isThisLogin || TimeUtil.isSameDay(chosen)) fields.confirmCb?.();
     else UIUtil.showGameTipsByArgs(GameTipArgs.create(fields));
   }
 

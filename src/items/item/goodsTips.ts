@@ -1,5 +1,6 @@
 import { AppFacade } from '#frame/AppFacade';
 import { EFnId } from '#frame/enums/EFnId';
+import { SoundMgr } from '#frame/sound/SoundMgr';
 import { ItemRefMgr } from '#frame/tables/ItemRefMgr';
 import { Lang } from '#frame/texts/Lang';
 import { UIUtil } from '#frame/ui/UIUtil';
@@ -79,5 +80,6 @@ export function goodsObtainTip(goods: ItemVO | null, tip = true) {
   const price = ItemFactory.it.key2Item(goods.getCost());
   if (price) UIUtil.showGoodsBuyDialog({ price, goods: goods.clone(), limit: 99_999 } satisfies GoodsOffer);
   else showGoodsTip(goods);
-  if (tip) UIUtil.showTips(StrUtil.format(Lang.a13, goods.getName()));
+  if (tip) UIUtil.showTips(StrUtil.format(Lang.a13, goods.getName()), false);
+  SoundMgr.it.playSound('refuse');
 }

@@ -38,10 +38,13 @@ export class LoginDialogMgr {
   }
 
   update() {
-    for (const refId of this.current) {
-      const ref = ActivityRefMgr.it.getActivityQuickOpenRef(refId);
-      if (ref && FnMgr.it.isOpen(ref.fnId)) AppFacade.it.eventAll(NotifyName.LoginDialogShow, refId);
-    }
+    for (const refId of this.current)
+      if (this.isForPlayer(refId)) AppFacade.it.eventAll(NotifyName.LoginDialogShow, refId);
+  }
+
+  isForPlayer(refId: number): boolean {
+    const ref = ActivityRefMgr.it.getActivityQuickOpenRef(refId);
+    return !!ref && FnMgr.it.isOpen(ref.fnId);
   }
 
   clear() {

@@ -3,6 +3,7 @@ import type { CheckBox } from '#engine/controls/CheckBox';
 import type { ELayerType } from '#frame/enums/client';
 import { services } from '#frame/services';
 import type { GameTipArgs } from '#frame/ui/GameTipArgs';
+import { TimeUtil } from '#frame/util/TimeUtil';
 import { CommonProxy } from '#frame/values/CommonProxy';
 import { BaseMediator, type WindowView } from '#frame/window/BaseMediator';
 
@@ -84,7 +85,9 @@ export abstract class GameTipMediator<V extends GameTipView = GameTipView> exten
 
   protected onChangeCheck() {
     const key = this.tip.thisLoginTipType;
-    const value = this.view.cbTips?.selected ? services.player.lastOfflineTime() : 0;
+    // Who plays for the first time has never left yet.
+    const thisLogin = () => services.player.lastOfflineTime() || TimeUtil.serverTime;
+    const value = this.view.cbTips?.selected ? thisLogin() : 0;
     if (key) void CommonProxy.re.sendPlayerAppendInfoSave(key, String(value));
   }
 

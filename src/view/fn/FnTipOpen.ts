@@ -3,6 +3,7 @@ import { stage } from '#engine/Stage';
 import { tween } from '#engine/tween/Tween';
 import { EFnPos } from '#frame/enums/shared';
 import { GameSetting } from '#frame/settings/GameSetting';
+import { SoundMgr } from '#frame/sound/SoundMgr';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { LayerMgr } from '#frame/window/LayerMgr';
 import { mui } from '#mui';
@@ -40,6 +41,7 @@ export class FnTipOpen extends BaseMediator<mui.ui.fn.FnTipOpenUI, number> {
     this.fn = FnRefMgr.it.getFn(this._args);
     if (this.fn) fill(this.view.fn, this.fn);
     this.flash();
+    SoundMgr.it.playSound('unlock');
     clock.once(showTime, this, this.destroy);
   }
 

@@ -5,6 +5,7 @@ import type { List } from '#engine/controls/List';
 import type { Panel } from '#engine/controls/Panel';
 import type { View } from '#engine/scene/View';
 import { AniMgr } from '#frame/animation/AniMgr';
+import { SoundMgr } from '#frame/sound/SoundMgr';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { GoodsUtils } from '#items/item/GoodsUtils';
@@ -39,6 +40,7 @@ export abstract class ARewardDialog<V extends RewardView = RewardView, A = unkno
     list.renderHandler = (cell: GoodsGrid, index) => this.renderCell(cell, index);
     list.array = [];
     this.playTitle();
+    SoundMgr.it.playSound('reward');
     clock.once(pause, this, this.showItems, items);
     this.repeat();
   }

@@ -7,6 +7,7 @@ import { tween } from '#engine/tween/Tween';
 import { AppFacade } from '#frame/AppFacade';
 import { AniMgr } from '#frame/animation/AniMgr';
 import { NotifyName } from '#frame/names/NotifyName';
+import { SoundMgr } from '#frame/sound/SoundMgr';
 import { getAsset } from '#frame/tables/AssetsRefMgr';
 import { GeneralRefMgr } from '#frame/tables/GeneralRefMgr';
 import { SpineStyleRefMgr } from '#frame/tables/SpineStyleRefMgr';
@@ -47,6 +48,7 @@ export class LotteryGetPlayerDialog extends BaseMediator<mui.ui.lottery.LotteryG
     listSpeciality.array = ref.speciality.split('#');
     imgRare.scale.set(0);
     imgPlayer.scale.set(0);
+    SoundMgr.it.playSound('newHero');
     tween(imgPlayer, { scaleX: 1, scaleY: 1 }, 200, { ease: backOut });
     this.turn(imgRays);
     const path = getAsset(SpineStyleRefMgr.it.getRef(ref.ani)?.name ?? 0);

@@ -33,6 +33,7 @@ export class LotteryPlayerItem extends mui.ui.lottery.item.LotteryPlayerItemUI {
     const ref = entry.getGeneralRef();
     const look = (ref?.color ?? 3) + 1;
     this.countTo(isDrawn ? 0 : entry.num * (deal?.times ?? 1));
+    this.showLevel();
     this.updatePro();
     this.imgSmallCard.skin = `ui/lottery/ck_03_0${look}.png`;
     this.imgBg.skin = `ui/lottery/ck_05_0${look}.png`;
@@ -99,12 +100,15 @@ export class LotteryPlayerItem extends mui.ui.lottery.item.LotteryPlayerItemUI {
     return [general.getDebris(), cost?.count ?? 0];
   }
 
-  /** Also whether he is new: the first shards bring him. */
-  updatePro() {
+  /** Whether he is new: the first shards bring him. It is told only when the lamp has stopped. */
+  private showLevel() {
     const general = this.entry?.getGeneral();
     this.lbLevel.text = general?.level ?? 0;
     this.lbLevel.visible = this.lbLv.visible = !!general?.isHave();
     this.imgNew.visible = !general?.isHave();
+  }
+
+  updatePro() {
     clock.clear(this, this.countPro);
     stopTweens(this.proSchedule);
     const [held, need] = this.shards;
@@ -186,6 +190,7 @@ export class LotteryPlayerItem extends mui.ui.lottery.item.LotteryPlayerItemUI {
   /** With `done` the mark falls onto the card. */
   setExtract(isDrawn: boolean, done?: () => void) {
     this.showDrawn(isDrawn);
+    this.showLevel();
     this.updatePro();
     if (isDrawn) this.countTo(0);
     if (!done) return;

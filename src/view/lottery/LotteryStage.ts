@@ -5,6 +5,7 @@ import { backOut, strongOut } from '#engine/tween/ease';
 import { stopTweens } from '#engine/tween/registry';
 import { tween } from '#engine/tween/Tween';
 import { DeviceMgr } from '#frame/screen/DeviceMgr';
+import { SoundMgr } from '#frame/sound/SoundMgr';
 import type { mui } from '#mui';
 import type { LotteryPlayerItem } from './LotteryPlayerItem';
 
@@ -101,6 +102,7 @@ export class LotteryStage {
   private light(place: number) {
     const { imgLamp, imgLampMaskBg1, imgLampMaskBg2, imgLampMaskBg3 } = this.view;
     imgLamp.x = lampX[place];
+    SoundMgr.it.playSound('tab', 1, undefined, 1 + Math.max(0, this.steps) / 30);
     [imgLampMaskBg1, imgLampMaskBg2, imgLampMaskBg3].forEach((shade, index) => {
       shade.visible = index !== place;
     });
@@ -155,7 +157,9 @@ export class LotteryStage {
   change(redraw: () => void, done: () => void) {
     const { imgCord, imgCurtain, listCard } = this.view;
     this.darken();
+    imgCord.visible = true;
     const fall = () => {
+      imgCord.visible = false;
       tween(listCard, { alpha: 0 }, 400, { done: redraw });
       this.hidePanels();
       const rise = () => clock.once(100, this, () => this.raise(redraw, done));

@@ -13,7 +13,10 @@ import { PlayerProxy } from '#player/player/PlayerProxy';
 import { C_Player } from '#player/player/PlayerVO';
 import { RPMgr } from '#player/redpoint/RPMgr';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
+import { fitText } from '../common/fitText';
 
+/** What the plate holds beside the face, in pixels, and how small a name may become. */
+const [plate, smallest] = [184, 15];
 const headPath = RPPathMgr.fnId(EFnId.Player);
 
 /** The top bar: who plays, how far he is, and what speeds him up. */
@@ -37,8 +40,8 @@ export class MainTScript extends SMediator<mui.ui.main.MainTUI> {
 
   flush() {
     const { lblName, lblLv, lblPower, lblVip, uiHead } = this.view;
-    lblName.text = C_Player.nickname;
     lblLv.text = `LV.${C_Player.level}`;
+    fitText(lblName, C_Player.nickname, plate - lblLv.textWidth, smallest);
     lblPower.text = StrUtil.brief(C_Player.getPower());
     lblVip.text = `V${C_Player.vipLevel}`;
     uiHead.setThisData();

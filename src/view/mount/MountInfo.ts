@@ -35,6 +35,9 @@ declare module '#frame/window/WindowArgs' {
   }
 }
 
+/** The figure's place is twice as large as others. */
+const lightSize = 0.6;
+
 enum Tab {
   Level,
   Star,
@@ -65,10 +68,7 @@ export class MountInfo extends BaseMediator<mui.ui.mount.MountInfoUI, Shown> {
       [CmdCode.MountUse]: () => this.showRide(),
       [CmdCode.MountLevelUp]: grown('level'),
       [CmdCode.MountStarUp]: grown('star'),
-      [CmdCode.MountActive]: () => {
-        this.rebuild();
-        this.celebrate('saddle');
-      },
+      [CmdCode.MountActive]: () => this.begin(),
       [CmdCode.MountUp]: saddled,
       [CmdCode.MountDown]: saddled,
     };
@@ -102,12 +102,12 @@ export class MountInfo extends BaseMediator<mui.ui.mount.MountInfoUI, Shown> {
   }
 
   /** Everything, beginning with the levels. */
-  private rebuild() {
+  private rebuild(isNew = false) {
     this.mount = MountProxy.re.getMountVO(this.refId) ?? fullyGrown(this.refId);
     this.view.tab1.selectedIndex = -1;
     this.showHead();
     this.showModel();
-    this.showPower();
+    this.showPower(isNew);
     this.showRider();
     this.showRide();
     this.showWake();
@@ -140,8 +140,15 @@ export class MountInfo extends BaseMediator<mui.ui.mount.MountInfoUI, Shown> {
     countUp(this.view.uiPower.lbFight, MountPropUtils.getMountPower(this.refId, this.mount) ?? 0, grown);
   }
 
+  /** What it could become has been seen; now it begins, and its power with it. */
+  private begin() {
+    countUp(this.view.uiPower.lbFight, 0, false);
+    this.rebuild(true);
+    this.celebrate('saddle');
+  }
+
   private celebrate(step: Step) {
-    celebrate(this.view.imgSK, step, 0, 0);
+    celebrate(this.view.imgSK, step, 0, 0, lightSize);
   }
 
   private showSkills() {
@@ -197,6 +204,7 @@ export class MountInfo extends BaseMediator<mui.ui.mount.MountInfoUI, Shown> {
     const now = isLevel ? mount.getLevelRef() : mount.getStarRef();
     const next = this.isOwned ? (isLevel ? mount.getNextLevelRef() : mount.getNextStarRef()) : undefined;
     const rowsOf = (row?: { attrs: string }) => AttrUtil.getPropDescArr2(AttrUtil.getPropByStr(row?.attrs));
+    view.lblPreview.visible = !this.isOwned;
     view.lblLevel.text = StrUtil.format('{0}级', mount.level);
     UIUtil.showStar(view.uiStar, mount.star);
     showAttributes(view.listCur, rowsOf(now));

@@ -33,8 +33,8 @@ export class OnHookDialog extends BaseMediator<mui.ui.onHook.OnHookDialogUI, net
     lbSurOnHookTime.text = minutesText(OnHookProxy.re.getTotalTime() - useTime);
     listItem.itemRender = GoodsGrid;
     listItem.renderHandler = (cell: GoodsGrid) => {
-      GoodsUtils.regCtrlScript(cell, true, false);
       cell.enableName = true;
+      GoodsUtils.regCtrlScript(cell, true, false);
     };
     listItem.array = ItemFactory.it.data2Items(itemVO);
     btnClose1.on('click', () => this.destroy());

@@ -32,7 +32,12 @@ const centred = (piece: Piece, middle: number) => piece.set({ anchorX: 0.5, anch
 /** The tavern's stage: three heroes, a lamp that chooses, and a curtain for the next three. */
 export default () => {
   const whole = page();
-  whole.add(theatre().set({ left: 0, right: 0, y: 0 }));
+  // Below the stage sit those who watch: they are seen when the panels have left.
+  whole.add(
+    box(screen.width, 300, { left: 0, right: 0, bottom: 0, bgColor: '#1a0b26' }),
+    theatre().set({ left: 0, right: 0, y: 0 }),
+    recruitPiece('crowd', screen.width, 250).set({ left: 0, right: 0, bottom: 0, mouseEnabled: false }),
+  );
   const drapes = box(screen.width, 1000, { mouseEnabled: false })
     .put(recruitPiece('drape', 150, 940), { left: -50, top: 60 })
     .put(recruitPiece('drape', 150, 940).set({ scaleX: -1, anchorX: 1 }), { left: 620, top: 60 });
@@ -53,7 +58,10 @@ export default () => {
       top: 112,
     })
     .put(recruitPiece('curtain', 720, 1023).as('imgCurtain'), { left: 0, top: 0 })
-    .put(recruitPiece('cord', 44, 186).set({ mouseEnabled: false }).as('imgCord'), { left: 640, top: -133 });
+    .put(recruitPiece('cord', 44, 186).set({ mouseEnabled: false, visible: false }).as('imgCord'), {
+      left: 640,
+      top: -133,
+    });
   whole.put(stage, { top: 0 });
 
   // What luck has in store, and when the next three come for nothing.

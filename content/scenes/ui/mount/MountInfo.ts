@@ -68,6 +68,9 @@ export default () => {
     .put(panel('parchment', 696, 444), { left: 0, top: 0 })
     .put(label('1级', text.heading, { size: 30 }).as('lblLevel'), { left: 32, top: 22 })
     .put(starRow('uiStar', 36), { right: 32, top: 22 })
+    .put(label('练满后的样子', text.name, { fill: colour.inkSoft }).as('lblPreview').set({ visible: false }), {
+      top: 28,
+    })
     .put(attributes('listCur', colour.ink), { left: 26, top: 80 })
     .put(picture('arrow-right', 26, 36).as('imgArrow'), { top: 152 })
     .put(attributes('listNext', colour.good), { right: 26, top: 80 })
