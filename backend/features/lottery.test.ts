@@ -82,7 +82,7 @@ test('the first draws bring whom the story needs, also after other heroes were a
     for (let number = 0; number < 3; number++) ({ info } = draw(player, info));
   };
   info = draw(player, draw(player, first.info).info).info;
-  const friends = ['beilu', 'guoguo', 'tiemao'].map(name => item(`hero/${name}`));
+  const friends = ['guoguo', 'tiemao', 'xiaodouzi'].map(name => item(`hero/${name}`));
   expect(info.generals!.every(({ general }) => friends.includes(general))).toBe(true); // strangers come later
   game.backend.command('level', '15');
   wholeDeal();

@@ -157,6 +157,12 @@ export const effects: Record<string, Effect> = {
     play('trumpet', 'D5 A5', { every: 0.13, at: 0.2, length: 0.3, level: -2 }),
     play('harp', 'D5 E5 A5 D6 E6 A6', { every: 0.05, at: 0.36, level: -4 }),
   ),
+  place: gain(
+    0.6,
+    play('taiko', 'D3', { level: -4 }),
+    play('marimba', 'D4 A4 D5', { every: 0.05, at: 0.02 }),
+    play('glockenspiel', 'A5 D6', { every: 0.07, at: 0.12, level: -5 }),
+  ),
   leaf: gain(
     0.5,
     play('kalimba', 'D5 A5', { every: 0.06 }),

@@ -86,7 +86,7 @@ const title = (
         steps: [
           [0, { alpha: 0, scale: 1 }],
           [300, { alpha: 0.9, scale: 4.4 }],
-          [end, { alpha: 0.55, scale: 4 }],
+          [end, { alpha: 0, scale: 4 }], // the letters keep their colours
         ],
       },
       slide('ribbon', 60, end),

@@ -18,12 +18,11 @@ const share: Partial<Record<EQuality, number>> = {
 /** Whom a deal brings, whatever the dice say, as soon as the captain may meet them. */
 const expected = ['tiemao', 'luosha'];
 
-/** In his first hour a captain meets the friends of the story, when it has come to them. His own poster hangs there too. */
+/** In his first hour a captain meets the friends of the story; the later ones when it has come to them. */
 const friends: Readonly<Record<string, number>> = {
-  beilu: 1,
   guoguo: 1,
   tiemao: 1,
-  xiaodouzi: 8,
+  xiaodouzi: 1,
   luosha: 15,
   hupo: 20,
   laohai: 23,
@@ -31,7 +30,7 @@ const friends: Readonly<Record<string, number>> = {
 /** Strangers come afterwards, one with each level, the rarest last. */
 const firstStranger = 28;
 
-const heroes = Object.entries(crew);
+const heroes = Object.entries(crew).filter(([name]) => name !== 'beilu');
 const strangers = heroes
   .filter(([name]) => !friends[name])
   .sort(([, one], [, other]) => one.color - other.color)

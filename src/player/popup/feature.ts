@@ -1,14 +1,10 @@
 import type { Feature } from '#frame/Feature';
 import { provide } from '#frame/services';
-import { LoginDialogMgr } from './LoginDialogMgr';
 import { TaskRun } from './TaskRun';
 
 export const popupFeature: Feature = {
   views: async () => (await import('#view/popup/views')).default,
   install() {
-    provide('popUps', {
-      add: (dialog, ...[data]) => TaskRun.getInstance().addObject(dialog, data),
-      isForPlayer: eventId => LoginDialogMgr.it.isForPlayer(eventId),
-    });
+    provide('popUps', { add: (dialog, ...[data]) => TaskRun.getInstance().addObject(dialog, data) });
   },
 };

@@ -16,6 +16,8 @@ const streakTime = 900;
 const higher = 1.06;
 const highest = 1.6;
 
+export const steps = Object.keys(leaps) as Step[];
+export const soundOf = (step: Step) => (step === 'level' ? 'grow' : step);
 const fileOf = (step: Step) => `spine/growth/${step}.sk`;
 
 /** Has the lights there before they are wanted, for as long as that window lives. */
@@ -36,7 +38,7 @@ function pitchOf(step: Step): number {
  * what has none. The same again begins anew instead of lying on top, so nobody has to wait for it.
  */
 export function celebrate(figure: Node, step: Step, x = figure.width / 2, y = figure.height, size = 1) {
-  SoundMgr.it.playSound(step === 'level' ? 'grow' : step, 1, undefined, pitchOf(step));
+  SoundMgr.it.playSound(soundOf(step), 1, undefined, pitchOf(step));
   leap(figure, leaps[step], x, y);
   for (const [animation, zOrder] of [
     ['behind', -1000],

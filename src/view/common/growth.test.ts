@@ -5,8 +5,10 @@ import { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
 import { pass } from '#engine/testing';
 import { Label } from '#engine/text/Label';
+import { growth } from '../../../content/figures/effects/growth';
+import { effects } from '../../../content/sounds/effects';
 import { openViews } from '../testing';
-import { celebrate } from './celebrate';
+import { celebrate, soundOf, steps } from './celebrate';
 import { countUp } from './countUp';
 
 const bounds = { x: 0, y: 0, width: 80, height: 80 };
@@ -32,6 +34,12 @@ test('a step of growth is seen in the next frame; the same again begins anew, an
   expect([light.x, light.y]).toEqual([100, 300]);
   await pass(1500);
   expect([place(), figure.nodes]).toEqual([stood, []]);
+});
+
+test('each step has a light and a sound of its own', () => {
+  const sounds = steps.map(step => soundOf(step));
+  expect(sounds.filter(name => !effects[name])).toEqual([]);
+  expect(Object.keys(growth).sort()).toEqual([...steps].sort());
 });
 
 test('a number that has grown runs up and goes on from where it is; any other stands there at once', async () => {

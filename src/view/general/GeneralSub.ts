@@ -1,3 +1,4 @@
+import { clock } from '#engine/clock';
 import { TweenUtil } from '#frame/animation/TweenUtil';
 import { EGeneralItemType } from '#frame/enums/client';
 import { NotifyName } from '#frame/names/NotifyName';
@@ -27,14 +28,19 @@ export class GeneralSub extends SubMediator<mui.ui.general.GeneralSubUI> {
     const show = () => this.show();
     return {
       [CmdCode.GeneralFight]: generals => {
-        this.show();
-        for (const hero of generals) if (hero.isSelect) this.celebrate(hero);
+        this.fill();
+        clock.frameOnce(
+          1,
+          this,
+          this.celebrate,
+          generals.find(({ isSelect }) => isSelect),
+        );
       },
       [CmdCode.GeneralDown]: show,
       [CmdCode.GeneralActiveBc]: show,
       [CmdCode.GeneralActiveFight]: () => {
-        this.show();
-        this.celebrate(null);
+        this.fill();
+        clock.frameOnce(1, this, this.celebrate, null);
       },
       [NotifyName.GeneralListRefresh]: show,
       [CmdCode.GeneralUpdateBc]: generals => this.refreshCards(generals),
@@ -51,13 +57,18 @@ export class GeneralSub extends SubMediator<mui.ui.general.GeneralSubUI> {
   }
 
   private show() {
-    const { list } = this.view;
-    list.array = rowsOf(GeneralProxy.re);
-    TweenUtil.listFadeIn(this, list);
+    this.fill();
+    TweenUtil.listFadeIn(this, this.view.list);
   }
 
-  /** On the card of who has stepped in, or on the place that is free now. */
-  private celebrate(data: CardData) {
+  /** Everybody stays where he is: one sees who has come. */
+  private fill() {
+    this.view.list.array = rowsOf(GeneralProxy.re);
+  }
+
+  /** On the card of who has stepped in, or on the place that is free now. The cards are drawn by then. */
+  private celebrate(data?: CardData) {
+    if (data === undefined) return;
     const boxes = this.view.list.cells as GeneralItemBox[];
     const card = boxes.map(box => box.cardOf(data)).find(Boolean);
     if (card) celebrate(card, 'place', card.width / 2, card.height / 2);

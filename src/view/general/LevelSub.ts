@@ -1,11 +1,14 @@
 import { TweenUtil } from '#frame/animation/TweenUtil';
 import { NotifyName } from '#frame/names/NotifyName';
 import { GeneralRefMgr } from '#frame/tables/GeneralRefMgr';
+import { UIUtil } from '#frame/ui/UIUtil';
 import { StrUtil } from '#frame/util/StrUtil';
 import { GeneralProxy } from '#hero/general/GeneralProxy';
 import { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
+import { ClickEffectScript } from '../common/ClickEffectScript';
+import { goodsOf } from '../common/goodsOf';
 import { pay } from '../common/pay';
 import { showCost } from '../common/showCost';
 import { HeroSub } from './HeroSub';
@@ -25,10 +28,7 @@ export class LevelSub extends HeroSub<mui.ui.general.LevelSubUI> {
 
   onInitUI() {
     const { btnLevel } = this.view;
-    btnLevel.on('click', () => {
-      const { generalId } = this.hero;
-      void pay(btnLevel, this.hero.getLvRef()?.cost, () => GeneralProxy.re.sendGeneralUpgradeLevel(generalId));
-    });
+    btnLevel.on('click', () => this.rise());
     this.view.btnGet.on('click', () => this.tellHowToWin());
     this.show();
   }
@@ -37,8 +37,19 @@ export class LevelSub extends HeroSub<mui.ui.general.LevelSubUI> {
     TweenUtil.listFadeIn(this, this.view.list);
   }
 
+  /** False when a finger that stays on the button has nothing more to do. */
+  private rise(): boolean {
+    const { btnLevel } = this.view;
+    const { generalId } = this.hero;
+    const cost = this.hero.getLvRef()?.cost;
+    const canRise = btnLevel.visible && goodsOf(cost).every(item => item.isEnough());
+    void pay(btnLevel, cost, () => GeneralProxy.re.sendGeneralUpgradeLevel(generalId));
+    return canRise;
+  }
+
   private show() {
     const { view, hero } = this;
+    UIUtil.regScript(view.btnLevel, ClickEffectScript)!.keepClicking = true;
     const rows = GeneralRefMgr.it.getGeneralLvRefs(hero.generalId);
     showMilestones(
       view.list,

@@ -1,6 +1,8 @@
 import { clock } from '#engine/clock';
 import { host } from '#engine/host';
+import type { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
+import { bounceOut, quadOut } from '#engine/tween/ease';
 import { tween } from '#engine/tween/Tween';
 import { AppFacade } from '#frame/AppFacade';
 import { ELayerType } from '#frame/enums/client';
@@ -44,6 +46,13 @@ const agreeKey = 'UserAgree';
 /** Between two logins by a tap, in ms. */
 const loginPause = 2000;
 const ageAdvice = 1001;
+
+/** Here is what the tip speaks of. */
+function jump({ pivot }: Node) {
+  const { y } = pivot;
+  if (y) return; // it is in the air
+  tween(pivot, { y: 16 }, 90, { ease: quadOut, done: () => tween(pivot, { y: 0 }, 260, { ease: bounceOut }) });
+}
 
 /**
  * The first screen: which server, what one agrees to, and the start. From there on it shows how far the game is loaded,
@@ -208,7 +217,10 @@ export class LoginMain extends BaseMediator<mui.ui.login.LoginMainUI> {
 
   private start(byClick: boolean, force = false) {
     const { boxAgree, cbSelect } = this.view;
-    if (boxAgree.visible && !cbSelect.selected && !force) return UIUtil.showTips(tran(Lang.b316));
+    if (boxAgree.visible && !cbSelect.selected && !force) {
+      jump(boxAgree);
+      return UIUtil.showTips(tran(Lang.b316));
+    }
     if (this._isLinking) return UIUtil.showTips(tran(Lang.w1));
     const refusal = refusalOf(ServersVO.curServer);
     if (refusal !== null) return UIUtil.showTips(refusal);

@@ -14,6 +14,7 @@ import { net } from '#protocol';
 import { cast } from '#world/cast';
 import { MapFacade } from '#world/facade/MapFacade';
 import { SceneMgr } from '#world/scene/SceneMgr';
+import { TipsMgr } from '../tips/TipsMgr';
 import { type Speaker, Speech } from './Speech';
 
 /** How often it looks whether he who has something to say is near, and how near that is; ms and pixels. */
@@ -103,7 +104,7 @@ export class StoryTeller {
     const { it } = MapFacade;
     if (!untold) return clock.clear(this, this.tell);
     if (ViewMgr.it.getTop()?.fnId !== EFnId.MainCity || ViewMgr.it.has('LoginMain')) return;
-    if (Surprises.it.isShown('opening') || GuideMgr.it.isRunning() || it.mapMoving) return;
+    if (Surprises.it.isShown('opening') || GuideMgr.it.isRunning() || TipsMgr.it.tellsPlace || it.mapMoving) return;
     const speaker = this.findSpeaker();
     if (!speaker || !it.topLayer) return;
     this.untold = null;

@@ -1,9 +1,9 @@
-/** After the end of a sentence, with the quotation marks that close there. */
-const ends = /(?<=[。！？…][”]?)(?![。！？…”])/u;
+/** A sentence with what ends it, and the quotation marks that close there. */
+const sentence = /[^。！？…]*[。！？…]*”?[。！？…]*/gu;
 
 /** Cuts what somebody says between two sentences, so that the longer line is as short as can be. */
 export function twoLines(words: string): [first: string, second: string] {
-  const sentences = words.split(ends).filter(Boolean);
+  const sentences = (words.match(sentence) ?? []).filter(Boolean);
   const cuts = sentences.map((_, index): [string, string] => [
     sentences.slice(0, index + 1).join(''),
     sentences.slice(index + 1).join(''),

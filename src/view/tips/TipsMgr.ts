@@ -49,15 +49,28 @@ export class TipsMgr {
 
   constructor() {
     AppFacade.dsp.on(NotifyName.ReActiveView, this, this.tellPower);
+    AppFacade.dsp.on(NotifyName.MediatorOpen, this, this.endPlace);
+  }
+
+  /** The name of the place that one has entered is to be read. */
+  get tellsPlace(): boolean {
+    return this.textTips.some(tip => tip instanceof TextTip2);
+  }
+
+  /** It would lie over the title of a dialog. */
+  private endPlace() {
+    for (const tip of this.textTips.filter(each => each instanceof TextTip2)) this.dismiss(tip);
+  }
+
+  private dismiss(tip: TextTip) {
+    drop(this.textTips, tip);
+    tip.leave();
   }
 
   /** Without `repeat`, a text that is to be read already is not shown again. What has been read gives way to it. */
   showTextTips(text: string, repeat = true, html = false, second = false) {
     if (!repeat && this.textTips.some(tip => tip.text === text)) return;
-    for (const tip of this.textTips.filter(({ isRead }) => isRead)) {
-      drop(this.textTips, tip);
-      tip.leave();
-    }
+    for (const tip of this.textTips.filter(({ isRead }) => isRead)) this.dismiss(tip);
     this.show(this.textTips, second ? TextTip2 : TextTip, tip => {
       tip.setText(text, html);
       tip.isCrowded = !this.changeFinish;
