@@ -99,8 +99,9 @@ test('what is not paid for or not offered is refused, and changes nothing', asyn
   expect(player.ask(CmdCode.LotteryInfo, {})).toEqual(before);
   draw(player, before.info);
   expect(player.refusal(CmdCode.LotteryStart, {})).toBe(ErrorCode.NotEnoughItems);
-  game.backend.command('addItem', coins(2000));
-  for (let number = 0; number < 11; number++) player.ask(CmdCode.LotteryStart, {});
+  game.backend.command('addItem', coins(4000));
+  let { info } = before;
+  while (info.totalCount < 30 || info.index!.length) info = player.ask(CmdCode.LotteryStart, {}).info;
   expect(player.ask(CmdCode.LotterySetTimes, { times: 3 }).info.times).toBe(3);
   expect(player.refusal(CmdCode.LotterySetTimes, { times: 4 })).toBe(ErrorCode.NotAllowed);
 });

@@ -149,7 +149,7 @@ function draw(context: Context, times: number): Draw {
   kept.lucky++;
   if (kept.index.length === places.length || kept.lucky >= (luckyOf(context)?.lucky ?? Number.POSITIVE_INFINITY))
     newDeal(context);
-  progress(context, ConditionType.Recruit);
+  progress(context, ConditionType.Recruit, 0, times);
   return { lotteryIndex: hit.index, isNew, oldNum, newNum: oldNum + shards.count, shards };
 }
 

@@ -52,8 +52,9 @@ table(
 
 const price = 100;
 
+// Several at once come after the first days' tasks, for which the coins are counted.
 table('LotteryConfigRef', [
-  { refId: 1, refrestTime: 600, extractNumOpen: 10, autoVipLevel: 3, autoCostCoin: price, skipShowNum: 5 },
+  { refId: 1, refrestTime: 600, extractNumOpen: 30, autoVipLevel: 3, autoCostCoin: price, skipShowNum: 5 },
 ]);
 
 table(

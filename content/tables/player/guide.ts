@@ -34,7 +34,7 @@ const [guoguo, ferryman] = [102, 101];
 
 /** Of a group with a saved step its task starts nothing again, so only last steps are saved. */
 const groups: [start: Start, ...steps: Step[]][] = [
-  [task(100110), ['uid1', Dialog, '先点这里，我指给你看螃蟹在哪儿。<br/>再拖动下面的摇杆走过去。', ScreenCenter]],
+  [task(100110), ['uid1', Dialog, '先点这里，看看螃蟹在哪儿。<br/>再拖动下面的摇杆走过去。', ScreenCenter]],
   [near, ['uid2', Dialog, '给她2个椰子，她就出来了。', Bottom, { npcId: guoguo, npcDist: 200 }]],
   [task(100140), ['uid3', Normal, '', Bottom, { npcId: ferryman }]],
   [task(100160), ['uid8', Dialog, '点“船员”，用烤肉给大家升级。', ScreenBottom]],

@@ -37,7 +37,7 @@ const days: readonly Day[] = [
       ['扬帆起航', [...logins(1), ...levels(8, 16, 25)]],
       ['初试身手', hunts(30, 100, 200, 400)],
     ],
-    gift: ['meat', 150],
+    gift: ['meat', 300],
   },
   {
     tabs: [

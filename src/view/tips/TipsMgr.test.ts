@@ -11,7 +11,7 @@ import { ViewMgr } from '#frame/window/ViewMgr';
 import { resetInstances } from '#mvc/instances';
 import { Surprises } from '#player/popup/Surprises';
 import { openViews } from '../testing';
-import type { PowerTips } from './PowerTips';
+import { PowerTips } from './PowerTips';
 import type { PowerTipsItem } from './PowerTipsItem';
 import type { TextTip } from './TextTip';
 import { TipsMgr } from './TipsMgr';
@@ -64,15 +64,17 @@ test('what a window shows of power is told for all of it when the window has clo
     onInitUI() {}
   }
   provide('tips', { removePowerTips: () => TipsMgr.it.removePowerTips() });
+  const banners = () => onTop().filter(node => (node as Node) instanceof PowerTips);
   TipsMgr.it.showPowerTips([900, 1000]);
   await pass(300);
+  expect(banners()).toHaveLength(1);
   ViewMgr.it.push(Growing);
   await pass(50);
-  expect(onTop()).toEqual([]); // it would lie over somebody's face
+  expect(banners()).toHaveLength(0); // it would lie over somebody's face
   TipsMgr.it.showPowerTips([1000, 1100]);
   TipsMgr.it.showPowerTips([1100, 1250]);
   await pass(3000);
-  expect(onTop()).toEqual([]);
+  expect(banners()).toHaveLength(0);
   ViewMgr.it.push(Below);
   await pass(50);
   ViewMgr.it.popByName('Growing');

@@ -11,6 +11,8 @@ export default () => {
     across(new Piece('Box', screen.width, 200, { bgColor: '#2465d2' })).set({ top: -100 }),
     image('single/bg/login.jpg', screen.width, screen.height).set(full),
     sea(beast).as('boxSea'),
+    // On higher screens the waves end above the edge: nobody must be seen below them.
+    across(new Piece('Box', screen.width, 300, { bgColor: '#0a3568' })).set({ centerY: 798 }),
     new Piece('Box', screen.width, screen.height, { bgColor: '#0a1638', alpha: 0 }).set(full).as('boxNight'),
     new Piece('Box', screen.width, screen.height, { bgColor: '#e8f4ff', alpha: 0 }).set(full).as('boxLight'),
     words('lblFirst', 330),
