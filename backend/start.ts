@@ -51,10 +51,14 @@ export function attach(server: Server) {
 /** Answers the game's HTTP calls; `false` for all others. */
 export const handle: Handler = async (request, response) => {
   if (request.method !== 'POST') return false;
+  if (!isOwnPage(request)) {
+    response.writeHead(403, { 'Content-Type': 'text/plain' }).end('Only the page of the game itself may do that');
+    return true;
+  }
   const { pathname, search } = new URL(`http://local${request.url ?? '/'}`);
   const body = await readText(request);
   if (pathname === commandPath) {
-    command(request, response, body);
+    command(response, body);
     return true;
   }
   const reply = await backend.http(pathname, search, body, `http://${request.headers.host}`);
@@ -81,12 +85,11 @@ function isOwnPage({ headers }: IncomingMessage): boolean {
 }
 
 /** A command of the console: `["clock", 3600000]`. */
-function command(request: IncomingMessage, response: ServerResponse, body: string) {
+function command(response: ServerResponse, body: string) {
   const answer = (status: number, reply: unknown) =>
     response
       .writeHead(status, { 'Content-Type': 'application/json; charset=utf-8' })
       .end(JSON.stringify(reply ?? null));
-  if (!isOwnPage(request)) return answer(403, 'Only the page of the game itself may do that');
   try {
     const [name, argument] = JSON.parse(body);
     answer(200, backend.command(name, argument));

@@ -122,7 +122,6 @@ function tellChanges(context: Context) {
 }
 
 activitiesFeature.on('hourly', (_, context) => tellChanges(context));
-activitiesFeature.on('left', player => void (told(player).isAsked = false));
 
 /**
  * Adds an activity or changes one: `{ activityId: 'lucky', activityType: 6, endTime: ... }`. What is not said stays, or

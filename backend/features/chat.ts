@@ -132,7 +132,7 @@ const infoOf = ({ sender, sendTime, uuid, i18nMsg, revocation }: net.CmdChatVO):
 // ---- speaking
 
 chatFeature.handle(CmdCode.SendChat, (player, { channel, type, msg, targetPlayerId = 0 }, context) => {
-  const text = msg.trim();
+  const text = msg.replace(/[\s\p{Cc}]+/gu, ' ').trim(); // one line, however it was typed
   const rules = context.world.tables.GlobalRef?.[0];
   if (!text || [...text].length > (rules?.chatMaxLength ?? 100) || type !== ChatType.NormalMsg)
     return context.fail(ErrorCode.BadRequest);

@@ -11,7 +11,10 @@ export const equipFeature = new Feature('equip');
 
 const rowOf = ({ world }: Context, { refId }: Piece) => world.tables.EquipRef?.find(row => row.refId === refId);
 
-const pieceOf = (context: Context, id: string): Piece => gearOf(context).pieces[id] ?? context.fail(ErrorCode.NotFound);
+const pieceOf = (context: Context, id: string): Piece => {
+  const { pieces } = gearOf(context);
+  return Object.hasOwn(pieces, id) ? pieces[id] : context.fail(ErrorCode.NotFound);
+};
 
 const describe = (context: Context, ids: readonly string[]) =>
   ids.map(id => describePiece(id, gearOf(context).pieces[id]));

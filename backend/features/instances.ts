@@ -124,7 +124,7 @@ function payEntry(context: Context, { type, cost }: InsRef, times = 1) {
 instancesFeature.handle(CmdCode.InsSwitch, (player, { refId, count }, context) => {
   const ins = context.row('InsRef', refId);
   const level = rowOf(context, refId, wonIn(context, refId));
-  if (!level || !daily.includes(ins.type) || !(count > 0)) return context.fail(ErrorCode.NotAllowed);
+  if (!level || !daily.includes(ins.type) || !ins.cost || !(count > 0)) return context.fail(ErrorCode.NotAllowed);
   if (!context.row('VipLevelRef', profile(player).vipLevel).insSwitch) return context.fail(ErrorCode.NotAllowed);
   checkOpen(context, ins);
   payEntry(context, ins, count);

@@ -126,7 +126,6 @@ tasksFeature.handle(CmdCode.TaskInfoList, (player, _, context) => {
 tasksFeature.on('progressed', (player, context) => {
   if (told(player).size) context.afterwards(tellChanges);
 });
-tasksFeature.on('left', player => told(player).clear());
 
 // ---- rewards
 

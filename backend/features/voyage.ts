@@ -64,7 +64,6 @@ voyageFeature.handle(CmdCode.VoyageTaskReward, (player, { taskRefId }, context) 
 voyageFeature.on('progressed', (player, context) => {
   if (told(player).size) context.afterwards(tellChanges);
 });
-voyageFeature.on('left', player => told(player).clear());
 
 function tellChanges(context: Context) {
   const known = told(context.player);
