@@ -50,7 +50,10 @@ function hidePicture(): Promise<void> {
       removePicture();
       resolve();
     };
-    clock.after(20_000, remove);
+    clock.after(20_000, () => {
+      if (ViewMgr.it.names.length) remove();
+      else void Promise.reject(new Error('No server answers')); // the page's own script says so in words
+    });
     const stop = clock.each(Phase.Late, () => {
       if (!ViewMgr.it.names.length) return;
       stop();

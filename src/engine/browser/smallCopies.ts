@@ -1,6 +1,9 @@
 /** Drawn at this share of its size or less, a picture comes from its copy of half the size. */
 const small = 0.6;
 
+/** Where neighbours meet in the middle of a pixel, both go to the same side. */
+const noise = 0.01;
+
 const copies = new WeakMap<ImageBitmap, HTMLCanvasElement>();
 
 /**
@@ -11,16 +14,28 @@ export function drawFromSmallCopies(context: CanvasRenderingContext2D) {
   const setTransform = context.setTransform.bind(context) as (...matrix: number[]) => void;
   const drawImage = context.drawImage.bind(context) as (image: CanvasImageSource, ...places: number[]) => void;
   let scale = 1;
+  let matrix: number[] = [];
+  /** Neighbours meet on whole pixels: else some browsers leave a hair between them. */
+  const snap = ([x, y, width, height]: number[]) => {
+    const [a, b, c, d, e, f] = matrix;
+    if (b || c || !a || !d) return [x, y, width, height];
+    const across = (at: number) => (Math.round(at * a + e - noise) - e) / a;
+    const down = (at: number) => (Math.round(at * d + f - noise) - f) / d;
+    return [across(x), down(y), across(x + width) - across(x), down(y + height) - down(y)];
+  };
   Object.assign(context, {
-    setTransform(...matrix: number[]) {
+    setTransform(...given: number[]) {
+      matrix = given;
       scale = Math.max(Math.hypot(matrix[0], matrix[1]), Math.hypot(matrix[2], matrix[3]));
       setTransform(...matrix);
     },
     drawImage(image: CanvasImageSource, ...places: number[]) {
-      const [x, y, width, height, ...target] = places;
+      const [x, y, width, height, ...exact] = places;
+      const target = exact.length ? snap(exact) : exact;
       const isSmall =
         target.length && image instanceof ImageBitmap && (target[2] / width) * scale <= small && image.width > 1;
       if (isSmall) drawImage(halfOf(image), x / 2, y / 2, width / 2, height / 2, ...target);
+      else if (target.length) drawImage(image, x, y, width, height, ...target);
       else drawImage(image, ...places);
     },
   });

@@ -25,21 +25,29 @@ export async function startStage(stage: Stage, { size, background = '#0b1c33', c
   canvas.style.cssText = 'position:absolute;touch-action:none;outline:none';
   document.body.appendChild(canvas);
   const fit = () => {
-    if (isTyping() && innerWidth === host.width && innerHeight < host.height) return; // it is the keyboard
+    if (isTyping() && innerWidth === host.width && innerHeight < host.height) return showField(); // it is the keyboard
     scrollTo(0, 0);
     host.width = innerWidth;
     host.height = innerHeight;
+    host.pixelRatio = devicePixelRatio || 1;
     const { width, height } = size();
     fitStage(stage, renderer, width, height, coarse ? 1 : 2);
   };
   fit();
   window.addEventListener('resize', fit);
+  document.addEventListener('focusin', fit); // the next field, while the keyboard stays
   document.addEventListener('focusout', () => clock.after(keyboardTime, fit));
   listen(stage, canvas);
   stage.show(renderer);
 }
 
 const isTyping = () => !!document.activeElement?.matches('input, textarea');
+
+/** The field is fixed over the canvas, so no browser can scroll to it. */
+function showField() {
+  const hidden = document.activeElement!.getBoundingClientRect().bottom + 12 - innerHeight;
+  if (hidden > 0) scrollBy(0, hidden);
+}
 
 async function makeRenderer(backgroundColor: string, antialias: boolean): Promise<Renderer> {
   // Of pixi's extensions we need none: pointer, texts of the page and the like are our own.

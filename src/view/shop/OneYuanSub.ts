@@ -2,6 +2,7 @@ import { TweenUtil } from '#frame/animation/TweenUtil';
 import { OneGiftType } from '#frame/enums/shared';
 import { StrUtil } from '#frame/util/StrUtil';
 import { TimeUtil } from '#frame/util/TimeUtil';
+import { WallDate } from '#frame/util/WallDate';
 import { SubMediator } from '#frame/window/SubMediator';
 import { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
@@ -40,8 +41,7 @@ export class OneYuanSub extends SubMediator<mui.ui.shop.oneYuan.OneYuanSubUI> {
 
   /** To the end of the day, and then of the next. */
   private countDown() {
-    const { serverTime, oneDayMs } = TimeUtil;
-    const midnight = TimeUtil.parseIntClock(serverTime) + oneDayMs;
+    const midnight = new WallDate(TimeUtil.serverTime, TimeUtil.serverTimeZone).at(0, 1);
     countDown(this.view.lbTime, midnight, {
       text: '剩余时间:{0}',
       format: longTimeLeft,
