@@ -25,7 +25,8 @@ const isFree = ({ page }: Player) =>
 async function goOn(player: Player) {
   const target = await player.find('uiFocus');
   if (target) return player.page.mouse.click(target.x, target.y);
-  for (const way of ['btnCancel', 'btnBack', 'btnClose', 'btnConfirm', 'uiMapGuide']) {
+  const isOpen = await player.page.evaluate(() => game.windows().length > 1); // it may lie over the map's mark
+  for (const way of ['btnCancel', 'btnBack', 'btnClose', 'btnConfirm', ...(isOpen ? [] : ['uiMapGuide'])]) {
     const control = await player.find(way);
     if (control) return player.page.mouse.click(control.x + control.width / 2, control.y + control.height / 2);
   }

@@ -147,6 +147,7 @@ export class ViewMgr {
     else {
       held.removeTween(); // it was closing: now it stays
       held.view.mouseEnabled = true;
+      held.setVisible(true); // another one may have covered it
       this.add(held);
     }
   });
@@ -187,6 +188,7 @@ export class ViewMgr {
 
   /** What lies below stays in sight until there is something to see instead. */
   private cover(window: BaseMediator) {
+    if (this.unseen.has(window)) return; // asked for again meanwhile
     this.unseen.add(window);
     afterPictures(window.view, () => {
       this.unseen.delete(window);

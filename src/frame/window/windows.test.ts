@@ -137,6 +137,8 @@ test('a screen is seen when nothing of it is on its way any more, and before tha
   await pass(50);
   const { view } = ViewMgr.it.getTop()!;
   expect([visible(), view.alpha, ViewMgr.it.isBusy]).toEqual([['Page', 'Painted'], 0, true]);
+  for (const type of [Page, Painted]) ViewMgr.it.push(type); // a hasty player asks for it again
+  await pass(50);
   end();
   await pass(400); // it is tried once more
   expect([visible(), view.alpha, ViewMgr.it.isBusy]).toEqual([['Painted'], 1, false]);
