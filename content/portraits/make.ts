@@ -7,6 +7,7 @@ import { figures } from '../figures/figures';
 import { heroes } from '../figures/heroes';
 import { codeOf, kept } from '../kept';
 import { cut, type Format } from './cut';
+import { dungeonCards } from './dungeons';
 import { animals, cardPath, firstCrew, headPath, largePath, people } from './sitters';
 import { titleDrawings } from './titles';
 
@@ -33,6 +34,8 @@ export async function makePortraits(out: string): Promise<void> {
     await Promise.all(names.map(name => portray(cardPath(name), `hero/${name}`, card))),
   );
   for (const name of names) await writeSingle(out, await portray(largePath(name), `hero/${name}`, large));
+  for (const { path, drawing } of await dungeonCards())
+    await writeSingle(out, { path, data: await paint(drawing, 1.5), resolution: 1.5 });
 }
 
 /** Hats, wings and weapons reach beyond a figure's bounds, so it is painted with room and then cut to what is there. */

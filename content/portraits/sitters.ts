@@ -3,6 +3,7 @@ import { mounts, pets } from '../figures/companions';
 import { heroes } from '../figures/heroes';
 import { beasts, bosses, captains, raiders } from '../figures/monsters';
 import { villagers } from '../figures/villagers';
+import { dungeonPaths } from './dungeons';
 import { titleDrawings } from './titles';
 
 const inFolder = (folder: string, sources: object) =>
@@ -32,6 +33,7 @@ export const largePath = (name: string) => `icon/generalbig/${name}.png`;
 
 export const portraitPaths = (): string[] => [
   ...Object.keys(titleDrawings),
+  ...dungeonPaths,
   ...[...people.keys(), ...animals.keys()].map(headPath),
   ...Object.keys(heroes).flatMap(name => [cardPath(name), largePath(name)]),
 ];

@@ -112,7 +112,7 @@ table(
     order: index + 1,
     openConfig: '',
     cost: reward([ticket, 1]),
-    img: asset(`icon/generalIcon/${guard}.png`),
+    img: asset(`single/ins/${guard}.png`),
     imgName: 0,
   })),
 );

@@ -18,7 +18,7 @@ import { showRewards } from '../common/showRewards';
 
 const [enough, lacking] = ['#0d6b01', '#b00101'];
 /** Where the way in lies: lower while one may sweep. */
-const enterPlaces = { alone: 96, below: 130 };
+const enterPlaces = { alone: 160, below: 178 };
 
 /** One instance of the entrance. */
 export class InsItem extends mui.ui.ins.InsItemUI {
@@ -54,6 +54,7 @@ export class InsItem extends mui.ui.ins.InsItemUI {
     this.lblLv.text = `Lv.${this.level?.lv ?? 1}`;
     let reason = '';
     const isOpen = ref.fnId <= 0 || FnMgr.it.isOpen(ref.fnId, false, ({ text }) => void (reason = text));
+    this.img.gray = !isOpen;
     for (const part of [this.imgLock, this.lblLock]) part.visible = !isOpen;
     for (const part of [this.boxUnlock, this.lblLv, this.boxLevel]) part.visible = isOpen;
     this.lblLock.text = reason;

@@ -4,8 +4,8 @@ import { button, fullScreen, Piece } from '../../kit';
 export default () =>
   fullScreen({ title: '副本', purses: [] })
     .add(
-      new Piece('List', 680, 1110, { repeatX: 1, spaceY: 10, vScrollBarSkin: '' })
+      new Piece('List', 688, 1164, { repeatX: 1, spaceY: 12, vScrollBarSkin: '' })
         .as('listIns')
-        .set({ centerX: 0, top: 112, bottom: 24 }),
+        .set({ centerX: 0, top: 104, bottom: 12 }),
     )
     .put(button('特权卡', { size: 'small', width: 170 }).as('btnPrivilege'), { right: 20, top: 16 });
