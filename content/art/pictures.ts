@@ -21,6 +21,7 @@ import { guild } from './pieces/guild';
 import { loginScreen } from './pieces/loginScreen';
 import { mainScreen } from './pieces/mainScreen';
 import { marks } from './pieces/marks';
+import { nothing } from './pieces/nothing';
 import { mapMarks, talk, talkGrounds, talkMarks } from './pieces/people';
 import { posters } from './pieces/posters';
 import { recruit } from './pieces/recruit';
@@ -55,6 +56,7 @@ const drawn: Record<string, Drawings> = {
   'ui/voyage': voyageTitles,
   'ui/chat': talk,
   'ui/map': mapMarks,
+  'ui/nothing': nothing,
   ...eventPictures,
   'icon/itemMin': smallItems,
   'icon/head': headPictures,

@@ -3,7 +3,7 @@ import { colour, space, text } from '../../theme/tokens';
 import { goodsCell, goodsSize } from './goods';
 import { row } from './layout';
 import { box, Piece } from './Piece';
-import { barText, button, image, label, panel, picture, progress, stamp } from './pieces';
+import { barText, button, image, label, panel, picture, progress, stamp, type TextChange } from './pieces';
 
 /** How long something still lasts, on a dark pill. */
 export const timePill = (name = 'lblTime', width = 250): Piece =>
@@ -23,6 +23,12 @@ export function goodsCost(): Piece {
 
 /** Room for the costs of a step, side by side. */
 export const costs = (): Piece => new Piece('HBox', 340, 46, { space: space.large, align: 'middle' }).loose();
+
+/** In the middle of a list that is empty: a picture and a friendly word. Code hides or shows both by the word's name. */
+export function emptyIsle(words: string, shown: 'mail' | 'friends' | 'talk' | 'goods', change: TextChange = {}): Piece {
+  const picture = image(`ui/nothing/${shown}.png`, 300, 210).set({ centerX: 0, y: -226, mouseEnabled: false });
+  return label(words, text.heading, { fill: colour.inkSoft, ...change }).add(picture);
+}
 
 /** How many can still be bought. */
 export const limitText = (): Piece => label('本日限购:5/5', text.caption, { size: 20, fill: colour.good });

@@ -9,12 +9,20 @@ const frame = 22;
 /** Width that the rows of a window have to themselves. */
 export const innerWidth = (width = 680) => width - 2 * (frame + space.small + space.medium);
 
-/** The bare wooden board of a window. */
+/** Lies over all of its parent but so much at each edge, whatever size that takes. */
+const over = (part: Piece, left: number, top: number, right = left, bottom = top) => {
+  const { width, height, ...props } = part.node.props ?? {};
+  part.node.props = { ...props, left, top, right, bottom };
+  return part;
+};
+
+/** The bare wooden board of a window. Code may make it lower or higher. */
 export const board = (width: number, height: number): Piece =>
-  new Piece('View', width, height)
-    .put(panel('shadow', width + 52, height + 52).set({ mouseEnabled: false, hollow: true }), { top: -20 })
-    .put(panel('planks', width - 24, height - 24).set({ tiled: true }))
-    .put(panel('window', width, height).set({ hollow: true }));
+  new Piece('View', width, height).add(
+    over(panel('shadow', 0, 0).set({ mouseEnabled: false, hollow: true }), -26, -20, -26, -32),
+    over(panel('planks', 0, 0).set({ tiled: true }), 12, 12),
+    over(panel('window', 0, 0).set({ hollow: true }), 0, 0),
+  );
 
 export interface WindowOptions {
   title: string;
@@ -51,14 +59,14 @@ export function dialog({
   const pageHeight = height ? height - around : content.height + 2 * space.large;
 
   const whole = board(width, around + pageHeight);
-  whole.put(panel('parchment', pageWidth, pageHeight), { top: pageTop });
+  whole.add(over(panel('parchment', 0, 0), frame + space.small, pageTop, frame + space.small, buttonArea + frame));
   const bar = Array.isArray(tabs) ? tabBar(tabs, pageWidth - 2 * space.large) : tabs;
   if (bar) whole.put(bar, { top: pageTop - 70 });
   whole.put(content, { top: pageTop + space.large });
   if (buttons) {
     const wide = buttons.reduce((sum, each) => sum + each.width + space.huge, 0);
     const line = buttons.length === 1 ? buttons[0] : spread(buttons, Math.min(pageWidth - 2 * space.huge, wide));
-    whole.put(line, { top: pageTop + pageHeight + space.medium });
+    whole.add(line.set({ centerX: 0, bottom: frame + space.medium }));
   }
   whole.put(plaque(title, titleWidth), { top: -38 });
   if (closes) whole.put(closeButton(), { right: -8, top: -14 });

@@ -10,6 +10,7 @@ import { EmailProxy } from '#social/email/EmailProxy';
 import { EEmailType } from '#social/email/EmailVO';
 import { lettersOf } from '#social/email/RPEmailCtrl';
 import { ClickEffectScript } from '../common/ClickEffectScript';
+import { fitWindow } from '../common/fitWindow';
 import { EmailItem } from './EmailItem';
 
 declare module '#frame/window/WindowArgs' {
@@ -19,6 +20,9 @@ declare module '#frame/window/WindowArgs' {
 }
 
 const kinds = [EEmailType.none, EEmailType.special];
+/** The window has room for so many letters. */
+const rows = { least: 4, most: 6 };
+const rowHeight = 134;
 
 /** The mailbox: letters from people, and from the game itself. */
 export class EmailMain extends BaseMediator<mui.ui.email.EmailMainUI> {
@@ -62,8 +66,11 @@ export class EmailMain extends BaseMediator<mui.ui.email.EmailMainUI> {
   }
 
   private fill() {
-    const { tab, listEmail, lblNone, btnReward } = this.view;
+    const { tab, listEmail, lblNone, btnReward, boxLetters } = this.view;
     const emails = EmailProxy.re.getEmails(kinds[tab.selectedIndex]);
+    // Both pages are as high as the fuller one needs.
+    const most = Math.max(...kinds.map(kind => EmailProxy.re.getEmails(kind).length));
+    fitWindow(this.view, boxLetters, rowHeight * Math.min(rows.most, Math.max(rows.least, most)));
     listEmail.array = emails;
     lblNone.visible = !emails.length;
     const hasGift = (kind: EEmailType) => EmailProxy.re.getEmails(kind).some(email => email.needReward());

@@ -135,7 +135,9 @@ export class FriendSub extends SubMediator<mui.ui.friend.FriendSubUI> {
   private showRows() {
     const { rows, page } = this;
     this.view.list.array = rows;
-    this.view.lblNone.text = rows.length ? '' : nobody[page];
+    const { lblNone } = this.view;
+    lblNone.visible = !rows.length && !!nobody[page];
+    lblNone.text = nobody[page];
   }
 
   private showFound() {

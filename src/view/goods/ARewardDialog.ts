@@ -23,6 +23,10 @@ export interface RewardView extends View {
 const pause = 200;
 const columnTime = 80;
 const tallest = 322;
+/** Few prizes are shown larger. */
+const large = 1.25;
+/** Of a goods cell; bursts reach a little over it. */
+const [cellHeight, reach] = [160, 14];
 
 /** The show of received items: a title, a pause, then column by column, where each cell bursts once. */
 export abstract class ARewardDialog<V extends RewardView = RewardView, A = unknown> extends BaseMediator<V, A> {
@@ -39,6 +43,7 @@ export abstract class ARewardDialog<V extends RewardView = RewardView, A = unkno
     list.itemRender = GoodsGrid;
     list.renderHandler = (cell: GoodsGrid, index) => this.renderCell(cell, index);
     list.array = [];
+    this.fit(items.length);
     this.playTitle();
     SoundMgr.it.playSound('reward');
     clock.once(pause, this, this.showItems, items);
@@ -54,12 +59,23 @@ export abstract class ARewardDialog<V extends RewardView = RewardView, A = unkno
     AniMgr.it.changeSpine(this.title, 'spine/reward/ui_gxhd.sk', 'ARewardDialog', play);
   }
 
-  private showItems(items: ItemVO[]) {
+  /** The window is as high as its rows. */
+  private fit(count: number) {
     const { list, panel } = this.view;
     this.columns ??= list.repeatX;
-    const isCrowd = items.length > 2 * this.columns;
+    const isCrowd = count > 2 * this.columns;
     list.repeatX = this.columns + (isCrowd ? 1 : 0);
     list.scale.set(this.columns / list.repeatX);
+    const rows = Math.ceil(count / list.repeatX);
+    const height = Math.min(tallest, rows * (cellHeight + list.spaceY) - list.spaceY);
+    const before = panel.height * panel.scaleY;
+    panel.scale.set(count < this.columns ? large : 1);
+    panel.height = height * list.scaleY + 2 * reach;
+    this.view.height += panel.height * panel.scaleY - before;
+  }
+
+  private showItems(items: ItemVO[]) {
+    const { list, panel } = this.view;
     list.array = items;
     const [width, height] = UIUtil.setListSize(list);
     if (height > tallest) list.height = tallest;

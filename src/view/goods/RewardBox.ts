@@ -1,9 +1,9 @@
-import { UIUtil } from '#frame/ui/UIUtil';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import type { WindowArgs } from '#frame/window/WindowArgs';
 import { GoodsUtils } from '#items/item/GoodsUtils';
 import type { ItemVO } from '#items/item/ItemVO';
 import { mui } from '#mui';
+import { fitList } from '../common/fitWindow';
 import { GoodsGrid } from './GoodsGrid';
 
 declare module '#frame/window/WindowArgs' {
@@ -28,8 +28,6 @@ export class RewardBox extends BaseMediator<mui.ui.commonDialog.RewardBoxUI, Win
     list.itemRender = GoodsGrid;
     list.renderHandler = (cell: GoodsGrid) => void GoodsUtils.regCtrlScript(cell, true);
     list.array = goods;
-    const { height } = list;
-    UIUtil.setListSize(list);
-    list.height = Math.min(list.height, height);
+    fitList(this.view, list);
   }
 }

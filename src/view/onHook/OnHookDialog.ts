@@ -5,6 +5,7 @@ import { GoodsUtils } from '#items/item/GoodsUtils';
 import { ItemFactory } from '#items/item/ItemFactory';
 import { mui } from '#mui';
 import type { net } from '#protocol';
+import { fitList } from '../common/fitWindow';
 import { GoodsGrid } from '../goods/GoodsGrid';
 
 declare module '#frame/window/WindowArgs' {
@@ -37,6 +38,7 @@ export class OnHookDialog extends BaseMediator<mui.ui.onHook.OnHookDialogUI, net
       GoodsUtils.regCtrlScript(cell, true, false);
     };
     listItem.array = ItemFactory.it.data2Items(itemVO);
+    fitList(this.view, listItem);
     btnClose1.on('click', () => this.destroy());
   }
 }

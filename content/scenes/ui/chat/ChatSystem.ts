@@ -1,4 +1,4 @@
-import { colour, label, Piece, screen, text } from '../../kit';
+import { colour, emptyIsle, Piece, screen } from '../../kit';
 import { chatWidth } from './item/ChatItem';
 
 /** What has been said, the newest at the foot. */
@@ -10,9 +10,9 @@ export const messages = (top: number, spaceY: number) =>
 
 /** Stands where nothing has been said yet. */
 export const silence = () =>
-  label('海面很安静，说句话吧', text.body, { fill: colour.cream, size: 22 })
+  emptyIsle('海面很安静，说句话吧', 'talk', { fill: colour.cream, size: 25 })
     .as('lblNone')
-    .set({ centerX: 0, top: 340, alpha: 0.7 });
+    .set({ centerX: 0, top: 440 });
 
 /** A page that fills the sea between the channels and the edge. */
 export const talkPage = () => {

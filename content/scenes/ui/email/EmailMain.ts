@@ -1,4 +1,4 @@
-import { box, button, colour, dialog, innerWidth, label, Piece, tabBar, text } from '../../kit';
+import { box, button, dialog, emptyIsle, innerWidth, Piece, tabBar } from '../../kit';
 
 const size = { width: innerWidth(700) + 20, height: 6 * 134 };
 
@@ -10,8 +10,11 @@ export default () =>
     tabs: tabBar(['普通邮件', '系统邮件'], 590),
     rows: [
       box(size.width, size.height)
-        .put(new Piece('List', size.width, size.height, { repeatX: 1, vScrollBarSkin: '' }).as('listEmail'))
-        .put(label('信箱空空的，海鸥也歇着呢', text.heading, { fill: colour.inkSoft }).as('lblNone')),
+        .as('boxLetters')
+        .add(
+          new Piece('List', size.width, 0, { repeatX: 1, vScrollBarSkin: '', top: 0, bottom: 0 }).as('listEmail'),
+          emptyIsle('信箱空空的，海鸥也歇着呢', 'mail').as('lblNone').set({ centerX: 0, centerY: 110 }),
+        ),
     ],
     buttons: [
       button('一键删除', { colour: 'blue', width: 210 }).as('btnDel'),

@@ -1,7 +1,7 @@
 import {
   box,
   button,
-  colour,
+  emptyIsle,
   field,
   innerWidth,
   label,
@@ -102,6 +102,6 @@ export default () => {
         .as('imgBg'),
     )
     .add(rows.set({ width: line + 20, centerX: 0, top: 52, bottom: 136 }).as('list'))
-    .add(label('', text.heading, { fill: colour.inkSoft }).set({ centerX: 0, top: 360 }).as('lblNone'))
+    .add(emptyIsle('海上还没有朋友', 'friends').set({ centerX: 0, top: 460 }).as('lblNone'))
     .add(friends(), search(), applications());
 };

@@ -1,12 +1,19 @@
-import { dialog, goodsSize, label, Piece, row, text } from '../../kit';
+import { bannerView, dialog, goodsSize, innerWidth, label, Piece, text } from '../../kit';
+import { hours } from './OnHookDialog';
 
 /** What a minute away brings, and for how long. */
 export default () => {
+  const width = innerWidth(640);
   const cells = new Piece('List', 3 * goodsSize.width, goodsSize.height, { repeatX: 3 }).as('listItem');
-  const time = row([label('今天还能攒', text.body), label('00:00:00', text.name).as('lbSurOnHookTime')]);
   return dialog({
     title: '离线收获',
-    width: 600,
-    rows: [label('船长不在，船员照样干活。', text.body), time, cells],
+    width: 640,
+    gap: 16,
+    rows: [
+      bannerView('loading', width, 230, { top: 0.16 }),
+      label('船长不在，船员照样干活。', text.body, { size: 23 }),
+      hours('今天还能攒', 'lbSurOnHookTime', 330),
+      cells,
+    ],
   });
 };
