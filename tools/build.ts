@@ -1,6 +1,7 @@
 import { cpSync, existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { build, type Rolldown } from 'vite';
 import { generate } from './generate';
+import { brotli, isPackable } from './packed';
 
 /** Makes `dist/`: the page to publish, with the content beside it. `npm run build other.json` takes other servers. */
 const settings = (process.env.SERVERS ??= process.argv[2] ?? 'servers.json');
@@ -16,10 +17,21 @@ if (problems.length) {
 }
 const { output } = (await build({ mode: 'release', logLevel: 'warn' })) as Rolldown.RolldownOutput;
 if (existsSync('generated/game')) cpSync('generated/game', 'dist', { recursive: true });
+await packFor(output.map(file => file.fileName));
 writeFileSync('dist/licences.txt', notices(output));
 console.log(`dist/ is ready to be published, with the servers of ${settings}.`);
 if (readFileSync(settings, 'utf8').includes('example.com'))
   console.log('These are still examples: put your own there.');
+
+/** Servers can hand out the packed twin of a text, `.br`, and need not pack it for each player. */
+async function packFor(page: string[]) {
+  const table = 'dist/version.json';
+  const content = existsSync(table) ? ['version.json', ...Object.values(JSON.parse(readFileSync(table, 'utf8')))] : [];
+  const texts = [...page, ...(content as string[])].filter(isPackable);
+  await Promise.all(
+    texts.map(async path => writeFileSync(`dist/${path}.br`, await brotli(readFileSync(`dist/${path}`)))),
+  );
+}
 
 /** What the makers of shipped packages and art ask to be passed on. */
 function notices(output: Rolldown.RolldownOutput['output']): string {

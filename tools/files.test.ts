@@ -2,7 +2,7 @@ import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { type IncomingMessage, request } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { gunzipSync } from 'node:zlib';
+import { brotliDecompressSync, gunzipSync } from 'node:zlib';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { serveFiles } from './files';
 import { listen, serverOf } from './listen';
@@ -55,10 +55,13 @@ test('names with a hash are kept for good, others are asked for again', async ()
   expect((await get('/res/a%20b.json', { 'If-None-Match': first.headers.etag })).status).toBe(304);
 });
 
-test('who can unpack gets texts packed', async () => {
-  const { headers, body } = await get('/', { 'Accept-Encoding': 'gzip, br' });
-  expect(headers['content-encoding']).toBe('gzip');
-  expect(gunzipSync(Buffer.from(body, 'latin1')).toString()).toBe('<p>page');
+test.each([
+  ['gzip, br', 'br', brotliDecompressSync],
+  ['gzip', 'gzip', gunzipSync],
+])('who can unpack %s gets texts packed', async (accepted, way, unpack) => {
+  const { headers, body } = await get('/', { 'Accept-Encoding': accepted });
+  expect(headers['content-encoding']).toBe(way);
+  expect(unpack(Buffer.from(body, 'latin1')).toString()).toBe('<p>page');
 });
 
 test.each([

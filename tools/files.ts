@@ -2,9 +2,8 @@ import { createHash } from 'node:crypto';
 import { readFile, stat } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, posix } from 'node:path';
-import { promisify } from 'node:util';
-import { gzip } from 'node:zlib';
 import { contentPolicy } from '../vite.config';
+import { brotli, gzipped, isPackable } from './packed';
 import type { Page } from './page';
 
 /** Answers a request, or leaves it to the next one by `false`. */
@@ -36,16 +35,18 @@ const types: Record<string, string> = {
 /** Files with a hash in their name never change: all code of the page, and content like `gg.1a2b3c4d.webp`. */
 const hashed = /^code\/|[-.][0-9a-f]{8,}\.\w+$/;
 
-/** What gets smaller by packing; pictures and sounds are packed already. */
-const packable = /^text|json|svg|wasm|ttf/;
-const pack = promisify(gzip);
+/** A page that is measured travels as small as the published one. */
+const quality = process.env.MINIFY ? 11 : 5;
+const packers = { br: (body: Buffer) => brotli(body, quality), gzip: gzipped };
+type Packing = keyof typeof packers;
 
 /** Serves the built page, and below the same root the folder with the game's content. */
 export function serveFiles(page: Page, folder: string): Handler {
   const packed = new Map<string, Promise<Buffer>>();
-  const packedOf = (tag: string, body: Buffer) => {
-    if (!packed.has(tag)) packed.set(tag, pack(body));
-    return packed.get(tag)!;
+  const packedOf = (tag: string, body: Buffer, way: Packing) => {
+    const key = `${way} ${tag}`;
+    if (!packed.has(key)) packed.set(key, packers[way](body));
+    return packed.get(key)!;
   };
   return async (request, response) => {
     if (request.method !== 'GET' && request.method !== 'HEAD') return false;
@@ -64,13 +65,16 @@ export function serveFiles(page: Page, folder: string): Handler {
       response.writeHead(304).end();
       return true;
     }
-    const packs = packable.test(type) && /\bgzip\b/.test(String(request.headers['accept-encoding']));
-    if (packs) response.setHeader('Content-Encoding', 'gzip');
-    const sent = packs ? await packedOf(tag, body) : body;
+    const way = isPackable(path) && packingFor(String(request.headers['accept-encoding']));
+    if (way) response.setHeader('Content-Encoding', way);
+    const sent = way ? await packedOf(tag, body, way) : body;
     response.setHeader('Content-Length', sent.length).end(request.method === 'HEAD' ? undefined : sent);
     return true;
   };
 }
+
+const packingFor = (accepted: string): Packing | undefined =>
+  (['br', 'gzip'] as const).find(way => new RegExp(`\\b${way}\\b`).test(accepted));
 
 /** The path below the root, or null for one that leads out of it or is no path at all. */
 function pathOf(request: IncomingMessage): string | null {

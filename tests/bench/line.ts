@@ -9,6 +9,7 @@ const stay = 15_000;
 /** What somebody on a phone line waits for. */
 export const run = (report: Report) =>
   newPlayer(async (page, address) => {
+    await visitUnmeasured(page, address);
     const session = await page.context().newCDPSession(page);
     await session.send('Network.enable');
     const line = { offline: false, latency, downloadThroughput: bytesInSecond, uploadThroughput: bytesInSecond };
@@ -27,8 +28,16 @@ export const run = (report: Report) =>
       await tap(page, 'btnStart');
       await atMainScreen(page); // until then the sailing picture hides the island
     });
+    await page.goto('about:blank'); // the island's end is no part of the next visit
     await timed('phone line, second visit: to the login screen', visit);
   });
+
+/** Published files lie there ready packed. The local server packs each when it is first asked for. */
+async function visitUnmeasured(page: Page, address: string) {
+  const other = await page.context().browser()!.newPage();
+  await seeLogin(other, address);
+  await other.close();
+}
 
 async function seeLogin(page: Page, address: string) {
   await page.goto(address, { waitUntil: 'commit' });
