@@ -5,6 +5,7 @@ import { eventSingles } from './events';
 import { arenaStands } from './pieces/arena';
 import { abyss, archipelago, openSea, siege, volcano } from './pieces/battles';
 import { cave } from './pieces/cave';
+import { nothing, shore, smithy } from './pieces/displays';
 import { frames } from './pieces/frames';
 import { canyon, clearing, meadow, track } from './pieces/grounds';
 import { anchorage, hall, hoard, logbook, market, masthead, reef, workshop, yard } from './pieces/guild';
@@ -166,6 +167,9 @@ export const singles: Record<string, Single> = {
   'single/varazizazu/archipelago.jpg': { ...archipelago, fineness: 1.5 },
   'single/varazizazu/szg_bg_01.jpg': { ...volcano, fineness: 1.5 },
   'single/bg/podium.png': { ...podium, fineness: 2 },
+  'single/goods/shore.jpg': { ...shore, fineness: 1.5 },
+  'single/equip/smithy.jpg': { ...smithy, fineness: 1 },
+  'single/other/nothing.png': { ...nothing, fineness: 1.5 },
   ...Object.fromEntries(
     Object.entries(wardrobes).map(([name, drawing]) => [`single/suit/${name}.jpg`, { ...drawing, fineness: 1 }]),
   ),

@@ -1,8 +1,8 @@
 // Goods as the game fills them in.
-import { cellSize, text } from '../../theme/tokens';
+import { cellSize } from '../../theme/tokens';
 import { row } from './layout';
 import { Piece } from './Piece';
-import { field, iconButton, label } from './pieces';
+import { field, iconButton } from './pieces';
 
 /** The frame inside a goods cell, and the cell around it with room for a name below. */
 export const goodsFrame = { size: 120, left: 10, top: 6 };
@@ -43,12 +43,3 @@ export const chooseCount = (width = 120): Piece => {
   const line = row(parts);
   return new Piece('View', line.width, line.height).put(line).as('chooseCount').script('view/common/ChooseCountScript');
 };
-
-/** A cell with name and description beside it; code finds them by the given names. */
-export function goodsAbout(width: number, [cell, name, about]: [cell: string, name: string, about: string]): Piece {
-  const left = goodsSize.width + 10;
-  return new Piece('Box', width, goodsSize.height)
-    .put(goodsCell().as(cell), { left: 0, top: 0 })
-    .put(label('不迷路罗盘', text.heading).as(name), { left, top: 10 })
-    .put(label('它指向你最想去的地方。', text.body, { width: width - left, leading: 6 }).as(about), { left, top: 52 });
-}

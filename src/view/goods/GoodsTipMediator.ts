@@ -23,7 +23,6 @@ declare module '#frame/window/WindowArgs' {
 
 const margin = 20;
 const mostWays = 6;
-const descY = { belowName: 52, belowRole: 92 };
 
 /** Tells about an item: what it is, where it can be had, and what can be done with it. It is as high as that takes. */
 export class GoodsTipMediator extends BaseMediator<mui.ui.goods.GoodsTipUI, GoodsTip> {
@@ -48,7 +47,7 @@ export class GoodsTipMediator extends BaseMediator<mui.ui.goods.GoodsTipUI, Good
     view.lbDesc.text = goods.getDesc();
     this.showRole(goods);
     const about = view.lbDesc.parent!;
-    const end = about.y + Math.max(about.height, view.lbDesc.y + view.lbDesc.height);
+    const end = about.y + view.lbDesc.y + view.lbDesc.height + margin;
     const page = this.showWays(end) + margin;
     const buttons = actions.length ? 84 : 0;
     view.imgPage.bottom = 30 + buttons;
@@ -66,7 +65,7 @@ export class GoodsTipMediator extends BaseMediator<mui.ui.goods.GoodsTipUI, Good
     const hero = type === net.CmdItemType.general_debris ? GeneralRefMgr.it.getGeneralRef(refId) : null;
     boxTag.visible = !!hero;
     lbTag.text = generTag[hero?.tag ?? 0] ?? '';
-    lbDesc.y = hero ? descY.belowRole : descY.belowName;
+    lbDesc.y = boxTag.y + (hero ? boxTag.height + 10 : 0);
   }
 
   /** Returns where they end. */

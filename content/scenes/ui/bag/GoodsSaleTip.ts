@@ -1,4 +1,4 @@
-import { button, chooseCount, dialog, goodsAbout, itemIcon, label, row, space, text } from '../../kit';
+import { button, chooseCount, dialog, goodsAbout, innerWidth, itemIcon, label, row, space, text } from '../../kit';
 
 /** How many are sold or taken apart, and what they bring. */
 export default () =>
@@ -8,9 +8,9 @@ export default () =>
     width: 600,
     gap: space.large,
     rows: [
-      goodsAbout(490, ['uiItem', 'lblName', 'lblDesc']),
+      goodsAbout(innerWidth(600), ['uiItem', 'lblName', 'lblDesc']),
       chooseCount(),
       row([label('获得:', text.body), itemIcon('gold', 42).as('imgGain'), label('99999', text.name).as('lblGain')]),
     ],
-    buttons: [button('出售', { width: 230 }).as('btnAction')],
+    buttons: [button('出售', { size: 'large', width: 300 }).as('btnAction')],
   });

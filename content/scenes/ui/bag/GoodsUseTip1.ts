@@ -13,6 +13,6 @@ export default () => {
       label('可以自己选择想要的道具，打开礼包即可获得哦！', text.caption),
       list,
     ],
-    buttons: [button('打开', { width: 230 }).as('btnAction')],
+    buttons: [button('打开', { size: 'large', width: 300 }).as('btnAction')],
   });
 };

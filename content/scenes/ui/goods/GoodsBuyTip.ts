@@ -1,4 +1,17 @@
-import { button, chooseCount, column, dialog, goodsAbout, itemIcon, label, row, space, spread, text } from '../../kit';
+import {
+  button,
+  chooseCount,
+  column,
+  dialog,
+  goodsAbout,
+  innerWidth,
+  itemIcon,
+  label,
+  row,
+  space,
+  spread,
+  text,
+} from '../../kit';
 
 const fact = (caption: string, value: string) => [label(caption, text.body), label(value, text.name)] as const;
 
@@ -18,11 +31,11 @@ export default () => {
     width: 600,
     gap: space.large,
     rows: [
-      goodsAbout(490, ['item', 'txtName', 'lbDesc']),
+      goodsAbout(innerWidth(600), ['item', 'txtName', 'lbDesc']),
       spread(facts, 470),
       column([label('选择数量', text.caption), chooseCount()], space.small).as('boxCount'),
       row(total).as('hbox'),
     ],
-    buttons: [button('购买', { width: 230 }).as('btnOK')],
+    buttons: [button('购买', { size: 'large', width: 300 }).as('btnOK')],
   });
 };

@@ -1,4 +1,4 @@
-import { button, chooseCount, dialog, goodsAbout, itemIcon, label, row, space, text } from '../../kit';
+import { button, chooseCount, dialog, goodsAbout, innerWidth, itemIcon, label, row, space, text } from '../../kit';
 
 /** How many gems are taken apart, and what they leave. */
 export default () =>
@@ -8,7 +8,7 @@ export default () =>
     width: 600,
     gap: space.large,
     rows: [
-      goodsAbout(490, ['item', 'lblName', 'lbDesc']),
+      goodsAbout(innerWidth(600), ['item', 'lblName', 'lbDesc']),
       chooseCount(),
       row([
         label('分解可得:', text.body),
@@ -16,5 +16,5 @@ export default () =>
         label('99999', text.name).as('lbTotal'),
       ]),
     ],
-    buttons: [button('分解', { width: 230 }).as('btnOK')],
+    buttons: [button('分解', { size: 'large', width: 300 }).as('btnOK')],
   });

@@ -6,7 +6,7 @@ export default () =>
   dialog({
     title: '宝石',
     titleWidth: 200,
-    width: 560,
+    width: 600,
     rows: gemAbout('item'),
-    buttons: [button('分解', { colour: 'blue', width: 230 }).as('btnBreak')],
+    buttons: [button('分解', { colour: 'blue', size: 'large', width: 300 }).as('btnBreak')],
   });

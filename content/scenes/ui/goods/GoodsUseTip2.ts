@@ -1,4 +1,4 @@
-import { button, chooseCount, dialog, goodsAbout, space } from '../../kit';
+import { button, chooseCount, dialog, goodsAbout, innerWidth, space } from '../../kit';
 
 /** How many are used. */
 export default () =>
@@ -7,6 +7,6 @@ export default () =>
     titleWidth: 250,
     width: 600,
     gap: space.large,
-    rows: [goodsAbout(490, ['uiItem', 'lblName', 'lblDesc']), chooseCount()],
-    buttons: [button('使用', { width: 230 }).as('btnAction')],
+    rows: [goodsAbout(innerWidth(600), ['uiItem', 'lblName', 'lblDesc']), chooseCount()],
+    buttons: [button('使用', { size: 'large', width: 300 }).as('btnAction')],
   });

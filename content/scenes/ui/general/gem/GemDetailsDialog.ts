@@ -6,7 +6,10 @@ export default () =>
   dialog({
     title: '宝石',
     titleWidth: 200,
-    width: 560,
+    width: 600,
     rows: gemAbout('uiItem'),
-    buttons: [button('卸下', { colour: 'blue' }).as('btnRemove'), button('替换').as('btnReplace')],
+    buttons: [
+      button('卸下', { colour: 'blue', size: 'large', width: 216 }).as('btnRemove'),
+      button('替换', { size: 'large', width: 216 }).as('btnReplace'),
+    ],
   });
