@@ -15,6 +15,7 @@ import { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
 import { spend } from '#net/spend';
+import { fitDialog } from '../common/fitDialog';
 import { luckText } from './luckText';
 
 type Place = [area: number, generalId: number];
@@ -24,6 +25,8 @@ declare module '#frame/window/WindowArgs' {
     EquipList: Place;
   }
 }
+
+const roomForWords = 320;
 
 /** Each attribute that it has by luck takes a line. */
 const heightOf = ({ randomAttrRefIds }: EquipVO): number => Math.max(118, 110 + 25 * randomAttrRefIds.length);
@@ -95,6 +98,7 @@ export class EquipList extends BaseMediator<mui.ui.equip.EquipListUI, Place> {
     pieces.sort((one, other) => other.ref.order - one.ref.order || one.ref.refId - other.ref.refId);
     list.array = pieces.map(({ piece }) => piece);
     lblNone.visible = !pieces.length;
+    fitDialog(this.view, list, roomForWords);
     TweenUtil.listFadeIn(this, list);
   }
 }

@@ -15,6 +15,9 @@ import { CmdCode } from '#net/CmdCode';
 import { spend } from '#net/spend';
 import { RPMgr } from '#player/redpoint/RPMgr';
 import type { net } from '#protocol';
+import { fitDialog } from '../common/fitDialog';
+
+const roomForWords = 320;
 
 type Place = [generalId: number, slotRefId: number];
 
@@ -93,5 +96,6 @@ export class GemReplaceDialog extends BaseMediator<mui.ui.general.gem.GemReplace
       row.update(list.getItem(index), this._args, !!set && index === 0);
     list.array = set ? [set, ...fitting] : fitting;
     lblNone.visible = !list.array.length;
+    fitDialog(this.view, list, roomForWords);
   }
 }

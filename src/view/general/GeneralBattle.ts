@@ -8,6 +8,7 @@ import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
 import { spend } from '#net/spend';
 import { MapFacade } from '#world/facade/MapFacade';
+import { fitDialog } from '../common/fitDialog';
 import { GeneralItem } from './GeneralItem';
 
 interface Change {
@@ -23,6 +24,7 @@ declare module '#frame/window/WindowArgs' {
 }
 
 const guideTarget = '10';
+const roomForWords = 320;
 
 /** Chooses who steps into the line-up, or who makes room. */
 export class GeneralBattle extends BaseMediator<mui.ui.general.GeneralBattleUI, Change> {
@@ -47,6 +49,7 @@ export class GeneralBattle extends BaseMediator<mui.ui.general.GeneralBattleUI, 
     };
     list.array = GeneralProxy.re.getGenerals(this._args.isReplaceFight).sort(GeneralVO.sortFn);
     this.view.lblNone.visible = !list.length;
+    fitDialog(this.view, list, roomForWords);
     TweenUtil.listFadeIn(this, list);
   }
 

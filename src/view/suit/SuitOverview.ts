@@ -2,6 +2,7 @@ import { BaseMediator } from '#frame/window/BaseMediator';
 import { SuitPropUtils } from '#hero/suit/SuitPropUtils';
 import { SuitRefMgr, type SuitTypeRef } from '#hero/suit/SuitRefMgr';
 import { mui } from '#mui';
+import { fitDialog } from '../common/fitDialog';
 import { heightWith, showPairs } from './showPairs';
 
 declare module '#frame/window/WindowArgs' {
@@ -20,6 +21,7 @@ class SuitOverviewItem extends mui.ui.suit.SuitOverviewItemUI {
   update(suit: SuitTypeRef) {
     this.height = heightOf(suit);
     this.lblName.text = suit.desc;
+    this.lblNone.visible = !SuitPropUtils.getSuitTypeAttrs(suit.refId).size;
     showPairs(this.listAttr, SuitPropUtils.getSuitTypeAttrs(suit.refId), ink);
   }
 }
@@ -39,5 +41,6 @@ export class SuitOverview extends BaseMediator<mui.ui.suit.SuitOverviewUI> {
     list.renderHandler = (row: SuitOverviewItem, index) => row.update(list.getItem(index));
     list.enableAutoCellSize(heightOf);
     list.array = SuitRefMgr.it.getTypeRefs();
+    fitDialog(this.view, list);
   }
 }

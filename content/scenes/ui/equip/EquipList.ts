@@ -1,4 +1,4 @@
-import { box, colour, dialog, innerWidth, label, Piece, space, text } from '../../kit';
+import { box, dialog, innerWidth, nothingHere, Piece, space } from '../../kit';
 
 /** What a hero could wear in a place. */
 export default () => {
@@ -7,8 +7,10 @@ export default () => {
     title: '装备替换',
     rows: [
       box(width, height)
-        .put(new Piece('List', width, height, { vScrollBarSkin: '', repeatX: 1, spaceY: space.small }).as('list'))
-        .put(label('暂无可替换的装备', text.heading, { fill: colour.inkSoft }).as('lblNone')),
+        .put(new Piece('List', width, height, { vScrollBarSkin: '', repeatX: 1, spaceY: space.small }).as('list'), {
+          top: 0,
+        })
+        .put(nothingHere('暂无可替换的装备'), { bottom: 20 }),
     ],
   });
 };
