@@ -5,6 +5,7 @@ export * from './campTop';
 export * from './challenge';
 export * from './crews';
 export * from './equipment';
+export * from './filters';
 export * from './fullScreen';
 export * from './goods';
 export * from './growth';

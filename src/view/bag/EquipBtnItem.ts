@@ -3,7 +3,9 @@ import { QualityColor } from '#frame/settings/colors';
 import { EquipArea, EquipGeneralType, EquipQualityColorName } from '#frame/texts/captions';
 import { Lang } from '#frame/texts/Lang';
 import { StrUtil } from '#frame/util/StrUtil';
+import { EquipRefMgr } from '#hero/equip/EquipRefMgr';
 import { BagProxy } from '#items/bag/BagProxy';
+import { ItemFactory } from '#items/item/ItemFactory';
 import { mui } from '#mui';
 
 const captions: Record<EEquipDecType, (value: number) => string> = {
@@ -11,6 +13,15 @@ const captions: Record<EEquipDecType, (value: number) => string> = {
   [EEquipDecType.Order]: value => EquipQualityColorName[value],
   [EEquipDecType.GeneralType]: value => EquipGeneralType[value - 1],
   [EEquipDecType.Area]: value => EquipArea[value - 1],
+};
+
+const pictures: Partial<Record<EEquipDecType, (value: number) => string | undefined>> = {
+  [EEquipDecType.Order]: value => `ui/equipWorkshop/dzgf_07_0${value}.png`,
+  [EEquipDecType.GeneralType]: value => `ui/gg/gg_05_0${value}.png`,
+  [EEquipDecType.Area]: value => {
+    const piece = EquipRefMgr.it.getEquipRefs().find(({ part }) => part === value);
+    return piece && ItemFactory.it.refId2Item(piece.refId).getIcon();
+  },
 };
 
 /** One value of a filter: a tap chooses it, another one lets it go. */
@@ -39,7 +50,14 @@ export class EquipBtnItem extends mui.ui.bag.EquipBtnItemUI {
     this.value = value;
     this.lblName.text = captions[kind](value) ?? '';
     if (kind === EEquipDecType.Order) this.lblName.color = QualityColor[value];
+    this.showPicture(pictures[kind]?.(value));
     this.showChoice();
+  }
+
+  /** Kinds without one have more room for their name. */
+  protected showPicture(skin = '') {
+    this.imgIcon.visible = !!skin;
+    this.imgIcon.skin = skin;
   }
 
   protected showChoice() {

@@ -1,6 +1,7 @@
 import { GemTypeName } from '#frame/texts/captions';
 import { GemProxy } from '#hero/gem/GemProxy';
-import type { GemTypeRef } from '#hero/gem/GemRefMgr';
+import { GemRefMgr, type GemTypeRef } from '#hero/gem/GemRefMgr';
+import { ItemFactory } from '#items/item/ItemFactory';
 import { EquipBtnItem } from '../bag/EquipBtnItem';
 
 /** A type or a level of gems: a tap chooses it, another one lets it go. It works on the filter that it was made with. */
@@ -12,12 +13,15 @@ export class GemOkeDecItem extends EquipBtnItem {
   setGemData({ refId, name, colour }: GemTypeRef) {
     this.type = refId;
     Object.assign(this.lblName, { text: name, color: colour });
+    const gem = GemRefMgr.it.getGemTypeRefs([refId])[0];
+    this.showPicture(gem && ItemFactory.it.refId2Item(gem.refId).getIcon());
     this.showChoice();
   }
 
   setGemLevel(level: number) {
     this.level = level;
     this.lblName.text = GemTypeName[level - 1];
+    this.showPicture();
     this.showChoice();
   }
 

@@ -210,7 +210,12 @@ export class MountInfo extends BaseMediator<mui.ui.mount.MountInfoUI, Shown> {
     showAttributes(view.listCur, rowsOf(now));
     showAttributes(view.listNext, rowsOf(next));
     view.listNext.visible = view.imgArrow.visible = !!next;
+    // Without a next step there is room for two columns.
+    const { width } = view.listNext;
+    view.listCur.repeatX = next ? 1 : 2;
+    view.listCur.width = next ? width : 2 * width + view.listCur.spaceX;
     view.listCur.centerX = next ? Number.NaN : 0;
+    view.listCur.y = next ? 80 : 120;
     if (next) view.listCur.x = 26;
     view.boxLevel.visible = isLevel && !!next;
     view.boxStar.visible = !isLevel && !!next;

@@ -11,7 +11,7 @@ import { pay } from '../common/pay';
 import { showAttributes } from '../common/showAttributes';
 import { showCost } from '../common/showCost';
 
-const lineHeight = 44;
+const lineHeight = 62;
 
 /** A treasure's star and the next one. Whoever does not have it sees what its last star gives. */
 export class TreasureAttr extends SubMediator<mui.ui.treasure.TreasureAttrUI, number> {

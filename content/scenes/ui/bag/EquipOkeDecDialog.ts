@@ -1,26 +1,16 @@
-import { box, button, dialog, innerWidth, label, Piece, space, text } from '../../kit';
-import equipBtnItem from './EquipBtnItem';
-
-const columns = 4;
+import { button, dialog, filterRows, innerWidth } from '../../kit';
 
 /** Chooses spare equipment by its kind, to be taken apart at once. */
 export default () => {
   const width = innerWidth();
-  const section = (title: string, name: string, rows: number) => {
-    const list = new Piece('List', columns * 132 - 10, rows * 56 - 8, { repeatX: columns, spaceX: 10, spaceY: 8 });
-    return box(width, list.height + 44)
-      .put(label(title, text.heading), { left: 10, top: 0 })
-      .put(list.add(equipBtnItem()).as(name), { top: 42 });
-  };
   return dialog({
     title: '装备分解',
-    gap: space.medium,
     rows: [
-      section('阶数选择', 'listSteps', 2),
-      section('品质选择', 'listOrder', 2),
-      section('类型选择', 'listType', 1),
-      section('部位选择', 'listArea', 2),
+      filterRows(width, '阶数选择', 'listSteps', [4, 2]),
+      filterRows(width, '品质选择', 'listOrder', [3, 2]),
+      filterRows(width, '类型选择', 'listType', [3, 1]),
+      filterRows(width, '部位选择', 'listArea', [4, 2]),
     ],
-    buttons: [button('一键分解', { width: 240 }).as('btnDec')],
+    buttons: [button('一键分解', { size: 'large', width: 300 }).as('btnDec')],
   });
 };

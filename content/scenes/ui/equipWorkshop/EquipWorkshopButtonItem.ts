@@ -1,9 +1,11 @@
 import { image, label, Piece, panel, text } from '../../kit';
 
+const [width, height] = [200, 160];
+
 /** A material that can be forged. */
 export default () =>
-  new Piece('View', 150, 132)
-    .put(panel('card', 150, 132).as('imgBg'), { left: 0, top: 0 })
-    .put(panel('card-on', 150, 132).set({ visible: false }).as('imgSelect'), { left: 0, top: 0 })
-    .put(image('', 76).as('imgIcon'), { top: 12 })
-    .put(label('x0', text.name).as('lblCount'), { top: 92 });
+  new Piece('View', width, height)
+    .put(panel('card', width, height).as('imgBg'), { left: 0, top: 0 })
+    .put(panel('card-on', width, height).set({ visible: false }).as('imgSelect'), { left: 0, top: 0 })
+    .put(image('', 100).as('imgIcon'), { top: 12 })
+    .put(label('x0', text.heading).as('lblCount'), { top: 114 });

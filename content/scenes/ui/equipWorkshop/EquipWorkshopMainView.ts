@@ -41,44 +41,48 @@ export default () => {
         .set({ x, y, anchorX: 0.5, anchorY: 0.5, mouseEnabled: false }),
     );
   });
-  const luck = box(680, 84)
-    .put(panel('card', 400, 44), { left: 12, top: -9 })
-    .put(html('', text.body, 380, { size: 22 }).as('htmlLuck'), { left: 28, top: 0 })
-    .put(progress(640, 'gold').as('progLuck').put(barText('0/100').as('lblLuck'), { top: 4 }), { top: 42 });
+  const luck = panel('card', 680, 104)
+    .put(html('', text.body, 620, { size: 24 }).as('htmlLuck'), { left: 28, top: 16 })
+    .put(progress(624, 'gold').as('progLuck').put(barText('0/100').as('lblLuck'), { top: 4 }), { top: 56 });
   const level = row(
     [
       button('降低等级', { size: 'small', colour: 'blue', width: 150 }).as('btnDown'),
-      label('锻造等级:100', text.onWood, { size: 26 }).as('lblLevel'),
+      label('锻造等级:100', text.onWood, { size: 28 }).as('lblLevel'),
       button('提升等级', { size: 'small', colour: 'blue', width: 150 }).as('btnUp'),
     ],
     30,
   );
   const cost = (icon: string, count: string, x: number) => [
-    image('', 36).as(icon).set({ x, y: 0 }),
-    label('x10', text.name)
+    image('', 44).as(icon).set({ x, y: -4 }),
+    label('x10', text.heading)
       .as(count)
-      .set({ x: x + 42, y: 4 }),
+      .set({ x: x + 50, y: 2 }),
   ];
   const pay = box(innerWidth(), 44).add(
-    label('每次消耗:', text.body).set({ x: 20, y: 6 }),
-    ...cost('imgCost', 'lblCost', 140),
-    label('共:', text.body).set({ x: 400, y: 6 }),
-    ...cost('imgTotal', 'lblTotal', 450),
+    label('每次消耗:', text.body, { size: 23 }).set({ x: 40, y: 4 }),
+    ...cost('imgCost', 'lblCost', 160),
+    label('共:', text.body, { size: 23 }).set({ x: 390, y: 4 }),
+    ...cost('imgTotal', 'lblTotal', 436),
   );
+  const chances = new Piece('List', 6 * 112, 44, { repeatX: 6 }).add(proItem()).as('listPro');
   const bench = box(720, 640)
-    .put(level, { top: 0 })
-    .put(new Piece('List', 660, 96, { repeatX: 5, spaceX: 4, spaceY: 4 }).add(proItem()).as('listPro'), { top: 72 })
-    .put(panel('parchment', 700, 420), { top: 184 })
-    .put(new Piece('List', 490, 132, { repeatX: 3, spaceX: 20 }).add(buttonItem()).as('listItem'), { top: 210 })
-    .put(pay, { top: 364 })
-    .put(chooseCount(), { top: 424 })
-    .put(button('锻造', { size: 'large', width: 260 }).as('btnForge'), { top: 502 });
+    .put(level, { top: 20 })
+    .put(panel('smoke', 692, 60), { top: 86 })
+    .put(chances, { left: 32, top: 94 })
+    .put(panel('parchment', 700, 474), { top: 158 })
+    .put(new Piece('List', 3 * 200 + 2 * 16, 160, { repeatX: 3, spaceX: 16 }).add(buttonItem()).as('listItem'), {
+      top: 180,
+    })
+    .put(pay, { top: 362 })
+    .put(chooseCount(150), { top: 420 })
+    .put(button('锻造', { size: 'large', width: 320 }).as('btnForge'), { top: 504 });
   return page()
     .add(planks().set({ ...everywhere, bottom: 0 }))
+    .add(image('single/equip/smithy.jpg', 720, 1340).set({ centerX: 0, centerY: -226 }))
     .add(panel('header', 720, 92).set(everywhere))
     .put(atTop(label('铁匠铺', text.title, { stroke: colour.outline }).as('lblTitle')), { left: 98, top: 18 })
     .put(atTop(backButton()), { left: 12, top: 5 })
     .put(atTop(itemTop()), { right: 14, top: 22 })
-    .put(luck, { top: 110 })
-    .add(forge.set({ centerX: 0, centerY: -240 }), bench.set({ centerX: 0, bottom: 0 }));
+    .put(luck, { top: 106 })
+    .add(forge.set({ centerX: 0, centerY: -224 }), bench.set({ centerX: 0, bottom: 0 }));
 };

@@ -31,11 +31,11 @@ const half = (rowWidth - 44) / 2;
 
 /** Attributes below each other, each in one line. */
 function attributes(name: string, fill: string): Piece {
-  const cell = new Piece('View', half, 44)
-    .put(panel('well', half, 42))
-    .put(image('ui/gg/attribute-attack.png', 32).as('imgIcon'), { left: 10, top: 5 })
-    .put(label('攻击+820', text.name, { fill, size: 23 }).as('lblName'), { left: 52, top: 10 });
-  return new Piece('List', half, 4 * 46, { repeatX: 1, spaceY: 2 }).add(cell).as(name);
+  const cell = new Piece('View', half, 52)
+    .put(panel('well', half, 52))
+    .put(image('ui/gg/attribute-attack.png', 38).as('imgIcon'), { left: 12, top: 7 })
+    .put(label('攻击+820', text.name, { fill, size: 26 }).as('lblName'), { left: 62, top: 10 });
+  return new Piece('List', half, 4 * 56, { repeatX: 1, spaceX: 12, spaceY: 4 }).add(cell).as(name);
 }
 
 /** The mount with its rider, on the track. */
