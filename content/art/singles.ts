@@ -5,7 +5,7 @@ import { eventSingles } from './events';
 import { arenaStands } from './pieces/arena';
 import { abyss, archipelago, openSea, siege, volcano } from './pieces/battles';
 import { cave } from './pieces/cave';
-import { nothing, shore, smithy } from './pieces/displays';
+import { shore, smithy } from './pieces/displays';
 import { frames } from './pieces/frames';
 import { canyon, clearing, meadow, track } from './pieces/grounds';
 import { anchorage, hall, hoard, logbook, market, masthead, reef, workshop, yard } from './pieces/guild';
@@ -169,7 +169,6 @@ export const singles: Record<string, Single> = {
   'single/bg/podium.png': { ...podium, fineness: 2 },
   'single/goods/shore.jpg': { ...shore, fineness: 1.5 },
   'single/equip/smithy.jpg': { ...smithy, fineness: 1 },
-  'single/other/nothing.png': { ...nothing, fineness: 1.5 },
   ...Object.fromEntries(
     Object.entries(wardrobes).map(([name, drawing]) => [`single/suit/${name}.jpg`, { ...drawing, fineness: 1 }]),
   ),

@@ -1,4 +1,4 @@
-// Where goods are shown large, where equipment is made, and what an empty list shows in place of its rows.
+// Where goods are shown large, and where equipment is made.
 import { at, type Drawing, repeat, round, sign, vertical } from '../drawing';
 import { barrel, fairDefs, timber } from './fair';
 import { beams, cloud, farIsland, glints, halo } from './fleet';
@@ -48,16 +48,4 @@ export const smithy: Drawing = {
     vertical('floor', '#a2683a', '#6a3a1a', '#4a2610') +
     vertical('ember', '#7a1c0c', '#f06418', '#ffd060') +
     round('fire', ['#fff0a8/.6', '#ffb040/.3', '#ff9030/0'], 0.5, 0.5),
-};
-
-/** An open crate in which only a crab lives. */
-export const nothing: Drawing = {
-  width: 280,
-  height: 210,
-  body: `<ellipse cx="140" cy="176" rx="134" ry="26" fill="#b98442" fill-opacity=".35"/><path d="M16 176Q60 148 140 150T264 176Q220 198 140 198T16 176Z" fill="url(#sand)"/>
-    ${sign('🦀', 88, 8, 104)}
-    <path d="M62 84H218L226 100H54Z" fill="#4a2308"/><path d="M58 98H222V180Q222 186 216 186H64Q58 186 58 180Z" fill="#4a2308"/><path d="M62 102H218V178Q218 182 214 182H66Q62 182 62 178Z" fill="url(#plank)"/>
-    <path d="M62 128H218M62 155H218" stroke="#5a2f10" stroke-width="3"/>${timber(70, 96, 18, 90, 4)}${timber(192, 96, 18, 90, 4)}${timber(52, 90, 176, 16, 6)}
-    ${sign('🐚', 18, 150, 40)}${sign('🪶', 226, 138, 44)}`,
-  defs: fairDefs + vertical('sand', '#ffe9ba', '#efc47e'),
 };

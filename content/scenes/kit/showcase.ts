@@ -1,5 +1,5 @@
-// Where one would rather look than read: a thing large on the beach, and a picture for lists without rows.
-import { colour, space, text } from '../../theme/tokens';
+// Where one would rather look than read: things large, on a ground that suits them.
+import { space, text } from '../../theme/tokens';
 import { scenery } from './crews';
 import { goodsCell, goodsFrame } from './goods';
 import { box, type Piece } from './Piece';
@@ -49,10 +49,4 @@ export function goodsAbout(width: number, [cell, name, about]: [cell: string, na
     .put(stage, { left: 0, top: 0 })
     .put(label('不迷路罗盘', text.heading, { size: 32 }).as(name), { top: stage.height + space.small })
     .put(box(width, 62).put(words.as(about)), { top: stage.height + 50 });
-}
-
-/** What an empty list says, below a crab who has found nothing either. Code shows and hides it by its name. */
-export function nothingHere(words: string, name = 'lblNone', width = 480): Piece {
-  const line = label(words, text.heading, { fill: colour.inkSoft, width, align: 'center', leading: 8 });
-  return line.put(image('single/other/nothing.png', 280, 210).set({ mouseEnabled: false }), { top: -222 }).as(name);
 }

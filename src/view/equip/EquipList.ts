@@ -15,7 +15,7 @@ import { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
 import { spend } from '#net/spend';
-import { fitDialog } from '../common/fitDialog';
+import { fitList } from '../common/fitWindow';
 import { luckText } from './luckText';
 
 type Place = [area: number, generalId: number];
@@ -98,7 +98,7 @@ export class EquipList extends BaseMediator<mui.ui.equip.EquipListUI, Place> {
     pieces.sort((one, other) => other.ref.order - one.ref.order || one.ref.refId - other.ref.refId);
     list.array = pieces.map(({ piece }) => piece);
     lblNone.visible = !pieces.length;
-    fitDialog(this.view, list, roomForWords);
+    fitList(this.view, list, roomForWords);
     TweenUtil.listFadeIn(this, list);
   }
 }

@@ -15,7 +15,7 @@ import { CmdCode } from '#net/CmdCode';
 import { spend } from '#net/spend';
 import { RPMgr } from '#player/redpoint/RPMgr';
 import type { net } from '#protocol';
-import { fitDialog } from '../common/fitDialog';
+import { fitList } from '../common/fitWindow';
 
 const roomForWords = 320;
 
@@ -96,6 +96,6 @@ export class GemReplaceDialog extends BaseMediator<mui.ui.general.gem.GemReplace
       row.update(list.getItem(index), this._args, !!set && index === 0);
     list.array = set ? [set, ...fitting] : fitting;
     lblNone.visible = !list.array.length;
-    fitDialog(this.view, list, roomForWords);
+    fitList(this.view, list, roomForWords);
   }
 }

@@ -8,7 +8,7 @@ import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
 import { spend } from '#net/spend';
 import { MapFacade } from '#world/facade/MapFacade';
-import { fitDialog } from '../common/fitDialog';
+import { fitList } from '../common/fitWindow';
 import { GeneralItem } from './GeneralItem';
 
 interface Change {
@@ -49,7 +49,7 @@ export class GeneralBattle extends BaseMediator<mui.ui.general.GeneralBattleUI, 
     };
     list.array = GeneralProxy.re.getGenerals(this._args.isReplaceFight).sort(GeneralVO.sortFn);
     this.view.lblNone.visible = !list.length;
-    fitDialog(this.view, list, roomForWords);
+    fitList(this.view, list, roomForWords);
     TweenUtil.listFadeIn(this, list);
   }
 

@@ -7,7 +7,7 @@ import { AttrRefMgr } from '#hero/attr/AttrRefMgr';
 import { GeneralProxy } from '#hero/general/GeneralProxy';
 import type { GeneralVO } from '#hero/general/GeneralVO';
 import { mui } from '#mui';
-import { fitDialog } from '../common/fitDialog';
+import { fitList } from '../common/fitWindow';
 
 declare module '#frame/window/WindowArgs' {
   interface WindowArgs {
@@ -68,6 +68,6 @@ export class GeneralProp extends BaseMediator<mui.ui.general.GeneralPropUI, numb
     lblKind.text = kinds[this.shown].name;
     btnSwitch.label = kinds[1 - this.shown].name;
     list.array = Array.from({ length: Math.ceil(refs.length / 2) }, (_, row) => refs.slice(2 * row, 2 * row + 2));
-    fitDialog(this.view, list);
+    fitList(this.view, list);
   }
 }

@@ -6,7 +6,7 @@ import type { MountVO } from '#hero/mount/MountVO';
 import { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
-import { fitDialog } from '../common/fitDialog';
+import { fitList } from '../common/fitWindow';
 import { MountSelectGeneralItem } from './MountSelectGeneralItem';
 
 declare module '#frame/window/WindowArgs' {
@@ -35,7 +35,7 @@ export class MountSelectGeneral extends BaseMediator<mui.ui.mount.MountSelectGen
     list.array = [...GeneralProxy.re.getAllGeneral()].sort(
       (one, other) => Number(other.isSelect) - Number(one.isSelect) || byPower(one, other),
     );
-    fitDialog(this.view, list);
+    fitList(this.view, list);
     TweenUtil.listFadeIn(this, list);
   }
 }

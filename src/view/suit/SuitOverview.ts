@@ -2,7 +2,7 @@ import { BaseMediator } from '#frame/window/BaseMediator';
 import { SuitPropUtils } from '#hero/suit/SuitPropUtils';
 import { SuitRefMgr, type SuitTypeRef } from '#hero/suit/SuitRefMgr';
 import { mui } from '#mui';
-import { fitDialog } from '../common/fitDialog';
+import { fitList } from '../common/fitWindow';
 import { heightWith, showPairs } from './showPairs';
 
 declare module '#frame/window/WindowArgs' {
@@ -41,6 +41,6 @@ export class SuitOverview extends BaseMediator<mui.ui.suit.SuitOverviewUI> {
     list.renderHandler = (row: SuitOverviewItem, index) => row.update(list.getItem(index));
     list.enableAutoCellSize(heightOf);
     list.array = SuitRefMgr.it.getTypeRefs();
-    fitDialog(this.view, list);
+    fitList(this.view, list);
   }
 }

@@ -1,4 +1,4 @@
-import { box, dialog, innerWidth, nothingHere, Piece, space } from '../../kit';
+import { box, dialog, emptyIsle, innerWidth, Piece, space } from '../../kit';
 
 /** What a hero could wear in a place. */
 export default () => {
@@ -10,7 +10,7 @@ export default () => {
         .put(new Piece('List', width, height, { vScrollBarSkin: '', repeatX: 1, spaceY: space.small }).as('list'), {
           top: 0,
         })
-        .put(nothingHere('暂无可替换的装备'), { bottom: 20 }),
+        .put(emptyIsle('暂无可替换的装备', 'goods').as('lblNone'), { bottom: 20 }),
     ],
   });
 };

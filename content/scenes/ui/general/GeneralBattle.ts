@@ -1,4 +1,4 @@
-import { box, dialog, heroCardSize, nothingHere, Piece, space } from '../../kit';
+import { box, dialog, emptyIsle, heroCardSize, Piece, space } from '../../kit';
 
 /** Who steps into the line-up. */
 export default () => {
@@ -10,7 +10,7 @@ export default () => {
     rows: [
       box(width, height)
         .put(new Piece('List', width, height, cards).as('list'), { top: 0 })
-        .put(nothingHere('暂无可上阵的船员'), { bottom: 20 }),
+        .put(emptyIsle('暂无可上阵的船员', 'friends').as('lblNone'), { bottom: 20 }),
     ],
   });
 };

@@ -1,4 +1,4 @@
-import { box, dialog, innerWidth, nothingHere, Piece, space } from '../../../kit';
+import { box, dialog, emptyIsle, innerWidth, Piece, space } from '../../../kit';
 import gemReplaceItem from './item/GemReplaceItem';
 
 /** What fits into a hero's slot. */
@@ -11,7 +11,7 @@ export default () => {
     rows: [
       box(innerWidth(), height)
         .put(new Piece('List', row.width, height, rows).as('list').add(row), { top: 0 })
-        .put(nothingHere('没有可镶嵌的宝石'), { bottom: 20 }),
+        .put(emptyIsle('没有可镶嵌的宝石', 'goods').as('lblNone'), { bottom: 20 }),
     ],
   });
 };
