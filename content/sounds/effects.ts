@@ -52,17 +52,22 @@ const tone = make('tone');
 const air = make('air');
 
 // The hand on the screen touches wood, what one gets rings, and the fight has weight. Tuned notes keep to D, A and E:
-// they fit every tune.
-const hand = (seconds: number, ...layers: Effect['layers']): Effect => ({ loudness: -15, seconds, layers });
-const gain = (seconds: number, ...layers: Effect['layers']): Effect => ({ loudness: -13, seconds, layers });
-const fight = (seconds: number, ...layers: Effect['layers']): Effect => ({ loudness: -13, seconds, layers });
-const heavy = (seconds: number, ...layers: Effect['layers']): Effect => ({ loudness: -11, seconds, layers });
-const far = (seconds: number, ...layers: Effect['layers']): Effect => ({ loudness: -22, seconds, layers });
+// they fit every tune. The more often something is heard, the softer it is: in a fight of five against eight there are
+// six light blows a second, one shot and one heavy blow, and a critical one every three seconds.
+const family =
+  (loudness: number) =>
+  (seconds: number, ...layers: Effect['layers']): Effect => ({ loudness, seconds, layers });
+const hand = family(-17);
+const gain = family(-13);
+const blow = family(-19);
+const fight = family(-17);
+const heavy = family(-14);
+const far = family(-22);
 
 export const effects: Record<string, Effect> = {
   // ---- the hand on the screen
   Click: hand(0.11, play('marimba', 'D5'), tone(1500, 700, 0.03, { level: -6 })),
-  tab: hand(0.11, play('marimba', 'A5'), tone(2200, 1300, 0.02, { level: -9 })),
+  tab: hand(0.11, play('marimba', 'A5'), tone(2200, 1300, 0.02, { level: -3 })),
   open: hand(0.24, play('marimba', 'D5 A5', { every: 0.055 }), air(700, 2600, 0.16, { attack: 0.07, level: -8 })),
   close: hand(0.22, play('marimba', 'A5 D5', { every: 0.055 }), air(2400, 600, 0.15, { attack: 0.03, level: -8 })),
   tip: hand(0.3, play('celesta', 'D6'), play('marimba', 'D5', { level: -6 })),
@@ -74,7 +79,11 @@ export const effects: Record<string, Effect> = {
   ),
 
   // ---- what one gets
-  coin: gain(0.4, play('celesta', 'A6 D7', { every: 0.05 }), play('glockenspiel', 'A6 D7', { every: 0.05, level: -6 })),
+  coin: fight(
+    0.4,
+    play('celesta', 'A6 D7', { every: 0.05 }),
+    play('glockenspiel', 'A6 D7', { every: 0.05, level: -6 }),
+  ),
   item: gain(0.4, tone(480, 960, 0.07, { level: -4 }), play('harp', 'D5 A5 D6', { every: 0.045, at: 0.02 })),
   reward: gain(
     0.9,
@@ -135,14 +144,15 @@ export const effects: Record<string, Effect> = {
   star: gain(
     1.35,
     air(600, 5600, 0.2, { attack: 0.16, level: -9 }),
-    play('trumpet', 'D5 E5 A5', { every: 0.1, at: 0.06, length: 0.12 }),
+    play('celesta', 'D5', { level: -4 }),
+    play('trumpet', 'D5 E5 A5', { every: 0.13, length: 0.12 }),
     play('horns', 'D4 A4 D5', { every: 0.01, at: 0.26, length: 0.5, level: -4 }),
     play('taiko', 'D3', { at: 0.26, level: -6 }),
     play('glockenspiel', 'A5 D6 E6 A6 D7', { every: 0.06, at: 0.28, level: -4 }),
   ),
   hatch: gain(
     1.35,
-    play('clave', 'D2 D2 D2', { every: 0.13, at: 0.04, level: -5 }),
+    play('clave', 'D2 D2 D2', { every: 0.15, level: -5 }),
     play('snare', 'D2', { at: 0.46, level: -10 }),
     play('harp', 'A4 D5 E5 A5 D6 E6 A6', { every: 0.035, at: 0.46 }),
     tone(1900, 2700, 0.09, { at: 0.72, attack: 0.03, level: -3 }),
@@ -181,11 +191,11 @@ export const effects: Record<string, Effect> = {
   ),
 
   // ---- the fight
-  slash: fight(0.2, air(1300, 5200, 0.16, { attack: 0.05 }), tone(3600, 3300, 0.09, { at: 0.05, level: -14 })),
+  slash: blow(0.2, air(1300, 5200, 0.16, { attack: 0.03 }), tone(3600, 3300, 0.09, { at: 0.03, level: -14 })),
   arrow: fight(0.2, air(4800, 1800, 0.1, { attack: 0.02 }), play('woodblock', 'D5', { at: 0.09, level: -4 })),
   shot: fight(0.32, air(3200, 350, 0.22), tone(420, 90, 0.13, { level: -2 }), play('snare', 'D2', { level: -6 })),
-  hit: fight(0.2, tone(420, 170, 0.13), air(2200, 700, 0.05, { level: -4 }), play('bongo', 'D2', { level: -4 })),
-  hitHeavy: heavy(
+  hit: blow(0.16, tone(420, 170, 0.13), air(2200, 700, 0.05, { level: -4 }), play('bongo', 'D2', { level: -4 })),
+  hitHeavy: fight(
     0.4,
     tone(620, 130, 0.2),
     air(2600, 420, 0.16, { level: 1 }),
@@ -194,12 +204,11 @@ export const effects: Record<string, Effect> = {
   ),
   critical: heavy(
     0.6,
-    air(1500, 6000, 0.08, { attack: 0.06, level: -6 }),
-    tone(700, 140, 0.22, { at: 0.06 }),
-    air(3200, 450, 0.18, { at: 0.06, level: 1 }),
-    play('taiko', 'D4', { at: 0.06, level: -6 }),
-    play('bells', 'A5', { at: 0.06, level: -4 }),
-    tone(4400, 4380, 0.3, { at: 0.06, level: -10 }),
+    tone(700, 140, 0.22),
+    air(3200, 450, 0.18, { level: 1 }),
+    play('taiko', 'D4', { level: -6 }),
+    play('bells', 'A5', { level: -4 }),
+    tone(4400, 4380, 0.3, { level: -10 }),
   ),
   shield: fight(
     0.45,
@@ -233,8 +242,9 @@ export const effects: Record<string, Effect> = {
     play('celesta', 'A6', { at: 0.28, level: -8 }),
   ),
   boom: heavy(0.95, tone(480, 60, 0.5), air(2600, 260, 0.8, { level: 3 }), play('taiko', 'D3', { level: -5 })),
-  dead: fight(
+  dead: heavy(
     0.6,
+    tone(520, 260, 0.08, { level: -4 }),
     play('clarinet', 'A4 E4 D4', { every: 0.11, length: 0.09 }),
     tone(420, 140, 0.3, { at: 0.22, level: -4 }),
   ),

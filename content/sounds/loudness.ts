@@ -30,6 +30,12 @@ export function forPhones(samples: Float32Array): Float32Array {
   return [treble, bass].reduce(filter, samples);
 }
 
+/** Nothing below 150 Hz: short strokes would lose their room to what hardly any phone plays. */
+export function withoutBass(samples: Float32Array): Float32Array {
+  const bass = [0.986211925, -1.972423849, 0.986211925, -1.972233729, 0.972613969];
+  return [bass, bass].reduce(filter, samples);
+}
+
 /** The power of each stretch of some seconds, four to a stretch, in LUFS. */
 function stretches(samples: Float32Array, seconds: number): number[] {
   const heard = asHeard(samples);

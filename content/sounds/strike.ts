@@ -1,6 +1,6 @@
 import type { Effect, Made, Struck } from './effects';
 import { instruments } from './instruments';
-import { limit, loudestOf } from './loudness';
+import { limit, loudestOf, withoutBass } from './loudness';
 import { lead, perform } from './orchestra';
 import { addRoom } from './room';
 import { fromDecibels, mixIn, noiseSource, rate } from './samples';
@@ -13,9 +13,12 @@ export async function strike({ loudness, seconds, layers }: Effect): Promise<Flo
     const sound = 'plays' in layer ? await struck(layer) : made(layer);
     mixIn(mix, sound, fromDecibels((layer.level ?? 0) - 20 - loudestOf(sound)), Math.round((layer.at ?? 0) * rate));
   }
-  const roomy = addRoom(mix, seconds < 0.2 ? 0 : 0.3, false, 0.5);
+  const roomy = withoutBass(addRoom(mix, seconds < 0.2 ? 0 : 0.3, false, 0.5));
   const fade = Math.min(0.3 * seconds, 0.15) * rate;
-  const faded = roomy.map((value, place) => value * Math.min(1, (roomy.length - 1 - place) / fade) ** 2);
+  const rise = 0.001 * rate; // a start at full height would crack
+  const faded = roomy.map(
+    (value, place) => value * Math.min(1, place / rise, ((roomy.length - 1 - place) / fade) ** 2),
+  );
   let done: Float32Array = faded;
   for (let factor = 1, round = 0; round < 3; round++) {
     factor *= fromDecibels(loudness - loudestOf(done)); // hard strokes lose a little when their peaks are pressed
