@@ -1,8 +1,15 @@
-import type { Howl } from 'howler';
+import type { Howl, Howler } from 'howler';
 import { clock } from '../clock';
 import { addresses } from '../load/addresses';
 import { logger } from '../log';
 import type { Voice, VoiceOptions } from './Voice';
+
+/** So long a change of volume takes, ms: a sudden one cracks. */
+const turning = 200;
+/** Peaks are left as they are up to this share of what a speaker can give. */
+const straight = 0.8;
+/** So many times as much as it can give comes in at the most. */
+const flood = 4;
 
 /** A short sound that could only be heard so many ms later is left out. */
 const tooLate = 1000;
@@ -36,8 +43,10 @@ export class PageVoice implements Voice {
     const { Howl, Howler } = await library;
     if (this.stopped) return;
     let howl = howls.get(this.path);
-    if (!howl)
+    if (!howl) {
       howls.set(this.path, (howl = new Howl({ src: [addresses.addressOf(this.path)], loop: !this.options.loops })));
+      roundPeaks(Howler);
+    }
     const loaded = await whenLoaded(howl, this.path);
     if (this.stopped) return;
     unlocked ||= !Howler.ctx || Howler.ctx.state === 'running';
@@ -83,7 +92,9 @@ export class PageVoice implements Voice {
 
   setVolume(volume: number) {
     this.options.volume = volume;
-    this.howl?.volume(volume, this.id);
+    const { howl, id } = this;
+    if (howl && this.heard) howl.fade(howl.volume(id) as number, volume, turning, id);
+    else howl?.volume(volume, id);
   }
 
   setMuted(muted: boolean) {
@@ -115,6 +126,23 @@ export class PageVoice implements Voice {
     howl.fade(options.volume, 0, fade, id);
     clock.after(fade, () => howl.stop(id));
   }
+}
+
+let rounded: AudioContext | undefined;
+
+/** Many sounds at once are more than a speaker can give: their sum would crackle if its peaks were cut off. */
+function roundPeaks({ ctx, masterGain }: typeof Howler) {
+  if (!ctx || ctx === rounded) return;
+  rounded = ctx;
+  const half = 2048;
+  const curve = Float32Array.from({ length: 2 * half + 1 }, (_, place) => {
+    const wanted = (place / half - 1) * flood;
+    const over = Math.max(0, Math.abs(wanted) - straight) / (1 - straight);
+    return over ? Math.sign(wanted) * (straight + (1 - straight) * Math.tanh(over)) : wanted;
+  });
+  const input = new GainNode(ctx, { gain: 1 / flood });
+  masterGain.disconnect();
+  masterGain.connect(input).connect(new WaveShaperNode(ctx, { curve })).connect(ctx.destination);
 }
 
 function whenLoaded(howl: Howl, path: string): Promise<boolean> {
