@@ -307,7 +307,7 @@ const volcano: Section[] = [
 
 // ---- The fight
 
-// Blades out: it has no beginning, so that it can break in anywhere.
+// Blades out: it has no beginning, so that it can break in with any of its phrases of four bars.
 const fightChords = 'Dm C Bb A | Dm C Gm,A A,Dm';
 const fightSong =
   'D5 D5 F5 A5 . F5 D5 . | C5 C5 E5 G5 . E5 C5 . | D5 D5 F5 Bb5 . A5 G5 F5 | E5 . C#5 . A4 . . . | D5 D5 F5 A5 . F5 D5 . | E5 E5 G5 C6 . G5 E5 . | Bb5 . A5 G5 A5 . G5 E5 | E5 . C#5 . D5 . . -';

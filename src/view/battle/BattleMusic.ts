@@ -7,6 +7,8 @@ import { whereabouts } from '#world/scene/whereabouts';
 
 const tunes = { fight: 'zhandou', boss: 'boss', won: 'shengli', lost: 'shibai' };
 const ours = Object.values(tunes);
+/** In the fight's tune, ms: whole phrases of it. Each fight begins with another one. */
+const phrases = [0, 12_000, 24_000, 6_000, 18_000];
 /** A short scuffle leaves the island its song. */
 const serious = 3 * Second;
 /** The crew walks on to the next ones within this time. */
@@ -17,6 +19,7 @@ export class BattleMusic {
   private begun = 0;
   private last = Number.NEGATIVE_INFINITY;
   private before = { name: '', position: 0 };
+  private fights = 0;
 
   static get it(): BattleMusic {
     return single(BattleMusic);
@@ -44,7 +47,8 @@ export class BattleMusic {
     const present = music.getCurMusicName();
     if (present === name) return;
     if (!ours.includes(present)) this.before = { name: present, position: music.getCurChannel()?.position ?? 0 };
-    music.playMusic(name, loops);
+    const start = name === tunes.fight ? phrases[this.fights++ % phrases.length] : 0;
+    music.playMusic(name, loops, undefined, start);
   }
 
   private look() {
