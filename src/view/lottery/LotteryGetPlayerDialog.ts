@@ -48,7 +48,7 @@ export class LotteryGetPlayerDialog extends BaseMediator<mui.ui.lottery.LotteryG
     listSpeciality.array = ref.speciality.split('#');
     imgRare.scale.set(0);
     imgPlayer.scale.set(0);
-    SoundMgr.it.playSound('newHero');
+    SoundMgr.it.playSoundBGM('newHero');
     tween(imgPlayer, { scaleX: 1, scaleY: 1 }, 200, { ease: backOut });
     this.turn(imgRays);
     const path = getAsset(SpineStyleRefMgr.it.getRef(ref.ani)?.name ?? 0);

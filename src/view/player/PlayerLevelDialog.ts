@@ -44,7 +44,7 @@ export class PlayerLevelDialog extends BaseMediator<mui.ui.player.PlayerLevelDia
   onInitUI() {
     this.view.mouseEnabled = false;
     tween(this.view.imgRays, { angle: 60 }, showTime);
-    SoundMgr.it.playSound('levelUp');
+    SoundMgr.it.playSoundBGM('levelUp');
     lightUpCrew();
     this.show();
   }
