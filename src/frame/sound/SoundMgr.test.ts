@@ -1,8 +1,11 @@
 import { beforeEach, expect, test } from 'vitest';
+import { Node } from '#engine/Node';
+import { stage } from '#engine/Stage';
 import { sounds } from '#engine/sound/Sounds';
 import { freshStage, pass } from '#engine/testing';
 import { resetInstances } from '#mvc/instances';
 import { AppFacade } from '../AppFacade';
+import { NotifyName } from '../names/NotifyName';
 import { SettingProxy } from './SettingProxy';
 import { SoundMgr } from './SoundMgr';
 
@@ -35,4 +38,20 @@ test('the music steps back for a sound, and only for one that is heard', async (
   SettingProxy.re.soundMuted = true;
   SoundMgr.it.playSoundBGM('Click');
   expect(sounds.musicVolume).toBe(0.8);
+});
+
+test('what answers a tap is heard, also when a picture on it was hit', () => {
+  SoundMgr.it;
+  const clicksFor = (target: Node | null) => {
+    sounds.stopAll();
+    AppFacade.it.sendCustomEvent(NotifyName.GlobalClick, target);
+    return sounds.channels.length;
+  };
+  const window = stage.addChild(new Node());
+  const button = window.addChild(new Node());
+  const picture = button.addChild(new Node());
+  stage.on('click', () => {});
+  expect([picture, button, stage, null].map(clicksFor)).toEqual([0, 0, 0, 0]);
+  button.on('click', () => {});
+  expect([picture, button, window].map(clicksFor)).toEqual([1, 1, 0]);
 });

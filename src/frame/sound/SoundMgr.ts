@@ -100,7 +100,7 @@ export class SoundMgr {
 
   private onClick(target?: Node | null) {
     if (!target || target === stage) return;
-    if (target.listenerCount('click') || target.listenerCount('mouseup')) this.playSound(ESound.Click);
+    if (target.listenerCount('mouseup') || isAnswered(target)) this.playSound(ESound.Click);
   }
 
   private dispose() {
@@ -111,4 +111,11 @@ export class SoundMgr {
       SysLog.log(`释放音乐音效：${path}`);
     }
   }
+}
+
+/** A picture on something that can be tapped is as good as the thing itself. */
+function isAnswered(target: Node): boolean {
+  for (let node: Node | null = target; node && node !== stage; node = node.parent as Node | null)
+    if (node.listenerCount('click')) return true;
+  return false;
 }
