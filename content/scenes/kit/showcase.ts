@@ -13,6 +13,8 @@ const grounds = {
   shore: { path: 'single/goods/shore.jpg', height: 280, cut: 4 },
   smithy: { path: 'single/equip/smithy.jpg', height: 1340, cut: 548 },
   cave: { path: 'single/bg/cave.jpg', height: 760, cut: 330 },
+  meadow: { path: 'single/bg/meadow.jpg', height: 700, cut: 250 },
+  theatre: { path: 'single/bg/stage.jpg', height: 1280, cut: 560 },
 };
 export type Ground = keyof typeof grounds;
 

@@ -7,6 +7,8 @@ import { mui } from '#mui';
 import { GoodsGrid } from '../goods/GoodsGrid';
 
 const perLine = 4;
+/** Few prizes stand in the middle of a row. */
+const [middle, cell] = [298, 140];
 const strokes = ['#900d1c', '#794304', '#6f138a', '#3d6a8c'];
 
 export function heightOf(prizes: readonly RareItemGroupRef[]): number {
@@ -24,7 +26,10 @@ export class RareRewardItem extends mui.ui.rare.RareRewardItemUI {
     this.img.skin = `single/worldBoss/sjboss_07_0${Math.min(grade + 1, 4)}.png`;
     const { listReward } = this;
     listReward.itemRender = GoodsGrid;
+    const columns = Math.min(prizes.length, perLine);
+    listReward.repeatX = columns;
     listReward.repeatY = Math.ceil(prizes.length / perLine);
+    listReward.x = middle - (listReward.scaleX * (columns * (cell + listReward.spaceX) - listReward.spaceX)) / 2;
     listReward.renderHandler = (cell: GoodsGrid) => {
       cell.enableName = true;
       GoodsUtils.regCtrlScript(cell, true, false);

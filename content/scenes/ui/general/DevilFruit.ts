@@ -1,35 +1,19 @@
-import {
-  box,
-  button,
-  colour,
-  dialog,
-  goodsCell,
-  goodsCost,
-  innerWidth,
-  label,
-  Piece,
-  panel,
-  space,
-  text,
-} from '../../kit';
+import { box, button, colour, dialog, goodsAbout, goodsCost, innerWidth, label, Piece, picture, text } from '../../kit';
 
-/** Which fruit a hero wears. */
+/** Which fruit a hero wears: the chosen one large, then all there are. */
 export default () => {
   const width = innerWidth();
-  const about = panel('well', width, 150)
-    .put(goodsCell(0.9).as('uiItem'), { left: 12, top: 10 })
-    .put(label('烈焰果实', text.heading).as('lblName'), { left: 152, top: 18 })
-    .put(label('拳头冒火', text.body, { width: width - 180, leading: 6 }).as('lblDesc'), { left: 152, top: 62 })
-    .put(label('贝鲁船长使用中', text.caption, { fill: colour.good }).as('lblTips'), { left: 152, top: 114 });
+  const wearer = picture('pill', 250, 42).put(
+    label('贝鲁船长使用中', text.count, { size: 20, fill: colour.goodOnDark }).as('lblTips'),
+  );
+  const fruits = { vScrollBarSkin: '', repeatX: 3, spaceX: 36, spaceY: -24 };
   return dialog({
     title: '灵果',
     rows: [
-      new Piece('List', width, 330, { vScrollBarSkin: '', repeatX: 4, spaceX: space.small, spaceY: space.small })
-        .of('view/common/SelectList')
-        .as('list'),
-      about,
+      goodsAbout(width, ['uiItem', 'lblName', 'lblDesc']).put(wearer, { left: 14, top: 14 }),
+      new Piece('List', 3 * 140 + 2 * 36, 2 * 136, fruits).of('view/common/SelectList').as('list'),
       box(width, 46).put(goodsCost().as('uiCost'), { left: width / 2 - 60, top: 0 }),
     ],
-    buttons: [button('镶嵌', { size: 'large', width: 280 }).as('btn')],
+    buttons: [button('镶嵌', { size: 'large', width: 300 }).as('btn')],
   });
 };

@@ -9,7 +9,7 @@ export default () => {
     width: 620,
     rows: [
       box(width, height)
-        .put(new Piece('List', width, height, cards).as('list'), { top: 0 })
+        .add(new Piece('List', width, height, cards).as('list').set({ centerX: 0, top: 0 }))
         .put(emptyIsle('暂无可上阵的船员', 'friends').as('lblNone'), { bottom: 20 }),
     ],
   });

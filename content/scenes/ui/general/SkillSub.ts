@@ -4,6 +4,6 @@ import { box, heroSubPage, heroValues, Piece, rowWidth, space } from '../../kit'
 export default () =>
   heroSubPage({
     head: heroValues(),
-    list: new Piece('List', rowWidth, 340, { vScrollBarSkin: '', repeatX: 1, spaceY: space.small }).as('list'),
+    list: new Piece('List', rowWidth, 340, { vScrollBarSkin: '', repeatX: 1, spaceY: space.hair }).as('list'),
     foot: box(rowWidth, 1),
   });

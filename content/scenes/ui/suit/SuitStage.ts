@@ -37,14 +37,14 @@ export default () => {
     .put(line('Atk'), { left: 150, top: 60 })
     .put(line('Hp'), { left: 150, top: 100 });
   const act = (words: string, tint: 'gold' | 'blue', name: string) =>
-    button(words, { colour: tint, width: 220 }).as(name);
+    button(words, { colour: tint, size: 'large', width: 256 }).as(name);
   return dialog({
     title: '时装修炼',
     rows: [
       new Piece('List', 6 * each, 120, { repeatX: 6 }).of('view/common/SelectList').as('list').add(part),
       about,
       box(width, 46).put(costs().as('cost')),
-      box(width, 66)
+      box(width, 84)
         .add(act('重置', 'blue', 'btnReset').set({ centerX: -137, y: 0 }))
         .add(act('升阶', 'gold', 'btnUp').set({ centerX: 137, y: 0 })),
       label('船长礼服修炼:2/6', text.name).as('lblDesc'),

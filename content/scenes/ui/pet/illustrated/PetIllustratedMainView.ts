@@ -36,13 +36,16 @@ export default () => {
     ],
     space.small,
   );
-  const cost = row([itemIcon('sweet', 64).as('imgLevel'), label('0/0', text.name, { size: 28 }).as('lbLevel')]);
+  const cost = panel('well', 300, 84).put(
+    row([itemIcon('sweet', 60).as('imgLevel'), label('0/0', text.heading, { size: 30 }).as('lbLevel')]),
+  );
+  const hint = (words: string) => label(words, text.body, { fill: colour.inkSoft, size: 24 });
   const parchment = panel('parchment', 696, 512);
   parchment.exact = false; // on tall screens it is longer
   parchment
-    .put(label('图鉴升阶，全体船员都会变强', text.body, { fill: colour.inkSoft }), { top: 48 })
-    .put(attributeRows(2).as('listAtr'), { top: 96 })
-    .put(label('每升几阶，多一个宠物技能孔位', text.body, { fill: colour.inkSoft }), { top: 180 })
+    .put(hint('图鉴升阶，全体船员都会变强'), { top: 62 })
+    .put(attributeRows(2).as('listAtr'), { top: 122 })
+    .put(hint('每升几阶，多一个宠物技能孔位'), { top: 270 })
     .put(spread([cost, button('升阶', { size: 'large', width: 300 }).as('btnLevel')], rowWidth), { bottom: 34 });
   return page()
     .add(planks().set({ left: 0, right: 0, top: 0, bottom: 0 }))

@@ -1,24 +1,24 @@
-import { box, button, column, dialog, html, label, Piece, row, space, text } from '../../../kit';
+import { box, button, dialog, html, innerWidth, label, Piece, row, text, viewOf } from '../../../kit';
 
-/** A skill, and whether the crew shall use it. */
+/** A skill on the meadow, and whether the crew shall use it. */
 export default () => {
-  const head = column(
-    [label('学舌', text.heading).as('lbName'), row([label('LV.', text.name), label('1', text.name).as('lbLevel')], 0)],
-    space.small,
-    'left',
-  );
-  const words = box(330, 200)
-    .put(head, { left: 0, top: 0 })
-    .put(html('', text.body, 330, { leading: 10 }).as('html'), { left: 0, top: 84 });
+  const width = innerWidth(600);
   const icon = new Piece('View', 104, 104).of('view/pet/PetSkillIconItem').as('uiSkill');
+  const medal = box(156, 156).add(icon.set({ x: 0, y: 0, scaleX: 1.5, scaleY: 1.5 }));
+  const level = row([label('LV.', text.heading), label('1', text.heading).as('lbLevel')], 0);
+  const name = row([label('学舌', text.heading, { size: 32 }).as('lbName'), level], 16);
   return dialog({
     title: '宠物技能',
-    width: 580,
-    rows: [row([icon, words], space.huge, 'top')],
+    width: 600,
+    rows: [
+      viewOf('meadow', width).put(medal),
+      box(width, 40).put(name),
+      box(width, 130).put(html('', text.body, 330, { leading: 10, align: 'center' }).as('html'), { top: 0 }),
+    ],
     buttons: [
-      box(240, 66)
-        .put(button('镶嵌', { width: 220 }).as('btnXq'))
-        .put(button('卸下', { colour: 'blue', width: 220 }).as('btnXx')),
+      box(300, 84)
+        .put(button('镶嵌', { size: 'large', width: 300 }).as('btnXq'))
+        .put(button('卸下', { colour: 'blue', size: 'large', width: 300 }).as('btnXx')),
     ],
   });
 };
