@@ -4,9 +4,7 @@ import { box, colour, dialog, innerWidth, label, Piece, space, stamp, text, view
 export default () => {
   const width = innerWidth(600);
   const card = new Piece('View', 156, 218).of('view/pet/PetIllustratedDetailsItem').as('uiPlayer');
-  const meadow = viewOf('meadow', width, 254)
-    .put(card)
-    .put(stamp('未获得').as('lbGet'), { right: 16, top: 22 });
+  const meadow = viewOf('meadow', width, 254).put(card).put(stamp('未获得').as('lbGet'), { right: 16, top: 22 });
   const words = label('会说十二种语言。', text.body, {
     width: width - 2 * space.medium,
     size: 23,
