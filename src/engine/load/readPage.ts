@@ -8,8 +8,11 @@ export const readPage: FileSource = async (address, kind, signal) => {
   const response = await fetch(address, { signal });
   if (!response.ok) throw new Error(`${response.status} ${response.statusText}`);
   if (kind === 'text') return response.text();
-  if (kind === 'bytes') return response.arrayBuffer();
-  return createImageBitmap(await response.blob());
+  const bytes = await response.arrayBuffer();
+  if (kind === 'bytes') return bytes;
+  // Not `response.blob()`: Chromium fails to read one of a file that the page's first lines have asked for, and that is
+  // still on its way.
+  return createImageBitmap(new Blob([bytes], { type: response.headers.get('Content-Type') ?? '' }));
 };
 
 async function decodeImage(address: string): Promise<HTMLImageElement> {
