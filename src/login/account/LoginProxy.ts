@@ -38,6 +38,8 @@ export class LoginProxy extends BaseProxy {
   /** User names on this device, the last one last. */
   private _records: string[] = [];
   private _latestServerId = -1;
+  /** The configuration on its way, asked for before anybody waits for it. */
+  private coming: Promise<ConfigRecord | null> | null = null;
   /** The game has entered a server by itself once; it does so no more. */
   isAutoEnterServer = false;
 
@@ -79,13 +81,19 @@ export class LoginProxy extends BaseProxy {
     return this.gameConfig?.channelJsonConfigs;
   }
 
+  /** It comes while the first files do. */
+  askForConfig() {
+    if (!this._allConfig) this.coming ??= this.fetchConfig();
+  }
+
   /** Resolves once there is a configuration: a fresh one, else the last that came to this device. It never gives up. */
   async reqGameConfig(): Promise<void> {
     for (;;) {
       SysLog.log('Login请求游戏配置文件');
       LogEventMgr.sendClientEvent(ELogEventType.GetGameCfgPre);
       if (this._allConfig) return;
-      const config = await this.fetchConfig();
+      const config = await (this.coming ?? this.fetchConfig());
+      this.coming = null;
       if (config) {
         host.storage.set(configKey, JSON.stringify(config));
         LogEventMgr.sendClientEvent(ELogEventType.GetGameCfgCompleted);

@@ -34,7 +34,15 @@ import { checkLogin } from './checkLogin';
 import { configuredPath, setBasePath } from './clientAddress';
 import { enterGame, loginGameServer } from './enterServer';
 import { logoutByKit, logoutWithMessage, switchServer } from './leave';
-import { beginGameLoads, fetchAhead, loadAllViews, loadAtlasTable, loadScenes, loadVersions } from './loadContent';
+import {
+  askForVersions,
+  beginGameLoads,
+  fetchAhead,
+  loadAllViews,
+  loadAtlasTable,
+  loadScenes,
+  loadVersions,
+} from './loadContent';
 import { loginByKit } from './loginByKit';
 import { startKit } from './startKit';
 
@@ -84,6 +92,7 @@ export class LoginCmd extends SimpleCommand {
     void [BeMgr.it, ResMgr.it]; // they listen from now on
     FontMgr.init();
     void LoginCmd.initBasePath();
+    askForVersions();
     LogEventMgr.sendClientEventAppStart();
     LogEventMgr.sendClientEvent(ELogEventType.EngineInit);
     LogEventMgr.sendClientEvent(ELogEventType.InitFile1Pre);
@@ -106,6 +115,7 @@ export class LoginCmd extends SimpleCommand {
       AppFacade.it.sendNotification(NotifyName.GameInit);
       return;
     }
+    LoginProxy.re.askForConfig();
     MiniGameMgr.it.fixMiniGameCfg();
     AppFacade.it.sendNotification(NotifyName.SdkInitBasePath);
   }

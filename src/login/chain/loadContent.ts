@@ -24,10 +24,27 @@ async function loadForSure<T>(path: string, onFail = () => {}): Promise<T> {
   }
 }
 
+interface EarlyVersions {
+  path: string;
+  base: string;
+  table: Promise<VersionTable | null>;
+}
+
+let early: EarlyVersions | null = null;
+
+/** The table of versions mostly lies beside the page, so it comes while the configuration says where it lies. */
+export function askForVersions() {
+  if (isNative || isMiniGame) return;
+  const path = `version.json?v=${random()}`;
+  early = { path, base: addresses.base, table: loader.load<VersionTable>(path, { type: 'json', keep: false }) };
+}
+
 /** Which version of each file is the present one. Returns the address that told. */
 export async function loadVersions(): Promise<string> {
-  const path = `version.json?v=${random()}`;
-  addresses.setVersions(await loadForSure<VersionTable>(path));
+  const asked = early?.base === addresses.base ? early : null;
+  const path = asked?.path ?? `version.json?v=${random()}`;
+  early = null;
+  addresses.setVersions((await asked?.table) ?? (await loadForSure<VersionTable>(path)));
   return path;
 }
 

@@ -7,7 +7,7 @@ import { LogTimer } from './LogTimer';
 import type { LogVO } from './LogVO';
 
 const batchSize = 20;
-const options = { type: 'text/plain;charset=UTF-8', timeout: 6000 };
+const options = { type: 'text/plain;charset=UTF-8', timeout: 6000, isPatient: true };
 
 /**
  * Brings records to the log service: in the game in batches, before it one by one, so that an ended start is known up to
