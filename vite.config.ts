@@ -153,8 +153,9 @@ function contentLinks(): Plugin {
         return inOrder(firstFiles, Object.keys(versions)).map(path => ({
           tag: 'link',
           attrs: {
-            // Big files would hold up the code: its first line turns this into 'preload'.
-            rel: path.endsWith('.json') ? 'preload' : 'after-code',
+            // Pictures and letters would hold up the code: its first line turns this into 'preload'.
+            rel: /\.(json|atlas|sk)$/.test(path) ? 'preload' : 'after-code',
+            fetchpriority: 'low',
             as: path.endsWith('.ttf') ? 'font' : 'fetch',
             crossorigin: true,
             href: `./${versions[path]}`,

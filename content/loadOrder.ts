@@ -1,26 +1,26 @@
 /**
  * The login screen's own files, by the beginnings of their paths. The page asks for them in its first lines, so that they
- * come beside the code and not after it.
+ * come beside the code and not after it. The small ones go first: a big one at the end leaves no line unused.
  */
 export const firstFiles = [
   'fileconfig.json',
   'preui.json',
   'ref/preRef.json',
   'single/other/loading.png',
-  'res/ttf/BenmoJianzi-first.ttf',
-  'res/ttf/Reading-first.ttf',
   'single/bg/login.jpg',
   'single/bg/dl_bg_02.jpg',
+  'spine/scene/gulls.sk',
+  'spine/scene/dolphin.sk',
+  'spine/scene/whale.sk',
+  'spine/scene/ship.sk',
+  'res/atlas/world/scene/gulls.',
+  'res/atlas/world/scene/dolphin.',
+  'res/atlas/world/scene/whale.',
+  'res/ttf/BenmoJianzi-first.ttf',
+  'res/ttf/Reading-first.ttf',
+  'res/atlas/world/scene/ship.',
   'res/atlas/ui/login.',
   'res/atlas/ui/first.',
-  'spine/scene/ship.sk',
-  'spine/scene/whale.sk',
-  'spine/scene/dolphin.sk',
-  'spine/scene/gulls.sk',
-  'res/atlas/world/scene/ship.',
-  'res/atlas/world/scene/whale.',
-  'res/atlas/world/scene/dolphin.',
-  'res/atlas/world/scene/gulls.',
 ];
 
 /** What a newcomer needs next, up to his first steps on the island. It is fetched while he reads and types. */
