@@ -41,10 +41,9 @@ export function usedLetters(folders = ['content', 'src', 'backend']): Set<string
   );
 }
 
-/** The letters of the login screen, whose small fonts come long before the whole ones. */
-export const firstLetters = () =>
-  [
-    ...Array.from({ length: 0x7f - 0x20 }, (_, index) => String.fromCharCode(0x20 + index)),
-    ...'，。！？：；、“”《》·—',
-    ...usedLetters(['content/scenes/ui/login', 'src/view/login', 'src/login/account', 'backend/features/servers.ts']),
-  ].join('');
+/** Sources that tell what the login screen writes. */
+export const loginScenes = 'content/scenes/ui/login';
+const loginSources = [loginScenes, 'src/view/login', 'backend/features/servers.ts'];
+
+/** All letters that may be seen on the login screen, in whichever font. */
+export const loginLetters = () => usedLetters(loginSources);

@@ -3,9 +3,9 @@ import { mkdir, writeFile } from 'node:fs/promises';
 import type { Glyph } from 'fontkit';
 import subsetFont from 'subset-font';
 import { codeOf, kept } from '../kept';
-import { toTraditional } from '../lang/toTraditional';
-import { basics, everyday, everydayTraditional, firstLetters, usedLetters } from './characters';
+import { basics, everyday, everydayTraditional, usedLetters } from './characters';
 import { lettersWithoutFont } from './check';
+import { firstLetters } from './firstLetters';
 import { trueTypeFile } from './TrueTypeFile';
 import { type TypefaceName, typeface } from './typefaces';
 
@@ -31,11 +31,11 @@ export async function makeFonts(out: string): Promise<void> {
   const used = [...usedLetters()].sort().join('');
   const missing = lettersWithoutFont();
   if (missing.length) console.warn(`content: no font has ${missing.join(' ')}`);
-  const first = firstLetters();
+  const first = await firstLetters();
   await Promise.all(
     files.flatMap(file => [
       write(out, file, basics + file.letters() + used),
-      write(out, { ...file, name: `${file.name}-first` }, file.look === 'traditional' ? toTraditional(first) : first),
+      write(out, { ...file, name: `${file.name}-first` }, first[file.look]),
     ]),
   );
 }
