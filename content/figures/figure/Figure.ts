@@ -17,6 +17,8 @@ export interface PartSheet {
   path: string;
   /** Image pixels for one design pixel. Soft light needs fewer than the usual 2, what is also shown large needs more. */
   resolution?: number;
+  /** Of the compressed colours, 86 if left out. */
+  quality?: number;
   parts: Record<string, Part>;
 }
 
@@ -110,7 +112,7 @@ export async function writeParts(out: string, sheet: PartSheet) {
   );
   if (pictures.length)
     await writeAtlas(out, `world/${sheet.path}`, await Promise.all(pictures), {
-      quality: 86,
+      quality: sheet.quality ?? 86,
       resolution: sheet.resolution,
       softness: Object.values(sheet.parts).some(({ soft }) => soft),
     });

@@ -47,8 +47,10 @@ const strips = 24;
 
 /** `spine/scene/<name>.sk`. Loops, if not said otherwise. */
 export const scenes = async (): Promise<Record<string, Omit<Thing, 'path'>>> => ({
-  // The ship of the login screen, around the middle of its water line.
+  // The ship of the login screen, around the middle of its water line. Newcomers wait for it.
   ship: {
+    resolution: 1.5,
+    quality: 74,
     parts: shipParts,
     pieces: shipPieces,
     animations: { idle: [swell, rocking] },

@@ -28,6 +28,7 @@ export interface Piece {
 export interface Thing {
   path: string;
   resolution?: number;
+  quality?: number;
   parts: Record<string, Part>;
   /** The rearmost first. */
   pieces: Record<string, Piece>;
@@ -36,11 +37,12 @@ export interface Thing {
   bounds?: SkeletonFile['bounds'];
 }
 
-export function thing({ path, resolution, parts, pieces, animations, bounds }: Thing): Figure {
+export function thing({ path, resolution, quality, parts, pieces, animations, bounds }: Thing): Figure {
   const names = Object.keys(pieces);
   return {
     path,
     resolution,
+    quality,
     parts,
     bounds: bounds ?? { x: -50, y: -100, width: 100, height: 100 },
     bones: [
