@@ -29,7 +29,7 @@ declare module '#frame/window/WindowArgs' {
 const roomForWords = 320;
 
 /** Each attribute that it has by luck takes a line. */
-const heightOf = ({ randomAttrRefIds }: EquipVO): number => Math.max(118, 110 + 25 * randomAttrRefIds.length);
+const heightOf = ({ randomAttrRefIds }: EquipVO): number => Math.max(136, 124 + 28 * randomAttrRefIds.length);
 
 /** A piece with all that it gives, and who wears it now. */
 class EquipListItem extends mui.ui.equip.EquipListItemUI {

@@ -2,7 +2,7 @@ import { box, dialog, emptyIsle, innerWidth, Piece, space } from '../../kit';
 
 /** What a hero could wear in a place. */
 export default () => {
-  const [width, height] = [innerWidth(), 4 * 214];
+  const [width, height] = [innerWidth(), 920];
   return dialog({
     title: '装备替换',
     rows: [

@@ -3,9 +3,9 @@ import { button, colour, dialog, grid, innerWidth, label, Piece, panel, picture,
 const width = innerWidth();
 
 const main = (icon: string, name: string, part: string) =>
-  panel('well', (width - space.small) / 2, 58)
-    .put(row([picture(`attribute-${icon}`, 38), label(name, text.body, { fill: colour.inkSoft })]), { left: 10 })
-    .put(label('0', text.heading).as(part), { left: 122 });
+  panel('well', (width - space.small) / 2, 68)
+    .put(row([picture(`attribute-${icon}`, 38), label(name, text.body, { fill: colour.inkSoft, size: 24 })]), { left: 12 })
+    .put(label('0', text.heading, { size: 32 }).as(part), { left: 132 });
 
 /** All that a hero is worth. */
 export default () =>
@@ -13,8 +13,8 @@ export default () =>
     title: '属性',
     rows: [
       grid([main('attack', '攻击', 'lblAttack'), main('hp', '生命', 'lblHp')], 2),
-      label('进阶属性', text.name).as('lblKind'),
-      new Piece('List', width, 10 * 46, { vScrollBarSkin: '', repeatX: 1 }).as('list'),
+      label('进阶属性', text.heading).as('lblKind'),
+      new Piece('List', width, 10 * 52, { vScrollBarSkin: '', repeatX: 1 }).as('list'),
     ],
     buttons: [button('特殊属性', { colour: 'blue', width: 240 }).as('btnSwitch')],
   });

@@ -31,7 +31,7 @@ export default () => {
     .as('boxStar')
     .put(goodsCell(1.1).as('uiCost'), { left: 56, top: -6 })
     .put(button('升星', { size: 'large', width: 320 }).as('btnStar'), { right: 36, top: 24 });
-  return whole
+  const body = box(696, 532)
     .put(star, { top: 22 })
     .put(
       panel('well', rowWidth, 176)
@@ -40,6 +40,7 @@ export default () => {
         .put(values('listNext', colour.good), { right: 14 }),
       { top: 92 },
     )
-    .add(cost.set({ centerX: 0, bottom: 30 }))
-    .add(label('已满星', text.heading, { fill: colour.inkSoft }).as('lblMax').set({ centerX: 0, bottom: 84 }));
+    .put(cost, { bottom: 30 })
+    .put(label('已满星', text.heading, { fill: colour.inkSoft }).as('lblMax'), { bottom: 84 });
+  return whole.add(body.set({ centerX: 0, centerY: 0 })); // on tall screens the sheet is longer
 };
