@@ -3,10 +3,9 @@ import { QualityColor } from '#frame/settings/colors';
 import { EquipArea, EquipGeneralType, EquipQualityColorName } from '#frame/texts/captions';
 import { Lang } from '#frame/texts/Lang';
 import { StrUtil } from '#frame/util/StrUtil';
-import { EquipRefMgr } from '#hero/equip/EquipRefMgr';
 import { BagProxy } from '#items/bag/BagProxy';
-import { ItemFactory } from '#items/item/ItemFactory';
 import { mui } from '#mui';
+import { partIcon } from '../equip/partIcon';
 
 const captions: Record<EEquipDecType, (value: number) => string> = {
   [EEquipDecType.Steps]: value => StrUtil.format(Lang.x18, value),
@@ -15,13 +14,10 @@ const captions: Record<EEquipDecType, (value: number) => string> = {
   [EEquipDecType.Area]: value => EquipArea[value - 1],
 };
 
-const pictures: Partial<Record<EEquipDecType, (value: number) => string | undefined>> = {
+const pictures: Partial<Record<EEquipDecType, (value: number) => string>> = {
   [EEquipDecType.Order]: value => `ui/equipWorkshop/dzgf_07_0${value}.png`,
   [EEquipDecType.GeneralType]: value => `ui/gg/gg_05_0${value}.png`,
-  [EEquipDecType.Area]: value => {
-    const piece = EquipRefMgr.it.getEquipRefs().find(({ part }) => part === value);
-    return piece && ItemFactory.it.refId2Item(piece.refId).getIcon();
-  },
+  [EEquipDecType.Area]: partIcon,
 };
 
 /** One value of a filter: a tap chooses it, another one lets it go. */

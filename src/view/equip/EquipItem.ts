@@ -6,6 +6,7 @@ import { GoodsUtils } from '#items/item/GoodsUtils';
 import { ItemFactory } from '#items/item/ItemFactory';
 import { mui } from '#mui';
 import { RPMgr } from '#player/redpoint/RPMgr';
+import { partIcon } from './partIcon';
 
 /** One place of a hero for a piece, and whether something better lies in the chest. */
 export class EquipItem extends mui.ui.equip.EquipItemUI {
@@ -29,6 +30,7 @@ export class EquipItem extends mui.ui.equip.EquipItemUI {
     this.lblName.text = EquipAreaName[area % 10];
     this.lblName.visible = this.imgEmpty.visible = !worn;
     this.uiItem.visible = !!worn;
+    this.imgPart.skin = worn ? '' : partIcon(area);
     if (worn) GoodsUtils.regVOCtrlScript(this.uiItem, ItemFactory.it.refId2Item(worn.equipRefId));
     this.imgLock.visible = !!worn?.lock;
     const isBetter = worn ? proxy.isExistHighScore(worn, generalId) : proxy.isExistIdle(area, generalId);

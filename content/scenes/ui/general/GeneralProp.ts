@@ -4,7 +4,9 @@ const width = innerWidth();
 
 const main = (icon: string, name: string, part: string) =>
   panel('well', (width - space.small) / 2, 68)
-    .put(row([picture(`attribute-${icon}`, 38), label(name, text.body, { fill: colour.inkSoft, size: 24 })]), { left: 12 })
+    .put(row([picture(`attribute-${icon}`, 38), label(name, text.body, { fill: colour.inkSoft, size: 24 })]), {
+      left: 12,
+    })
     .put(label('0', text.heading, { size: 32 }).as(part), { left: 132 });
 
 /** All that a hero is worth. */
