@@ -1,3 +1,3 @@
 /** Cells of the list of places to travel to. */
-export const groupSize = { width: 150, height: 76 };
-export const pointSize = { width: 450, height: 140 };
+export const groupSize = { width: 170, height: 66 };
+export const pointSize = { width: 302, height: 306 };

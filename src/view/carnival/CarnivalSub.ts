@@ -220,7 +220,7 @@ export class CarnivalSub extends SubMediator<mui.ui.carnival.CarnivalSubUI> {
     refs.forEach((ref, index) => {
       if (this.markers.has(ref.refId)) return;
       const marker = Object.assign(new CarnivalProgMarker(ref), { name: `point${ref.refId}` });
-      marker.box.scale.set(index === refs.length - 1 ? 1 : 0.75);
+      marker.box.scale.set(index === refs.length - 1 ? 1 : 0.8);
       this.markers.set(ref.refId, prog.addChild(marker));
     });
     const markers = [...this.markers.values()];

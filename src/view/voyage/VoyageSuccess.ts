@@ -26,7 +26,7 @@ export class VoyageSuccess extends BaseMediator<mui.ui.voyage.VoyageSuccessUI> {
   onInitUI() {
     const { list, imgCur, imgNext, listReward, img } = this.view;
     list.itemRender = VoyageItem;
-    list.renderHandler = (cell: VoyageItem) => cell.update(150, 16);
+    list.renderHandler = (cell: VoyageItem) => cell.update(170);
     AniMgr.it.addSpine('spine/voyage/ui_jscg.sk', img, img.width / 2, 60, this.mediatorName, each =>
       each.play(0, false),
     );

@@ -5,8 +5,8 @@ export default () =>
   dialog({
     title: '进度奖励',
     rows: [
-      new Piece('List', innerWidth(), 5 * 140, { repeatX: 1, spaceY: space.small, vScrollBarSkin: '' })
+      new Piece('List', innerWidth(), 5 * 158, { repeatX: 1, spaceY: space.small, vScrollBarSkin: '' })
         .as('list')
-        .add(new Piece('View', innerWidth(), 132).of('view/arena/item/ArenaScoreItem')),
+        .add(new Piece('View', innerWidth(), 150).of('view/arena/item/ArenaScoreItem')),
     ],
   });

@@ -1,4 +1,5 @@
 import {
+  bannerView,
   colour,
   itemIcon,
   label,
@@ -27,22 +28,23 @@ const day = () =>
 /** The captain's first week: points on their way to great gifts, seven days, two sets of tasks and a stall each. */
 export default () => {
   const { whole, body } = tabPage();
-  const light = { size: 20, fill: colour.sand, strokeWidth: 4 };
-  const plate = panel('plate', 696, 196)
-    .put(itemIcon('pass-pink', 74), { left: 14, top: 34 })
-    .put(label('0', text.big, { size: 36 }).set({ width: 100, align: 'center' }).as('lblProg'), { left: 2, top: 108 })
-    .put(progress(520, 'gold').as('prog'), { left: 112, top: 128 })
-    .put(label('活动剩余时间', text.onWood, light).as('lblTime'), { left: 112, top: 164 });
+  const light = { size: 23, fill: colour.sand, strokeWidth: 4 };
+  const plate = bannerView('lanterns', 696, 250, { top: 0.04 })
+    .put(panel('smoke', 676, 178), { top: 62 })
+    .put(itemIcon('pass-pink', 78), { left: 20, top: 6 })
+    .put(label('0', text.big, { size: 42 }).as('lblProg'), { left: 106, top: 14 })
+    .put(label('活动剩余时间', text.onWood, light).as('lblTime'), { right: 26, top: 24 })
+    .put(progress(606, 'gold').as('prog'), { left: 32, top: 176 });
   body.put(plate, { left: 12, top: 104 });
-  body.put(new Piece('List', 690, 84, { repeatX: 7, spaceX: 7 }).as('listDay').add(day()), { left: 17, top: 308 });
+  body.put(new Piece('List', 690, 84, { repeatX: 7, spaceX: 7 }).as('listDay').add(day()), { left: 17, top: 360 });
   const tabs = tabBar(['任务', '任务', '特卖'], 640).as('tabType');
   for (const tab of tabs.node.children ?? [])
     tab.children = [picture('tick', 30).named('imgF').set({ x: 170, y: 4, visible: false, mouseEnabled: false }).node];
-  body.put(tabs, { left: 40, top: 404 });
-  body.add(stretched(panel('parchment', 696, 672), 468, 18));
+  body.put(tabs, { left: 40, top: 452 });
+  body.add(stretched(panel('parchment', 696, 624), 516, 14));
   const list = (name: string) => new Piece('List', 656, 636, { repeatX: 1, spaceY: 8, vScrollBarSkin: '' }).as(name);
-  body.add(stretched(list('list0'), 486, 36), stretched(list('list2'), 486, 36));
+  body.add(stretched(list('list0'), 532, 28), stretched(list('list2'), 532, 28));
   const holds = panel('smoke', 200, 100).put(rewards(3, 0.5).as('listGoods'), { left: 23, top: 16 });
-  body.put(holds.set({ visible: false, anchorX: 0.5 }).as('imgReward'), { left: 300, top: 290 });
+  body.put(holds.set({ visible: false, anchorX: 0.5 }).as('imgReward'), { left: 300, top: 340 });
   return whole;
 };

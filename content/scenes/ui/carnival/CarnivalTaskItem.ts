@@ -1,10 +1,10 @@
 import { claimed, label, Piece, panel, rewards, taskButton, text } from '../../kit';
 
-/** A task of the carnival. */
+/** A task of the carnival. Four of them fill the page. */
 export default () =>
-  new Piece('View', 656, 112)
-    .put(panel('card', 656, 112))
-    .put(rewards(2, 0.6).as('list'), { left: 14, top: 14 })
-    .put(label('船长升到5级(1/5)', text.name, { width: 270 }).as('lblDesc'), { left: 198 })
-    .put(taskButton().as('btn'), { right: 18, top: 20 })
-    .put(claimed().as('imgMask'), { right: 20, top: 28 });
+  new Piece('View', 656, 138)
+    .put(panel('card', 656, 138))
+    .put(rewards(2, 0.82).as('list'), { left: 12, top: 13 })
+    .put(label('船长升到5级(1/5)', text.heading, { size: 27, width: 230, leading: 6 }).as('lblDesc'), { left: 250 })
+    .put(taskButton(150).as('btn'), { right: 18, top: 34 })
+    .put(claimed().as('imgMask'), { right: 20, top: 40 });

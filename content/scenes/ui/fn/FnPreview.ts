@@ -4,5 +4,5 @@ import { dialog, innerWidth, Piece } from '../../kit';
 export default () =>
   dialog({
     title: '航程预告',
-    rows: [new Piece('List', innerWidth(), 850, { repeatX: 1, spaceY: 10, vScrollBarSkin: '' }).as('list')],
+    rows: [new Piece('List', innerWidth(), 940, { repeatX: 1, spaceY: 10, vScrollBarSkin: '' }).as('list')],
   });

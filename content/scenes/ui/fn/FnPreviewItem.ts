@@ -7,22 +7,22 @@ const lines = [1, 2, 3];
 export default () => {
   const width = innerWidth();
   const condition = (line: number) =>
-    label('', text.caption)
+    label('', text.body)
       .as(`lblCondition${line}`)
-      .set({ x: 120, y: 62 + line * 24 });
+      .set({ x: 128, y: 62 + line * 27 });
   const progress = (line: number) =>
-    label('', text.caption, { fill: colour.good })
+    label('', text.name, { fill: colour.good, size: 22 })
       .as(`lblProg${line}`)
-      .set({ right: 142, y: 62 + line * 24 });
-  return new Piece('View', width, 160)
-    .put(panel('card', width, 156))
-    .put(fnCell2().as('uiFn'), { left: 12 })
+      .set({ right: 146, y: 62 + line * 27 });
+  return new Piece('View', width, 178)
+    .put(panel('card', width, 174))
+    .put(fnCell2().as('uiFn').set({ scaleX: 1.1, scaleY: 1.1 }), { left: 12, top: 32 })
     .add(
-      label('招募', text.heading).as('lblName').set({ x: 120, y: 20 }),
-      label('', text.caption).as('lblDesc').set({ x: 120, y: 58 }),
+      label('招募', text.heading, { size: 30 }).as('lblName').set({ x: 128, y: 16 }),
+      label('', text.body, { fill: colour.inkSoft }).as('lblDesc').set({ x: 128, y: 58 }),
       ...lines.map(condition),
       ...lines.map(progress),
     )
-    .put(goodsCell(0.86).as('uiItem'), { right: 6, top: 16 })
-    .put(stamp('已领取', 'stamp-green').as('imgReward'), { right: 6, top: 50 });
+    .put(goodsCell(0.96).as('uiItem'), { right: 4, top: 24 })
+    .put(stamp('已领取', 'stamp-green').as('imgReward'), { right: 4, top: 60 });
 };

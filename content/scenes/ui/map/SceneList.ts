@@ -1,26 +1,37 @@
-import { dialog, Piece, row, tabBar } from '../../kit';
+import { box, dialog, Piece, tabBar } from '../../kit';
 import { groupSize, pointSize } from '../../kit/travel';
 
-const height = 4 * (pointSize.height + 8);
+const gap = 12;
+const width = 2 * pointSize.width + gap;
 
-/** From here one travels: kinds of islands, groups of them at the left, and the places of one group. */
+/** From here one travels: kinds of islands, groups of them, and below them the places of one group on their maps. */
 export default () => {
   const group = new Piece('View', groupSize.width, groupSize.height).add(
-    new Piece('Button', groupSize.width, groupSize.height - 6, {
-      skin: 'ui/gg/tab.png',
+    new Piece('Button', groupSize.width - 6, groupSize.height - 6, {
+      skin: 'ui/gg/button-blue-small.png',
       label: '群岛',
-      labelSize: 24,
-      labelColors: '#ffe9c4,#5a2e0e',
+      labelSize: 26,
+      labelColors: '#ffffff',
       labelStroke: 4,
-      labelStrokeColor: '#4a2308,#fff6dc',
+      labelStrokeColor: '#0f4178',
+      labelPadding: '0,0,0,6',
     }).named('btn'),
   );
-  const groups = new Piece('List', groupSize.width, height, { repeatX: 1, vScrollBarSkin: '', selectEnable: true })
+  const groups = new Piece('List', width, groupSize.height, { repeatY: 1, hScrollBarSkin: '', selectEnable: true })
     .as('listBtn')
     .add(group);
   const point = new Piece('View', pointSize.width, pointSize.height).of('view/map/SceneListItem');
-  const points = new Piece('List', pointSize.width, height, { repeatX: 1, spaceY: 8, vScrollBarSkin: '' })
-    .as('list')
-    .add(point);
-  return dialog({ title: '传送', width: 690, tabs: tabBar(['群岛'], 220), rows: [row([groups, points], 12, 'top')] });
+  const points = new Piece('List', width, 2 * (pointSize.height + gap), {
+    repeatX: 2,
+    spaceX: gap,
+    spaceY: gap,
+    vScrollBarSkin: '',
+  });
+  return dialog({
+    title: '传送',
+    width: 700,
+    tabs: tabBar(['群岛'], 220),
+    rows: [box(width, groupSize.height).put(groups), points.as('list').add(point)],
+    gap: 8,
+  });
 };

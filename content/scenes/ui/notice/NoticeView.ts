@@ -1,8 +1,8 @@
-import { box, button, checkLine, column, dialog, label, Piece, richText, tabButton, text } from '../../kit';
+import { bannerView, box, button, checkLine, column, dialog, label, Piece, richText, tabButton, text } from '../../kit';
 
 const width = 612;
 /** The dialog's tabs stay clear of notices that roll over the screen. */
-const height = 500;
+const height = 330;
 /** Four stand side by side, and of a fifth one sees the edge. */
 const tab = { width: 147, height: 70 };
 
@@ -21,8 +21,12 @@ export default () => {
     title: '公告',
     width: 700,
     tabs: box(width + 24, tab.height).put(list.add(cell).as('list'), { right: 0 }),
-    rows: [page.as('panel'), checkLine('今日不再自动弹出').as('cbNo')],
-    buttons: [column([button('已阅', { width: 230 }).as('imgAlrRead'), hint], 2)],
+    rows: [
+      bannerView('notices', width + 24, 230, { top: 0.2 }),
+      page.as('panel'),
+      checkLine('今日不再自动弹出').as('cbNo'),
+    ],
+    buttons: [column([button('已阅', { size: 'large', width: 300 }).as('imgAlrRead'), hint], 2)],
     closes: false,
   });
 };

@@ -1,3 +1,4 @@
+import { getAsset } from '#frame/tables/AssetsRefMgr';
 import { mui } from '#mui';
 import { spend } from '#net/spend';
 import { net } from '#protocol';
@@ -16,9 +17,10 @@ export class ArenaScoreItem extends mui.ui.arena.ArenaScoreItemUI {
     this.btnGet.on('click', () => spend(this.btnGet, () => ArenaProxy.re.sendArenaStageReward(this.lv)));
   }
 
-  setData({ lv, desc, reward }: ArenaStageRef) {
+  setData({ lv, desc, icon, reward }: ArenaStageRef) {
     const state = ArenaProxy.re.arenaVO?.stageRewardState(lv);
     this.lv = lv;
+    this.imgIcon.skin = getAsset(icon);
     this.lblName.text = desc;
     showRewards(this.listItem, reward);
     this.lblOk.visible = state === Finished;
