@@ -9,7 +9,7 @@ export const firstPictures = [
     'ui/gg',
     'arrow-down button-blue-medium button-gold-large button-gold-medium check check-on check-disabled an_04_01 an_04_02',
   ),
-  ...named('ui/gg', 'choice choice-list choice-row-on close field field-disabled more pill attribute-power'),
+  ...named('ui/gg', 'choice choice-list choice-row-on close field field-disabled more parrot pill attribute-power'),
   ...named('ui/gg', 'bar-blue-small bar-blue-small-fill dl_jdt dl_jdt-fill dl_jdt_bar dl_jdt_gx'),
   ...named('ui/gg', 'side-tab side-tab-on side-tab-pressed side-tab-disabled scroll-bar scroll-bar-thumb busy dot'),
   ...named('ui/jgg', 'parchment planks plaque shadow toast veil window'),

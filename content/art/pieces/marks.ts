@@ -151,6 +151,8 @@ const medal = (place: 1 | 2 | 3): Drawing => {
 };
 
 export const marks: Drawings = inFolder('ui/gg', {
+  /** Sits on dialogs that ask something. */
+  parrot: { width: 104, height: 104, body: sign('🦜', 2, 2, 100) },
   star: star('#fff6a0', '#ffcb2e', '#f5901a', '#9c4a05'),
   'star-red': star('#ffd0b8', '#ff6a4d', '#d2302f', '#7a1313'),
   'star-off': {

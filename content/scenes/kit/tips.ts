@@ -1,7 +1,7 @@
 // Common dialogs: a title, a text, one or two buttons on the wood below. Code sets all words.
 import { space, text } from '../../theme/tokens';
 import { box, Piece } from './Piece';
-import { button, checkLine } from './pieces';
+import { button, checkLine, picture } from './pieces';
 import { dialog } from './window';
 
 /** The game puts the buttons so far from the dialog's edges. */
@@ -19,15 +19,24 @@ export interface TipOptions {
 }
 
 export function tipDialog({ width, content, title = '温馨提示', buttons, asksOnce }: TipOptions): Piece {
-  const page = box(content.width, content.height).put(content);
-  if (asksOnce) page.put(checkLine('本次登陆不再提示').as('cbTips'), { bottom: -space.small });
+  const page = asksOnce
+    ? box(content.width, content.height)
+        .put(content)
+        .put(checkLine('本次登陆不再提示').as('cbTips'), { bottom: -space.small })
+    : content;
   const whole = dialog({ title, titleWidth: 300, width, rows: [page], buttons: buttons && [box(1, 66)] });
+  whole.put(picture('parrot', 104).set({ mouseEnabled: false }), { left: 40, top: -92 });
   if (!buttons) return whole;
   const each = Math.min(230, (width - 2 * buttonEdge - space.large) / 2);
   const place = { bottom: 22 + space.medium };
-  return whole
-    .put(button(buttons[0], { colour: 'blue', width: each }).as('btnCancel'), { left: buttonEdge, ...place })
-    .put(button(buttons[1], { width: each }).as('btnConfirm'), { right: buttonEdge, ...place });
+  return whole.add(
+    button(buttons[0], { colour: 'blue', width: each })
+      .as('btnCancel')
+      .set({ left: buttonEdge, ...place }),
+    button(buttons[1], { width: each })
+      .as('btnConfirm')
+      .set({ right: buttonEdge, ...place }),
+  );
 }
 
 /** A text with markup that scrolls by the finger, without a bar. */

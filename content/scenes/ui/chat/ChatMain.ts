@@ -1,4 +1,4 @@
-import { box, button, field, iconButton, label, Piece, page, panel, screen, text } from '../../kit';
+import { box, button, field, iconButton, image, label, Piece, page, panel, screen, text } from '../../kit';
 import { chatWidth } from './item/ChatItem';
 
 const height = 1048;
@@ -14,7 +14,11 @@ export default () => {
 
   const ground = panel('deep', chatWidth + 8, 100).set(everywhere);
   const room = box(chatWidth + 8, height - 58);
-  room.add(box(0, 0, everywhere).add(ground).as('boxView'));
+  // What is said floats over a sunken town.
+  const town = box(0, 0, { left: 5, right: 5, top: 5, bottom: 5, clips: true, alpha: 0.34 }).add(
+    image('single/worldBoss/abyss.jpg', 950, 1000).set({ centerX: 0, bottom: 0 }),
+  );
+  room.add(box(0, 0, everywhere).add(ground, town).as('boxView'));
   sheet.put(room, { left: 118, top: 24 });
   sheet.put(new Piece('Tab', 96, 6 * 98, { vertical: true, space: 14 }).as('tab'), { left: 20, top: 34 });
 

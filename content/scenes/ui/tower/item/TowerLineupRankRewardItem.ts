@@ -4,6 +4,6 @@ import { rankPage } from './TowerLineupRankItem';
 /** A rank, and what it is worth. */
 export default () =>
   new Piece('View', rankPage.width, 110)
-    .put(panel('row-light', rankPage.width, 110))
+    .put(panel('card', rankPage.width, 110))
     .put(label('第4至10名', text.heading).as('lbDesc'), { left: 24, top: 36 })
-    .put(rewards(3, 0.62).as('listItem'), { right: 12, top: 12 });
+    .put(rewards(3, 0.7).as('listItem'), { right: 10, top: 8 });
