@@ -17,7 +17,7 @@ export const chamber: Drawing = {
   height: 1600,
   body: `<rect width="720" height="1600" fill="url(#velvet)"/>
     ${repeat(12, index => `<rect x="${index * 60}" width="30" height="1600" fill="#ffffff" fill-opacity=".035"/>`)}
-    <rect width="720" height="1600" fill="url(#lamp)"/>${repeat(7, index => shelf(322 + index * 226))}${dust(1600)}`,
+    <rect width="720" height="1600" fill="url(#lamp)"/>${repeat(6, index => shelf(354 + index * 260))}${dust(1600)}`,
   defs:
     vertical('velvet', '#5b2a6e', '#3d1d58', '#2a1444') +
     vertical('board', '#b5763c', '#7d4a20') +
