@@ -10,7 +10,7 @@ export function talentNode(skin: string, size: number, top: number): Piece {
   const light = image('ui/effect/glow.png', size * 1.9)
     .as('imgLight')
     .set({ blendMode: 'add', mouseEnabled: false });
-  const plate = picture('pill', 130, 34).put(label('生命+100', text.count, { size: 19, strokeWidth: 4 }).as('lbNum'), {
+  const plate = picture('pill', 130, 34).put(label('生命+100', text.count, { size: 21, strokeWidth: 4 }).as('lbNum'), {
     top: 5,
   });
   const body = box(talentNodeWidth, size + top + 36)
