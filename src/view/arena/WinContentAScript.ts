@@ -5,7 +5,7 @@ import { TimeUtil } from '#frame/util/TimeUtil';
 import type { mui } from '#mui';
 import type { net } from '#protocol';
 import type { BattleResult } from '../instance/FightMode';
-import { WinRewardScript } from '../instance/results/WinContentScript';
+import { WinRewardScript } from '../instance/results/WinRewardScript';
 
 const [gain, loss] = ['#57fc17', '#fe3030'];
 

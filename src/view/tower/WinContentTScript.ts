@@ -11,7 +11,7 @@ import type { mui } from '#mui';
 import { type TowerLevelRef, TowerRefMgr } from '#pvp/tower/TowerRefMgr';
 import { towerTicket } from '#pvp/tower/towerTicket';
 import type { BattleResult } from '../instance/FightMode';
-import { WinRewardScript } from '../instance/results/WinContentScript';
+import { WinRewardScript } from '../instance/results/WinRewardScript';
 
 const patience = 5;
 

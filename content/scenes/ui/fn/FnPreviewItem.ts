@@ -19,7 +19,7 @@ export default () => {
     .put(fnCell2().as('uiFn').set({ scaleX: 1.1, scaleY: 1.1 }), { left: 12, top: 32 })
     .add(
       label('招募', text.heading, { size: 30 }).as('lblName').set({ x: 128, y: 16 }),
-      label('', text.body, { fill: colour.inkSoft }).as('lblDesc').set({ x: 128, y: 58 }),
+      label('', text.body, { fill: colour.inkSoft, size: 23 }).as('lblDesc').set({ x: 128, y: 58 }),
       ...lines.map(condition),
       ...lines.map(progress),
     )

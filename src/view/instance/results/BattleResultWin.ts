@@ -1,7 +1,7 @@
 import { mui } from '#mui';
 import type { BattleResult } from '../FightMode';
 import { ResultDialog } from './ResultDialog';
-import { WinContentScript } from './WinContentScript';
+import { WinRewardScript } from './WinRewardScript';
 
 declare module '#frame/window/WindowArgs' {
   interface WindowArgs {
@@ -23,7 +23,7 @@ export class BattleResultWin extends ResultDialog<mui.ui.result.BattleResultWinU
   }
 
   onInitUI() {
-    const page = this.mode.win?.(this._args) ?? { page: mui.ui.result.WinContentUI, script: WinContentScript };
+    const page = this.mode.win?.(this._args) ?? { page: mui.ui.result.WinContentUI, script: WinRewardScript };
     this.show({ ...page, hasRewards: true });
   }
 

@@ -5,12 +5,13 @@ import { backOut } from '#engine/tween/ease';
 import { tween } from '#engine/tween/Tween';
 import { SMediator } from '#frame/window/SMediator';
 import type { BattleResult } from '../FightMode';
+import { cheeringCrew } from './cheeringCrew';
 
 const between = 110;
-/** A little above the middle looks like the middle. */
-const raised = 0.75;
+/** Where the crew stands on the parchment. */
+const feet = { x: 340, y: 528 };
 
-/** The rewards land one after the other, in the middle if they don't fill a row. */
+/** The rewards land one after the other, in the middle if they don't fill a row; below a single row the crew celebrates. */
 export class WinRewardScript extends SMediator<Node & { list: List }> {
   static override readonly NAME: string = '#WinRewardScript';
   protected room = 0;
@@ -34,6 +35,7 @@ export class WinRewardScript extends SMediator<Node & { list: List }> {
     const cell = list.width / list.repeatX;
     const rows = Math.ceil(list.length / list.repeatX);
     if (rows < 2) list.x += ((list.repeatX - columns) * cell) / 2;
+    if (rows === 1) this.view.addChild(Object.assign(cheeringCrew('BattleResultWin'), feet));
     list.height = Math.min(this.room, list.height);
     list.alpha = 1;
     list.cells.forEach((each, index) => {
@@ -41,17 +43,5 @@ export class WinRewardScript extends SMediator<Node & { list: List }> {
       Object.assign(each, { alpha: 0, y: y - 60 });
       tween(each, { alpha: 1, y }, 260, { delay: index * between, ease: backOut });
     });
-  }
-}
-
-/** The page of most victories: a single row of rewards lies in the middle of the parchment. */
-export class WinContentScript extends WinRewardScript {
-  static override readonly NAME = '#WinContentScript';
-
-  protected override land() {
-    const { list, lblLoot } = this.view as Node & { list: List; lblLoot: Node };
-    const spare = list.length > list.repeatX ? 0 : (this.room - list.width / list.repeatX) / 2;
-    for (const part of [list, lblLoot]) part.y += spare * raised;
-    super.land();
   }
 }

@@ -1,0 +1,30 @@
+import type { Skeleton } from '#engine/animation/Skeleton';
+import { Box } from '#engine/controls/Box';
+import { quadOut } from '#engine/tween/ease';
+import { tween } from '#engine/tween/Tween';
+import { AniMgr } from '#frame/animation/AniMgr';
+import { getAsset } from '#frame/tables/AssetsRefMgr';
+import { GeneralRefMgr } from '#frame/tables/GeneralRefMgr';
+import { SpineStyleRefMgr } from '#frame/tables/SpineStyleRefMgr';
+import { GeneralProxy } from '#hero/general/GeneralProxy';
+
+const apart = 96;
+const [leap, rise, between] = [46, 170, 110];
+
+/** The line-up side by side, its feet at (0, 0) of the box. One after the other they leap for joy. */
+export function cheeringCrew(owner: string): Box {
+  const row = Object.assign(new Box(), { mouseEnabled: false });
+  const crew = GeneralProxy.re.getGenerals();
+  crew.forEach(({ generalId }, index) => {
+    const style = SpineStyleRefMgr.it.getRef(GeneralRefMgr.it.getGeneralRef(generalId)?.ani ?? 0);
+    if (!style) return;
+    const x = (index - (crew.length - 1) / 2) * apart;
+    const rejoice = (figure: Skeleton) => {
+      figure.play('idle');
+      const land = () => tween(figure, { y: 0 }, rise);
+      tween(figure, { y: -leap }, rise, { delay: 500 + index * between, ease: quadOut, done: land });
+    };
+    AniMgr.it.addSpine(getAsset(style.name), row, x, 0, owner, rejoice).scale.set(0.74);
+  });
+  return row;
+}
