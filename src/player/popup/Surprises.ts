@@ -7,12 +7,12 @@ import { single } from '#mvc/instances';
 
 /**
  * What has the middle of the screen for a moment: the story's beginning, a draw, somebody new, a new level or function,
- * flying rewards; and why the player can't go on, until he has read it.
+ * flying rewards; what somebody says; and why the player can't go on, until he has read it.
  */
-export type Surprise = 'opening' | 'draw' | 'hero' | 'level' | 'gains' | 'function' | 'farewell';
+export type Surprise = 'opening' | 'draw' | 'hero' | 'level' | 'gains' | 'story' | 'function' | 'farewell';
 
-/** What waits for them, in this order: the captain's new level, what was gained, dialogs that come up by themselves. */
-const turns = ['level', 'gains', 'dialogs'] as const;
+/** What waits for them, in this order: a new level, what was gained, the story, dialogs that come up by themselves. */
+const turns = ['level', 'gains', 'story', 'dialogs'] as const;
 type Turn = (typeof turns)[number];
 
 /** Windows that were asked for at the same moment are there by then; ms. */

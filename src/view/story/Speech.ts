@@ -3,6 +3,7 @@ import { stage } from '#engine/Stage';
 import { backOut } from '#engine/tween/ease';
 import { tween } from '#engine/tween/Tween';
 import { mui } from '#mui';
+import { Surprises } from '#player/popup/Surprises';
 import { twoLines } from './twoLines';
 
 /** Over whose head it stands. */
@@ -17,15 +18,20 @@ export interface Speaker {
 
 const margin = 24;
 const headroom = 14;
-/** Its edge keeps this distance from that of the screen. */
+/** Its edge keeps this distance from that of the screen; above stands the main task, below the joystick. */
 const edge = 8;
+const [roof, floor] = [250, 0.3];
 const [popTime, pause, leaveTime] = [160, 500, 160];
 /** So long one reads a letter, and looks up before; ms. */
-const [perLetter, glance] = [90, 900];
+const [perLetter, glance] = [100, 1000];
+/** Who has had so much of it has read it. */
+const enough = 0.7;
 
 /** Two lines that somebody on the map says. They go where he goes, take no taps, and leave by themselves. */
 export class Speech extends mui.ui.map.SceneTalkUI {
   private readonly stop = clock.each(Phase.Late, () => this.follow());
+  private readonly begun = clock.now;
+  private readonly time: number;
 
   constructor(
     private readonly speaker: Speaker,
@@ -44,16 +50,24 @@ export class Speech extends mui.ui.map.SceneTalkUI {
     this.scale.set(0);
     tween(this, { scaleX: 1, scaleY: 1 }, popTime, { ease: backOut });
     tween(lblSecond, { alpha: 1 }, popTime, { delay: pause });
-    clock.once(glance + perLetter * words.length, this, this.leave);
+    this.time = glance + perLetter * words.length;
+    clock.once(this.time, this, this.leave);
+    Surprises.it.begin('story');
   }
 
-  /** The tail stays with him, also where the words have to keep away from the screen's edge. */
+  get isRead(): boolean {
+    return clock.now - this.begun > enough * this.time;
+  }
+
+  /** The tail stays with him, also where the words have to keep away from the screen's edge or from what stands there. */
   private follow() {
     const { speaker, parent, imgTail } = this;
     if (this.destroyed) return;
     if (!speaker.isThere) return this.leave();
     this.position.set(speaker.x, speaker.y - speaker.height - headroom);
-    const middle = parent ? parent.toGlobal(this.position).x : stage.width / 2;
+    const tip = parent ? parent.toGlobal(this.position) : { x: stage.width / 2, y: stage.height / 2 };
+    this.y += Math.max(roof + this.height - tip.y, 0) - Math.max(tip.y - stage.height * (1 - floor), 0);
+    const middle = tip.x;
     const reach = this.width / 2 + edge;
     const shift = Math.max(reach - middle, 0) - Math.max(middle + reach - stage.width, 0);
     this.pivot.x = this.width / 2 - shift;
@@ -68,6 +82,7 @@ export class Speech extends mui.ui.map.SceneTalkUI {
   protected override onDestroy() {
     this.stop();
     clock.clearAll(this);
+    Surprises.it.end('story');
     super.onDestroy();
   }
 }

@@ -3,6 +3,7 @@ import type { TaskMainRef } from '#activity/task/taskRefs';
 import type { IDisplay } from '#combat/displays';
 import { clock } from '#engine/clock';
 import type { Node } from '#engine/Node';
+import { stage } from '#engine/Stage';
 import { EFnId } from '#frame/enums/EFnId';
 import { SoundMgr } from '#frame/sound/SoundMgr';
 import { tran } from '#frame/texts/translate';
@@ -17,15 +18,16 @@ import { SceneMgr } from '#world/scene/SceneMgr';
 import { TipsMgr } from '../tips/TipsMgr';
 import { type Speaker, Speech } from './Speech';
 
-/** How often it looks whether he who has something to say is near, and how near that is; ms and pixels. */
+/** How often it looks whether he who has something to say can be seen; ms. */
 const interval = 250;
-const earshot = { x: 300, y: 230 };
+/** Where his head has to be for that: from the upper edge, from the others, and from the lower one in screens. */
+const sight = { top: 340, side: 60, bottom: 0.38 };
 
-/** Heroes who have stayed on the ship let another one speak. */
+/** Heroes who have fallen, or have stayed on the ship, let another one speak. */
 function findSpeaker(id: number): Speaker | null {
   const npc = SceneMgr.it.findNpc(id);
   if (npc) return ofNode(npc);
-  const hero = cast.heroOf(id) ?? cast.heroes()[0];
+  const hero = [cast.heroOf(id), ...cast.heroes()].find(each => each && !each.isDead());
   if (!hero) return null;
   const display = () => (hero as { display?: IDisplay | null }).display;
   return {
@@ -59,9 +61,14 @@ const ofNode = (npc: Node): Speaker => ({
   },
 });
 
-/** Tells the story behind the main task, once when it comes. Who stands on an island waits until the crew is near. */
+/**
+ * Tells the story behind the main task, once when it comes; again when a window has opened over it. Who stands on an
+ * island waits until he can be seen.
+ */
 export class StoryTeller {
   private untold: TaskMainRef | null = null;
+  /** What is being said. */
+  private told: TaskMainRef | null = null;
   private heard = 0;
   private speech: Speech | null = null;
 
@@ -76,7 +83,7 @@ export class StoryTeller {
 
   private findSpeaker(): Speaker | null {
     const speaker = this.untold && findSpeaker(this.untold.speaker ?? 0);
-    return speaker?.isThere && isNear(speaker) ? speaker : null;
+    return speaker?.isThere && isSeen(speaker) ? speaker : null;
   }
 
   hear(task: TaskVO<TaskMainRef> | null) {
@@ -84,10 +91,10 @@ export class StoryTeller {
     if (task?.state !== net.TaskState.Accepted) this.untold = null;
     else if (ref && ref.refId !== this.heard) {
       this.heard = ref.refId;
+      this.speech?.leave(); // of the task before
       this.untold = ref.desc ? ref : null;
     }
     if (this.untold) clock.loop(interval, this, this.tell);
-    else clock.clear(this, this.tell);
   }
 
   /** The next player begins his own story. */
@@ -98,20 +105,31 @@ export class StoryTeller {
     this.heard = 0;
   }
 
-  /** Neither behind a window nor into the tutorial's words. */
+  /** Neither behind a window nor into the tutorial's words, and after what has just been gained. */
   private tell() {
-    const { untold } = this;
+    const { speech, untold } = this;
+    const isCovered = ViewMgr.it.getTop()?.fnId !== EFnId.MainCity || ViewMgr.it.has('LoginMain');
+    if (speech && !speech.destroyed) {
+      if (isCovered && !speech.isRead) this.untold ??= this.told;
+      if (isCovered) speech.leave();
+      return;
+    }
     const { it } = MapFacade;
     if (!untold) return clock.clear(this, this.tell);
-    if (ViewMgr.it.getTop()?.fnId !== EFnId.MainCity || ViewMgr.it.has('LoginMain')) return;
-    if (Surprises.it.isShown('opening') || GuideMgr.it.isRunning() || TipsMgr.it.tellsPlace || it.mapMoving) return;
+    if (isCovered || Surprises.it.precede('story')) return;
+    if (GuideMgr.it.isRunning() || TipsMgr.it.tellsPlace || it.mapMoving) return;
     const speaker = this.findSpeaker();
     if (!speaker || !it.topLayer) return;
+    this.told = untold;
     this.untold = null;
-    this.speech?.leave();
     this.speech = it.topLayer.addChild(new Speech(speaker, tran(untold.desc)));
     SoundMgr.it.playSound('tip');
   }
 }
 
-const isNear = ({ x, y }: Speaker) => MapFacade.it.isNearActorPoint(x, y, earshot.x, earshot.y);
+function isSeen({ x, y, height }: Speaker): boolean {
+  const head = MapFacade.it.topLayer?.toGlobal({ x, y: y - height });
+  if (!head) return false;
+  const isAcross = head.x > sight.side && head.x < stage.width - sight.side;
+  return isAcross && head.y > sight.top && head.y < stage.height * (1 - sight.bottom);
+}
