@@ -16,6 +16,8 @@ export const harbour: Island = {
     way(4, [33, 28], [37, 33]),
     way(3.4, [22, 12], [21, 4], [20, -2]), // the sandbank to the north
     round(21.4, 4.6, 5.4, 3.6), // where the king of the crabs holds court
+    way(3.6, [37, 15.6], [43, 13.4]), // out of everybody's way, for those who have stolen the egg
+    round(43.2, 13.2, 3.2, 2.6),
     round(3.4, 13, 2.4, 2.2),
     round(13, 40, 3.1, 2.7),
     round(42, 43, 3.3, 2.9),
@@ -90,8 +92,8 @@ export const harbour: Island = {
     4: { kind: 'gui/7', at: [17.2, 13.1], count: 3, radius: 1.8 },
     5: { kind: 'gui/8', at: [30.4, 12.4], count: 3, radius: 2 },
     6: { kind: 'boss/xiewang/10', at: [21.4, 4], count: 1, radius: 1 },
-    7: { kind: 'houzi/14', at: [37.5, 15.5], count: 2, radius: 2 },
-    8: { kind: 'elite/houzi/14', at: [37.5, 15.5], radius: 1 },
+    7: { kind: 'houzi/14', at: [43.4, 13.2], count: 2, radius: 1.6 },
+    8: { kind: 'elite/houzi/14', at: [43.4, 13.2], radius: 1 },
   },
   people: {
     1: [29.4, 31],
