@@ -97,6 +97,17 @@ test('rows can have heights of their own', async () => {
   expect(list.getScrollValAt(5)).toBe(340);
 });
 
+test('a short row that has left the view is there again when the list comes back to it', async () => {
+  const sizes = [20, 60, 60, 60, 200];
+  const list = listOf(5, { vScrollBarSkin: '', itemSize: (item: number) => sizes[item] });
+  await pass();
+  const before = seen(list);
+  list.scrollBar!.value = 20;
+  await pass();
+  list.scrollBar!.value = 0;
+  expect(seen(list)).toBe(before);
+});
+
 test('cells are drawn for 16 ms a frame, at least one, never at once; a new request begins again', async () => {
   let time = 0;
   vi.spyOn(clock, 'stopwatch').mockImplementation(() => time);

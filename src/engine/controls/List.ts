@@ -310,7 +310,7 @@ export class List extends Scroller {
     const byOneLine = Math.abs(from - oldFrom) === perLine;
     for (let slot = 0; slot < row.nodes.length; slot++) {
       const index = from + slot;
-      if (index >= to) this.hide(row.nodes[slot], index);
+      if (index >= to) this.hide(slot);
       else if (all || index < oldFrom || index >= oldTo) {
         this.placeCell(row.nodes[slot], index);
         if (byOneLine && !all && row.isStale(slot)) row.drawNow(slot);
@@ -333,9 +333,13 @@ export class List extends Scroller {
     cell.position.set(layout.xOf(index) + cell.pivotX * cell.scaleX, layout.yOf(index) + cell.pivotY * cell.scaleY);
   }
 
-  private hide(cell: Node, index: number) {
+  /** It is drawn again when it comes back, even for the same item. */
+  private hide(slot: number) {
+    const { row, items } = this;
+    const cell = row.nodes[slot];
     cell.visible = false;
-    if (index >= this.items.length && cell.dataSource) cell.dataSource = null;
+    if (row.first + slot >= items.length && cell.dataSource) cell.dataSource = null;
+    row.spoil(slot, slot + 1);
   }
 
   /** Draws cells again, counted from the first that is in view: not now, but from the next frame on. */
