@@ -15,7 +15,7 @@ import { resetInstances } from '#mvc/instances';
 import { allTables } from './all';
 import { packTables } from './pack';
 
-const { FnRef = [], ItemRef = [] } = allTables();
+const { FnRef = [], GeneralFightRef = [], ItemRef = [] } = allTables();
 
 test('functions: one row for each, and children in the order in which they are shown', () => {
   expect(FnRef).toHaveLength(146);
@@ -37,6 +37,11 @@ test('items: one for each that the client knows by number', () => {
   const ids = new Set(ItemRef.map(row => row.refId));
   const known = Object.values(EItemRefId).filter((id): id is EItemRefId => typeof id === 'number');
   expect(known.filter(id => !ids.has(id))).toEqual([]);
+});
+
+test('no place in the line-up can be paid before the one that is offered', () => {
+  const needs = GeneralFightRef.map(({ need }) => Number(need.split('_')[2] ?? 0));
+  expect(needs).toEqual([...needs].sort((one, other) => one - other));
 });
 
 test('fights know nothing that no table uses', () => {

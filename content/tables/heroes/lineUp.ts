@@ -8,7 +8,8 @@ import { reward } from '../values';
  * gives what is missing for it and for the fifth.
  */
 const lineUp = [0, 0, 0, 100, 210, 360, 760, 1660];
-const halo = [300, 900, 2000, 4000];
+/** After the last place: the achievements' window offers only the next one. All achievements together give 2270. */
+const halo = [1800, 1950, 2100, 2250];
 
 table('GeneralFightRef', [
   ...lineUp.map((points, index) => ({
