@@ -15,7 +15,8 @@ const later = (width: number, height: number) => box(width, height, { visible: f
 
 /** The one screen of all fights that have a place of their own: the fight, and round it what one must know and reach. */
 export default () => {
-  const world = new Piece('Panel', 720, 1280, { ...everywhere, hScrollBarSkin: '', vScrollBarSkin: '' })
+  const camera = { hScrollBarSkin: '', vScrollBarSkin: '', touchScroll: false, wheelScroll: false }; // the finger steers
+  const world = new Piece('Panel', 720, 1280, { ...everywhere, ...camera })
     .as('panel')
     .add(...['bgUI', 'effectBLayer', 'objUI', 'effectLayer', 'cloudLayer', 'topLayer'].map(layer));
   const heroes = heroList({ columns: 1, rows: 5 }).as('uiHero');

@@ -41,9 +41,6 @@ export class Field {
 
   private bindMap() {
     const { panel, bgUI, objUI, effectLayer, effectBLayer, cloudLayer, topLayer } = this.view;
-    // The camera moves, not the finger.
-    for (const bar of [panel.hScrollBar, panel.vScrollBar])
-      if (bar) Object.assign(bar, { hide: true, touchScrollEnable: false, mouseWheelEnable: false });
     MapFacade.it.init(panel, bgUI, objUI, effectLayer, effectBLayer, cloudLayer, topLayer);
     MapFacade.it.scene2Layer(this.launch.sceneGroupId, objUI, topLayer ?? effectLayer);
   }

@@ -47,8 +47,7 @@ export class InsMiniMapScript extends SMediator<Image> {
     this.scene = SceneMgr.it.curSceneObj;
     const picture = this.scene?.ref.miniMap;
     if (!picture) return;
-    for (const bar of [panel.hScrollBar, panel.vScrollBar])
-      if (bar) Object.assign(bar, { hide: true, touchScrollEnable: scrolls, mouseWheelEnable: scrolls });
+    panel.touchScroll = panel.wheelScroll = scrolls;
     this.view.skin = AssetsRefMgr.it.getAsset(picture);
   }
 
