@@ -33,6 +33,7 @@ import { SceneProxy } from '#world/scene/SceneProxy';
 import { SceneRefMgr } from '#world/scene/SceneRefMgr';
 import { LayoutScript } from '../battle/LayoutScript';
 import { JoystickScript } from '../map/JoystickScript';
+import { SquadCamera } from '../map/SquadCamera';
 import { whenInSight } from '../map/whenInSight';
 import { BaseInsCtrl } from './BaseInsCtrl';
 import type { BattleResult, FightMode } from './FightMode';
@@ -59,6 +60,8 @@ const [watchInterval, lastFall] = [500, 3 * Second];
 const longestLoad = 5 * Second;
 /** Between the end and its result. */
 const breath = 2 * Second;
+/** Between the heads at the left, the clock above and the stick below. */
+const free = { side: 100, top: 0.1, bottom: 0.28 };
 
 export interface Settlement {
   /** Says how it ended. */
@@ -88,6 +91,7 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
   private ctrl!: BaseInsCtrl;
   private field!: Field;
   private auto!: AutoBattle;
+  private readonly camera = new SquadCamera(() => this.view.panel, free);
   private top: Node | null = null;
   private isLoaded = false;
   private isWon = false;
@@ -258,6 +262,7 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
     const { scene } = this;
     if (!scene || this.isClosed || this.isResultShown) return;
     SceneMgr.it.startTick();
+    this.camera.start();
     clock.frameOnce(1, this, this.showJoystick);
     scene.context.startTime = TimeUtil.serverTime;
     this.watchEnd();
@@ -450,6 +455,7 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
     this.isClosed = true;
     this.stopWatching();
     this.auto.stop();
+    this.camera.end();
     InsProxy.re.setIAtkTarget(null);
     this.field.close();
   }

@@ -15,8 +15,14 @@ interface Point {
   y: number;
 }
 
-/** What the main screen leaves free of the world, from each edge: pixels, and shares of its height. */
-const free = { side: 165, top: 0.22, bottom: 0.38 };
+/** What a screen leaves free of the world, from each edge: pixels, and shares of its height. */
+export interface FreeMiddle {
+  side: number;
+  top: number;
+  bottom: number;
+}
+
+const ofMainScreen: FreeMiddle = { side: 165, top: 0.22, bottom: 0.38 };
 /** Pixels, as below. A figure with its bar, beside and above the place where it stands. */
 const figure = { side: 45, height: 175, boss: 280 };
 /** So far it looks past the squad, and so near somebody must be to count. */
@@ -38,9 +44,13 @@ export class SquadCamera {
   private fought = Number.NEGATIVE_INFINITY;
   private stop = () => {};
 
-  constructor(private readonly mapWindow: () => Panel) {}
+  constructor(
+    private readonly mapWindow: () => Panel,
+    private readonly free = ofMainScreen,
+  ) {}
 
   start() {
+    this.stop();
     this.stop = clock.each(Phase.Late, () => this.look());
   }
 
@@ -64,7 +74,7 @@ export class SquadCamera {
 
   private look() {
     const { actorPoint, aside, mapMoving, ship, mapWindow } = MapFacade.it;
-    if (mapWindow !== this.mapWindow() || mapWindow.destroyed) return; // an instance is played
+    if (mapWindow !== this.mapWindow() || mapWindow.destroyed) return; // another screen shows a fight
     if (mapMoving || ship) return this.reset();
     const isWalking = actorPoint.x !== this.squad.x || actorPoint.y !== this.squad.y;
     Object.assign(this.squad, { x: actorPoint.x, y: actorPoint.y });
@@ -88,7 +98,7 @@ export class SquadCamera {
     this.fighters = fighters;
     clearView(fighters);
     const boss = fighters.find(({ isBoss }) => isBoss);
-    if (boss) BossMoment.it.meet(boss);
+    if (boss && !boss.isFb) BossMoment.it.meet(boss);
     if (fighters.length) {
       this.fought = now;
       Object.assign(this.wanted, this.asideFor(fighters));
@@ -97,6 +107,7 @@ export class SquadCamera {
 
   /** From where it looks now, as little as brings all of them into the free part; if there is a boss, him and the leader. */
   private asideFor(all: readonly Sprite[]): Point {
+    const { free } = this;
     const { actorPoint, mapWindow } = MapFacade.it;
     const { width = 0, height = 0 } = mapWindow ?? {};
     const boss = all.find(({ isBoss }) => isBoss);
@@ -132,7 +143,9 @@ function whoFights(): Sprite[] {
   if (!scene) return [];
   const { actorPoint } = MapFacade.it;
   const isNear = (sprite: Sprite) => !sprite.isDead() && calcDistance(actorPoint, sprite) < sight;
-  const crew = (cast.heroes() as unknown as readonly Sprite[]).filter(isNear);
+  // Some may wait on the islands while others play an instance.
+  const isHere = ({ context }: Sprite) => (context?.insType ?? null) === scene.context.insType;
+  const crew = (cast.heroes() as unknown as readonly Sprite[]).filter(hero => isHere(hero) && isNear(hero));
   const foes = new Set<Sprite>();
   for (const { spriteAiComponent: ai } of crew) if (ai.target && isFighter(ai.target)) foes.add(ai.target);
   for (const monster of monstersIn(scene)) if (monster.spriteAiComponent.target?.selfActor) foes.add(monster);
