@@ -41,7 +41,7 @@ export default () => {
     .put(label('前往解锁', text.count, { fill: colour.goodOnDark, size: 20 }).as('lblGoto'), { top: 168 });
   const missing = layer('boxGet').put(
     column(
-      [label('未获取', text.count), label('酒馆招募', text.caption, { fill: colour.sand, size: 18 }).as('lblGet')],
+      [label('未获取', text.count), label('酒馆招募', text.caption, { fill: colour.sand, size: 19 }).as('lblGet')],
       0,
     ),
     { bottom: 20 },

@@ -28,4 +28,4 @@ export default () => {
 };
 
 const mark = (words: string) =>
-  picture('tag-blue', 62, 30).put(label(words, text.count, { size: 16, strokeWidth: 4 }), { left: 11, top: 2 });
+  picture('tag-blue', 62, 30).put(label(words, text.count, { size: 19, strokeWidth: 4 }), { left: 7, top: 1 });

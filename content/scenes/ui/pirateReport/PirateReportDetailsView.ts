@@ -44,7 +44,7 @@ export default () => {
     .put(
       picture('tag-new', 84, 34)
         .as('imgBattle')
-        .put(label('已上阵', text.count, { size: 18 }), { left: 12, top: 4 }),
+        .put(label('已上阵', text.count, { size: 20 }), { left: 12, top: 4 }),
       {
         left: 0,
         top: 56,

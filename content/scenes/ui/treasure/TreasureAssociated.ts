@@ -10,7 +10,7 @@ export default () => {
     .put(
       picture('tag-new', 86, 32)
         .as('imgBattle')
-        .put(label('已上阵', text.count, { size: 18 }), { left: 12, top: 3 }),
+        .put(label('已上阵', text.count, { size: 20 }), { left: 12, top: 3 }),
       {
         left: -4,
         top: 44,
