@@ -11,9 +11,9 @@ export default () => {
     .put(button('换乘', { ...act, colour: 'blue' }).as('btnReplace'), { bottom: 8 });
   return new Piece('View', width, 124)
     .put(panel('card', width, 124))
-    .put(goodsCell(0.78).as('uiItem'), { left: 12, top: 4 })
-    .put(label('贝鲁船长', text.name).as('lblName'), { left: 132, top: 22 })
-    .put(powerRow('lblPower', 26), { left: 132, top: 64 })
+    .put(goodsCell(0.9).as('uiItem'), { left: 4, top: 3 })
+    .put(label('贝鲁船长', text.heading, { size: 27 }).as('lblName'), { left: 140, top: 20 })
+    .put(powerRow('lblPower', 28), { left: 140, top: 62 })
     .put(other, { right: 10 })
     .put(button('卸下', { ...act, colour: 'blue' }).as('btnDown'), { right: 22 })
     .put(button('骑乘', act).as('btnRide'), { right: 22 });
