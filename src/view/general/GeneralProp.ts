@@ -1,5 +1,6 @@
 import { EAttrType } from '#frame/enums/EAttrType';
 import { EAttrShowType } from '#frame/enums/shared';
+import { UIUtil } from '#frame/ui/UIUtil';
 import { StrUtil } from '#frame/util/StrUtil';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import type { AttrRef } from '#hero/attr/AttrRef';
@@ -8,6 +9,7 @@ import { GeneralProxy } from '#hero/general/GeneralProxy';
 import type { GeneralVO } from '#hero/general/GeneralVO';
 import { mui } from '#mui';
 import { fitList } from '../common/fitWindow';
+import { RoleModelScript } from './RoleModelScript';
 
 declare module '#frame/window/WindowArgs' {
   interface WindowArgs {
@@ -51,6 +53,9 @@ export class GeneralProp extends BaseMediator<mui.ui.general.GeneralPropUI, numb
     const { lblAttack, lblHp, list, btnSwitch } = this.view;
     const hero = GeneralProxy.re.getGeneral(this._args, true)!;
     const value = (id: EAttrType) => StrUtil.brief(Math.floor(hero.getDisplayValue(id)));
+    const figure = UIUtil.regScript(this.view.boxHero, RoleModelScript)!;
+    figure.generalId = this._args;
+    figure.flush();
     lblAttack.text = value(EAttrType.attack);
     lblHp.text = value(EAttrType.hp);
     list.itemRender = GeneralPropItem;

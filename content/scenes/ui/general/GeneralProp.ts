@@ -1,4 +1,19 @@
-import { button, colour, dialog, grid, innerWidth, label, Piece, panel, picture, row, space, text } from '../../kit';
+import {
+  box,
+  button,
+  colour,
+  dialog,
+  grid,
+  innerWidth,
+  label,
+  Piece,
+  panel,
+  picture,
+  row,
+  space,
+  text,
+  viewOf,
+} from '../../kit';
 
 const width = innerWidth();
 
@@ -14,6 +29,11 @@ export default () =>
   dialog({
     title: '属性',
     rows: [
+      viewOf('shore', width).add(
+        box(1, 1, { mouseEnabled: false })
+          .set({ x: width / 2, y: 200, scaleX: 0.95, scaleY: 0.95 })
+          .as('boxHero'),
+      ),
       grid([main('attack', '攻击', 'lblAttack'), main('hp', '生命', 'lblHp')], 2),
       label('进阶属性', text.heading).as('lblKind'),
       new Piece('List', width, 10 * 52, { vScrollBarSkin: '', repeatX: 1 }).as('list'),
