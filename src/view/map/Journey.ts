@@ -8,6 +8,7 @@ import { tween } from '#engine/tween/Tween';
 import { AppFacade } from '#frame/AppFacade';
 import { NotifyName } from '#frame/names/NotifyName';
 import { GameSetting } from '#frame/settings/GameSetting';
+import { SoundMgr } from '#frame/sound/SoundMgr';
 import { cast } from '#world/cast';
 import { MapFacade } from '#world/facade/MapFacade';
 import { AutoPathMgr } from '#world/path/AutoPathMgr';
@@ -87,6 +88,7 @@ export class Journey {
   private leave() {
     SceneMgr.it.sendSceneLeave();
     if (!this.target.isAni) return clock.once(plainExitTime, this, this.move);
+    SoundMgr.it.playSound('teleport');
     for (const sprite of travellers()) after(randomInt(50, 700), sprite, cast.outAni);
     clock.once(exitTime, this, this.move);
   }

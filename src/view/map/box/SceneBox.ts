@@ -92,7 +92,7 @@ export class SceneBox extends mui.ui.map.SceneBoxUI implements ISceneBox {
       .setAni('spine/effect/coins.sk')
       .setXY(x, y - this.height / 2);
     coins.setScaleXY(1.6, 1.6).addTo(MapFacade.it.effectLayer).oncePlay(1);
-    playBattleSound('coin');
+    playBattleSound('chest');
   }
 
   protected override onDestroy() {
