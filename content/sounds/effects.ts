@@ -59,7 +59,7 @@ const family =
   (seconds: number, ...layers: Effect['layers']): Effect => ({ loudness, seconds, layers });
 const hand = family(-17);
 const gain = family(-13);
-const blow = family(-19);
+const often = family(-19);
 const fight = family(-17);
 const heavy = family(-14);
 const far = family(-22);
@@ -79,10 +79,11 @@ export const effects: Record<string, Effect> = {
   ),
 
   // ---- what one gets
-  coin: fight(
-    0.4,
-    play('celesta', 'A6 D7', { every: 0.05 }),
-    play('glockenspiel', 'A6 D7', { every: 0.05, level: -6 }),
+  // Five of them fall out of a monster: each rings higher than the last, up to an octave.
+  coin: often(
+    0.3,
+    play('celesta', 'A5 D6', { every: 0.05 }),
+    play('glockenspiel', 'A5 D6', { every: 0.05, level: -6 }),
   ),
   item: gain(0.4, tone(480, 960, 0.07, { level: -4 }), play('harp', 'D5 A5 D6', { every: 0.045, at: 0.02 })),
   reward: gain(
@@ -191,10 +192,10 @@ export const effects: Record<string, Effect> = {
   ),
 
   // ---- the fight
-  slash: blow(0.2, air(1300, 5200, 0.16, { attack: 0.03 }), tone(3600, 3300, 0.09, { at: 0.03, level: -14 })),
+  slash: often(0.2, air(1300, 5200, 0.16, { attack: 0.03 }), tone(3600, 3300, 0.09, { at: 0.03, level: -14 })),
   arrow: fight(0.2, air(4800, 1800, 0.1, { attack: 0.02 }), play('woodblock', 'D5', { at: 0.09, level: -4 })),
   shot: fight(0.32, air(3200, 350, 0.22), tone(420, 90, 0.13, { level: -2 }), play('snare', 'D2', { level: -6 })),
-  hit: blow(0.16, tone(420, 170, 0.13), air(2200, 700, 0.05, { level: -4 }), play('bongo', 'D2', { level: -4 })),
+  hit: often(0.16, tone(420, 170, 0.13), air(2200, 700, 0.05, { level: -4 }), play('bongo', 'D2', { level: -4 })),
   hitHeavy: fight(
     0.4,
     tone(620, 130, 0.2),

@@ -5,16 +5,15 @@ import { backOut, quadIn, quadOut } from '#engine/tween/ease';
 import { Timeline } from '#engine/tween/Timeline';
 import { AniMgr } from '#frame/animation/AniMgr';
 import { SoundMgr } from '#frame/sound/SoundMgr';
+import { climb } from './climb';
 
 /** How high somebody leaps, as a share of his height. Larger steps are larger; each has its light and its sound. */
 const leaps = { level: 0.05, gear: 0.03, skill: 0.07, star: 0.1, hatch: 0, saddle: 0.07, leaf: 0.12, place: 0.08 };
 
 export type Step = keyof typeof leaps;
 
-/** Whoever grows again within this time hears it a little higher, up to a limit; ms. */
+/** Whoever grows again within this time hears it higher; ms. */
 const streakTime = 900;
-const higher = 1.06;
-const highest = 1.6;
 
 export const steps = Object.keys(leaps) as Step[];
 export const soundOf = (step: Step) => (step === 'level' ? 'grow' : step);
@@ -25,12 +24,12 @@ export function prepare(owner: string, ...steps: Step[]) {
   for (const step of steps) AniMgr.it.saveSpine2Mediator(fileOf(step), owner);
 }
 
-let streak = { step: '', until: 0, pitch: 1 };
+let streak = { step: '', until: 0, count: 0 };
 
 function pitchOf(step: Step): number {
   const goesOn = streak.step === step && clock.now < streak.until;
-  streak = { step, until: clock.now + streakTime, pitch: goesOn ? Math.min(highest, streak.pitch * higher) : 1 };
-  return streak.pitch;
+  streak = { step, until: clock.now + streakTime, count: goesOn ? streak.count + 1 : 0 };
+  return climb(streak.count);
 }
 
 /**

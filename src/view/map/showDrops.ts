@@ -9,6 +9,7 @@ import { MapFacade } from '#world/facade/MapFacade';
 import type { Drop } from '#world/scene/bodies';
 import { DropItem } from '../battle/DropItem';
 import { HurtNumManager } from '../battle/HurtNumManager';
+import { climb } from '../common/climb';
 
 /** Pixels and ms. */
 const arc = { height: 150, time: 500 };
@@ -58,18 +59,24 @@ export function showDrops(drops: readonly Drop[], screen: Node | null) {
 
 const swell = 1.15;
 const swellTime = 120;
-/** Coins that follow each other ring higher and higher. */
-const chain = { rate: 1, last: 0 };
+/** Coins that follow each other within `link` ring higher and higher; within `touch` they are one. In ms. */
+const [touch, link] = [40, 400];
+const chain = { step: 0, last: 0 };
 
 function arrive(place: Image) {
   if (place.destroyed) return;
-  const isChain = clock.now - chain.last < 400;
-  chain.rate = isChain ? Math.min(1.6, chain.rate * 1.06) : 1;
-  chain.last = clock.now;
-  SoundMgr.it.playSound('coin', 1, undefined, chain.rate);
+  ring();
   // The middle stays where it is.
   const aside = (place.width / 2) * (1 - 1 / swell);
   const back = () => void tween(place, { scaleX: 1, scaleY: 1, pivotX: 0, pivotY: 0 }, swellTime / 2);
   const values = { scaleX: swell, scaleY: swell, pivotX: aside, pivotY: aside };
   tween(place, values, swellTime / 2, { replace: true, done: back });
+}
+
+function ring() {
+  const pause = clock.now - chain.last;
+  if (pause >= 0 && pause < touch) return;
+  chain.step = pause >= 0 && pause < link ? chain.step + 1 : 0;
+  chain.last = clock.now;
+  SoundMgr.it.playSound('coin', 1, undefined, climb(chain.step));
 }
