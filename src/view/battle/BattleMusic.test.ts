@@ -16,11 +16,11 @@ test('each fight begins with another phrase of its tune', async () => {
     if (name === 'zhandou') starts.push(start);
   });
   for (let fight = 0; fight < 3; fight++) {
-    for (let second = 0; second < 4; second++) {
+    for (let second = 0; second < 12; second++) {
       BattleMusic.it.blow(false);
       await pass(1000);
     }
-    await pass(9000); // it is over, and the island's music comes back
+    await pass(12_000); // it is over, and the island's music comes back
   }
   const { bar, beat, beatsPerMinute } = tunes.zhandou;
   const phrase = (4 * bar * 60_000) / beat / beatsPerMinute;

@@ -10,9 +10,9 @@ const ours = Object.values(tunes);
 /** In the fight's tune, ms: whole phrases of it. Each fight begins with another one. */
 const phrases = [0, 12_000, 24_000, 6_000, 18_000];
 /** A short scuffle leaves the island its song. */
-const serious = 3 * Second;
+const serious = 10 * Second;
 /** The crew walks on to the next ones within this time. */
-const calm = 7 * Second;
+const calm = 10 * Second;
 
 /** Fights have tunes of their own; afterwards the island's goes on where it was. */
 export class BattleMusic {
