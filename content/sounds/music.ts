@@ -26,7 +26,7 @@ const togetherChords = 'Bm G D A | G D/F# Em7 A7';
 const songUnder =
   'D4 . . F#4 . . | F#4 . . . . . | A4 . . F#4 . . | C#4 E4 F#4 G4 A4 . | A4 . . F#4 . . | G4 . . B4 . . | C#5 . . G4 . . | F#4 . . A4 B4 C#5';
 const verseUnder =
-  'D5 . . A4 . . | B4 . . F#4 . . | F#4 . . A4 . . | E4 F#4 G4 A4 B4 C#5 | D5 . . B4 . . | G4 . . . . . | F#4 . . G4 . . | F#4 . . . . .';
+  'D5 . . A4 . . | B4 . . F#4 . . | F#4 . . A4 . . | E4 F#4 G4 A4 B4 C#5 | D5 . . B4 . . | G4 . . . . . | F#4 . . E4 . . | F#4 . . . . .';
 
 const part = (plays: Part['plays'], level: number, more: Omit<Part, 'plays' | 'level'>): Part => ({
   plays,
@@ -136,19 +136,6 @@ const sunset: Section[] = [
       keep('strings', -10, 'x . . . . .', 'A4'),
     ],
   },
-  {
-    chords: togetherChords,
-    parts: [
-      sing('ocarina', 0, together),
-      sing(
-        'cello',
-        -5,
-        'B3 . . F#4 . . | G4 . . D4 . . | A3 . . D4 . . | C#4 D4 E4 . . . | D4 . . . . B3 | A3 . . F#3 . . | G3 . . B3 . . | C#4 . . . B3 A3',
-      ),
-      keep('guitar', -1, 'b 1 2 3 2 1', 'B3'),
-      keep('strings', -9, 'x . . . . .', 'A4'),
-    ],
-  },
 ];
 
 // ---- The other islands
@@ -183,7 +170,7 @@ const beach: Section[] = [
         'D5 . . . . . . . | - - - - - A5 F#5 D5 | B4 . . . . . . . | - - - - - E5 F#5 G5 | B4 . . . . . . . | - - - - - F#5 E5 D5 | G4 . . . A4 . . . | F#4 . . . - A4 B4 C#5',
       ),
       keep('ukulele', -5, 'x - o x - x o x', 'B4'),
-      keep('bass', -5, 'b . . f . . b a'),
+      keep('bass', -5, `${'b . . f . . b a '.repeat(6)} b . . . b . b a b . . f . . b a`),
       keep('shaker', -16, 'o o x o o o x o'),
       keep('bongo', -17, '- - x - - x x -'),
     ],
@@ -313,6 +300,8 @@ const fightSong =
   'D5 D5 F5 A5 . F5 D5 . | C5 C5 E5 G5 . E5 C5 . | D5 D5 F5 Bb5 . A5 G5 F5 | E5 . C#5 . A4 . . . | D5 D5 F5 A5 . F5 D5 . | E5 E5 G5 C6 . G5 E5 . | Bb5 . A5 G5 A5 . G5 E5 | E5 . C#5 . D5 . . -';
 const fightAnswer =
   '- - - - - - - - | - - - - - - - - | Bb5 . A5 G5 . F5 D5 . | A5 . . . F5 . D5 . | - - - - - - - - | - - - - - - - - | A5 . G5 E5 . C#5 E5 . | A5 . . . A4 B4 C#5 E5';
+const chase =
+  'F5 . . . D5 . F5 . | G5 . . . E5 . C5 . | A5 . . . E5 . C5 . | F5 . . E5 D5 . . . | Bb5 . . . F5 . D5 . | G5 . . . E5 . G5 . | A5 . . . . . E5 . | C#5 . E5 . A5 . . -';
 const riff = 'D4 D4 F4 D4 A4 . F4 . | D4 D4 F4 D4 Bb4 . A4 . | D4 D4 F4 D4 Bb4 A4 F4 D4 | E4 . C#4 . A4 B4 C#5 .';
 const beat = [keep('kick', -9, 'X - - x X - - -'), keep('snare', -11, '- - X - - - X o'), keep('hat', -19, 'x o x o')];
 const fight: Section[] = [
@@ -353,6 +342,25 @@ const fight: Section[] = [
       keep('clap', -13, '- - x - - - x -'),
       keep('kick', -8, 'X - - x X - - -'),
       keep('tom', -13, '- - - - - o x X'),
+    ],
+  },
+  {
+    // Long notes over running ones: a breath, though nobody stands still.
+    chords: 'Bb C Am Dm | Bb C A A7',
+    parts: [
+      sing('fiddle', 0, chase),
+      sing('recorder', -6, chase, { shift: 12 }),
+      sing(
+        'horns',
+        -4,
+        'D4 . . . F4 . . . | E4 . . . G4 . . . | E4 . . . A4 . . . | A4 . . . F4 . A4 . | D4 . . . F4 . Bb4 . | E4 . . . G4 . C5 . | C#5 . . . A4 . . . | G4 . . . E4 . C#4 .',
+      ),
+      keep('mandolin', -8, '1 2 3 2 4 3 2 3', 'A4'),
+      keep('guitar', -6, 'x - x o x - x x', 'D4'),
+      keep('bass', -4, 'b b - b b - f a'),
+      keep('kick', -9, 'X - - - X - - -'),
+      keep('snare', -13, '- - - - X - - o'),
+      keep('hat', -19, 'x o x o'),
     ],
   },
 ];

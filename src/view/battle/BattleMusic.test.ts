@@ -15,7 +15,7 @@ test('each fight begins with another phrase of its tune', async () => {
     playing = name;
     if (name === 'zhandou') starts.push(start);
   });
-  for (let fight = 0; fight < 3; fight++) {
+  for (let fight = 0; fight < 7; fight++) {
     for (let second = 0; second < 12; second++) {
       BattleMusic.it.blow(false);
       await pass(1000);
@@ -24,6 +24,6 @@ test('each fight begins with another phrase of its tune', async () => {
   }
   const { bar, beat, beatsPerMinute } = tunes.zhandou;
   const phrase = (4 * bar * 60_000) / beat / beatsPerMinute;
-  expect(new Set(starts).size).toBe(3);
-  expect(starts.map(start => start % phrase)).toEqual([0, 0, 0]);
+  expect(new Set(starts).size).toBe(7);
+  expect(starts.map(start => start % phrase)).toEqual(starts.map(() => 0));
 });

@@ -8,7 +8,7 @@ import { whereabouts } from '#world/scene/whereabouts';
 const tunes = { fight: 'zhandou', boss: 'boss', won: 'shengli', lost: 'shibai' };
 const ours = Object.values(tunes);
 /** In the fight's tune, ms: whole phrases of it. Each fight begins with another one. */
-const phrases = [0, 12_000, 24_000, 6_000, 18_000];
+const phrases = [0, 30_000, 12_000, 24_000, 6_000, 36_000, 18_000];
 /** A short scuffle leaves the island its song. */
 const serious = 10 * Second;
 /** The crew walks on to the next ones within this time. */
