@@ -1,6 +1,6 @@
 /**
  * The login screen's own files, by the beginnings of their paths. The page asks for them in its first lines, so that they
- * come beside the code and not after it. The small ones go first: a big one at the end leaves no line unused.
+ * come beside the code and not after it. Pictures of ship and beasts follow when the screen can be tapped.
  */
 export const firstFiles = [
   'fileconfig.json',
@@ -9,18 +9,18 @@ export const firstFiles = [
   'single/other/loading.png',
   'single/bg/login.jpg',
   'single/bg/dl_bg_02.jpg',
+  'res/ttf/BenmoJianzi-first.ttf',
+  'res/ttf/Reading-first.ttf',
+  'res/atlas/ui/login.',
+  'res/atlas/ui/first.',
   'spine/scene/gulls.sk',
   'spine/scene/dolphin.sk',
   'spine/scene/whale.sk',
   'spine/scene/ship.sk',
-  'res/atlas/world/scene/gulls.',
-  'res/atlas/world/scene/dolphin.',
-  'res/atlas/world/scene/whale.',
-  'res/ttf/BenmoJianzi-first.ttf',
-  'res/ttf/Reading-first.ttf',
-  'res/atlas/world/scene/ship.',
-  'res/atlas/ui/login.',
-  'res/atlas/ui/first.',
+  'res/atlas/world/scene/gulls.atlas',
+  'res/atlas/world/scene/dolphin.atlas',
+  'res/atlas/world/scene/whale.atlas',
+  'res/atlas/world/scene/ship.atlas',
 ];
 
 /** What a newcomer needs next, up to his first steps on the island. It is fetched while he reads and types. */

@@ -2,6 +2,7 @@ import type { FeatureViews } from '#frame/Feature';
 import { provide } from '#frame/services';
 import { DriftScript } from './DriftScript';
 import { HwLoading } from './HwLoading';
+import { LateFigureScript } from './LateFigureScript';
 import { LoginMain } from './LoginMain';
 import { LoginSdk } from './LoginSdk';
 import { ServerMain } from './ServerMain';
@@ -10,5 +11,5 @@ provide('login', { showHostSplash: () => HwLoading.show() });
 
 export default {
   windows: [LoginMain, ServerMain, LoginSdk],
-  classes: { 'view/login/DriftScript': DriftScript },
+  classes: { 'view/login/DriftScript': DriftScript, 'view/login/LateFigureScript': LateFigureScript },
 } satisfies FeatureViews;

@@ -1,3 +1,4 @@
+import type { NodeDescription } from '../../../../src/engine/load/formats';
 import {
   across,
   box,
@@ -22,6 +23,19 @@ const spark = (size: number, middle: number, top: number, duration: number) =>
   image('ui/effect/spark.png', size)
     .set({ centerX: middle, y: top })
     .script('view/common/TweenEffectScript', { effectType: 'alpha', duration });
+
+/** The same scenery, whose figures come when all else is there. */
+function figuresLast(scenery: Piece): Piece {
+  const change = (node: NodeDescription) => {
+    if (node.type === 'Skeleton') {
+      const { url, ...props } = node.props ?? {};
+      Object.assign(node, { props, scripts: [{ class: 'view/login/LateFigureScript', props: { url } }] });
+    }
+    node.children?.forEach(change);
+  };
+  change(scenery.node);
+  return scenery;
+}
 
 function title(): Piece {
   const whole = across(new Piece('Box', screen.width, 420)).set({ centerY: -430, mouseEnabled: false });
@@ -152,7 +166,7 @@ export default () => {
     image('single/bg/login.jpg', screen.width, screen.height).set(full),
     image('', screen.width, screen.height).set({ centerX: 0, centerY: 0 }).as('imgBg'),
     across(new Piece('Box', screen.width, 200, { bgColor: '#0a3568' })).set({ bottom: 0 }),
-    sea(),
+    figuresLast(sea()),
     title(),
     sideButtons(),
   );
