@@ -28,14 +28,17 @@ interface Request {
   settle: (content: FileContents[FileKind] | null) => void;
 }
 
+/** Browsers open six lines to a server: one stays free for the player. */
+const lanesAhead = 5;
+
 /**
  * Fetches files, a few at a time, the most urgent first. Who asks for a file that is under way gets the same one.
  * Nothing is kept here, and nothing rejects: a file that cannot be had is null.
  */
 class Files {
   source: FileSource = readPage;
-  /** How many are fetched at a time. */
-  atOnce = 6;
+  /** How many are fetched at a time. Most lie in the browser's cache, and a line takes what it can. */
+  atOnce = 16;
   /** How often a failed file is tried again, and after which time in ms. */
   retries = 1;
   retryDelay = 300;
@@ -87,7 +90,7 @@ class Files {
         await this.source(addresses.addressOf(path), 'bytes', new AbortController().signal).catch(() => {});
       }
     };
-    await Promise.all(Array.from({ length: this.atOnce - 1 }, lane));
+    await Promise.all(Array.from({ length: lanesAhead }, lane));
   }
 
   get busy(): boolean {
