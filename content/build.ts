@@ -6,10 +6,10 @@ import { copyFile, link, mkdir, readFile, rename, rm, writeFile } from 'node:fs/
 import { availableParallelism } from 'node:os';
 import { dirname, join, relative } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
-import type { AtlasFile, AtlasTable, VersionTable } from '../src/engine/load/formats';
+import type { AtlasFile, AtlasTable, NextFiles, VersionTable } from '../src/engine/load/formats';
 import { withLock } from '../tools/lock';
 import { forgetOld, keptFiles, listFiles } from './kept';
-import { inOrder, nextFiles } from './loadOrder';
+import { inOrder, islandFiles, laterFiles } from './loadOrder';
 import { hashOf, modulesOf, packagesOf } from './modules';
 import { settleNumbers } from './tables/numberFiles';
 
@@ -131,7 +131,7 @@ function runApart(name: string, out: string): Promise<void> {
 async function assemble(names: string[]): Promise<void> {
   const records = await Promise.all(names.map(name => readFile(join(cache, `${name}.json`), 'utf8')));
   const stamp = join(cache, 'assembled');
-  const present = hash(records.join() + nextFiles);
+  const present = hash(records.join() + islandFiles + laterFiles);
   const isThere = existsSync(join(game, 'version.json')) && existsSync(stamp);
   if (isThere && (await readFile(stamp, 'utf8')) === present) return;
   const wanted = new Map<string, string>();
@@ -154,7 +154,8 @@ async function assemble(names: string[]): Promise<void> {
     }
   }
   const table = JSON.stringify(atlases);
-  const order = JSON.stringify(inOrder(nextFiles, Object.keys(versions)));
+  const [island, later] = [islandFiles, laterFiles].map(files => inOrder(files, Object.keys(versions)));
+  const order = JSON.stringify({ island, later } satisfies NextFiles);
   for (const [file, text] of Object.entries({ 'fileconfig.json': table, 'next.json': order })) {
     await writeFile(join(cache, file), text);
     add(join(cache, file), file, hash(text).slice(0, 8));

@@ -23,8 +23,8 @@ export const firstFiles = [
   'res/atlas/world/scene/ship.atlas',
 ];
 
-/** What a newcomer needs next, up to his first steps on the island. It is fetched while he reads and types. */
-export const nextFiles = [
+/** What a newcomer's island begins with. It is fetched while he reads and types, and unpacked while the server answers. */
+export const islandFiles = [
   'ui.json',
   'ref/',
   'font/font.json',
@@ -55,6 +55,10 @@ export const nextFiles = [
   'spine/hero/guoguo.',
   'res/atlas/world/npc/yufu.',
   'res/atlas/world/hero/guoguo.',
+];
+
+/** What he needs on his first steps there. */
+export const laterFiles = [
   'res/atlas/ui/gg.',
   'res/atlas/ui/itemBox.',
   'res/atlas/ui/function.',

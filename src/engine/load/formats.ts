@@ -30,6 +30,12 @@ export type AtlasTable = Record<string, string[]>;
 /** `version.json`: file path -> the name under which its present version is served. */
 export type VersionTable = Record<string, string>;
 
+/** `next.json`: what a newcomer needs after the login screen, the most urgent first. */
+export interface NextFiles {
+  island: string[];
+  later: string[];
+}
+
 /** `spine/x.sk`: a cut-out figure of bones, pictures that hang on them, and animations. */
 export interface SkeletonFile {
   /** Atlases that hold the pictures. */

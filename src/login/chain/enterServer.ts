@@ -17,7 +17,7 @@ import { LoginProxy } from '../account/LoginProxy';
 import { ELogEventStatusType, ELogEventType } from '../events/ELogEventType';
 import { LogEventMgr } from '../events/LogEventMgr';
 import { nativeShell } from '../kit/native/NativeShell';
-import { gameLoadsEnded, loadAllFeatures } from './loadContent';
+import { gameLoadsEnded, loadAllFeatures, unpackAhead } from './loadContent';
 import { Turn } from './Turn';
 
 export const entries = new Turn();
@@ -27,6 +27,7 @@ export async function loginGameServer() {
   const session = LoginGameProxy.re;
   const isPresent = entries.begin();
   const connecting = session.connectSocket();
+  void unpackAhead();
   LogEventMgr.sendClientEvent(ELogEventType.LoginServerComplete);
   try {
     await connecting;

@@ -1,7 +1,7 @@
 import { clock } from '#engine/clock';
 import { addresses } from '#engine/load/addresses';
 import { files } from '#engine/load/files';
-import type { AtlasTable, SceneFile, VersionTable } from '#engine/load/formats';
+import type { AtlasTable, NextFiles, SceneFile, VersionTable } from '#engine/load/formats';
 import { loader } from '#engine/load/Loader';
 import { random } from '#engine/random';
 import { addScenes } from '#engine/scene/scenes';
@@ -66,14 +66,33 @@ export async function loadScenes(path: 'preui.json' | 'ui.json'): Promise<() => 
   };
 }
 
+let next: Promise<NextFiles> | null = null;
+
+/** Native shells and mini-game hosts keep files themselves. */
+const nextFiles = () => (next ??= loadNext());
+
+async function loadNext(): Promise<NextFiles> {
+  const isOurs = !isNative && !isMiniGame && addresses.has('next.json');
+  const found = isOurs ? await loader.load<NextFiles>('next.json', { type: 'json', keep: false }) : null;
+  return found ?? { island: [], later: [] };
+}
+
 let ahead: Promise<void> | null = null;
 
-/** What the first island needs comes into the browser's cache. Native shells and mini-game hosts keep files themselves. */
-export const fetchAhead = (): Promise<void> => (ahead ??= fetchNext());
+/** What the first island needs comes into the browser's cache. */
+export const fetchAhead = (): Promise<void> =>
+  (ahead ??= nextFiles().then(({ island, later }) => files.fetchAhead([...island, ...later])));
 
-async function fetchNext() {
-  if (isNative || isMiniGame || !addresses.has('next.json')) return;
-  await files.fetchAhead((await loader.load<string[]>('next.json', { type: 'json', keep: false })) ?? []);
+const group = 'island';
+/** In ms; by then the island holds what it shows. */
+const longestWay = 15_000;
+
+/** While the server answers, pictures and maps of the first island are unpacked, so that it stands at once. */
+export async function unpackAhead() {
+  const { island } = await nextFiles();
+  const shown = island.filter(path => /\.(atlas|sk)$|^res\/map\//.test(path));
+  void loader.load(shown, { group, priority: 2 });
+  clock.after(longestWay, () => loader.clearGroup(group));
 }
 
 let gameLoads: Promise<unknown> = Promise.resolve();
