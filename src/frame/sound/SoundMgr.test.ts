@@ -35,6 +35,11 @@ test('the music steps back for a sound, and only for one that is heard', async (
   expect(sounds.musicVolume).toBe(0.1);
   await pass(1100);
   expect(sounds.musicVolume).toBe(0.8);
+  SettingProxy.re.musicVolume = 0.05;
+  SoundMgr.it.playSoundBGM('Click');
+  expect(sounds.musicVolume).toBe(0.05); // it never gets louder
+  await pass(1100);
+  SettingProxy.re.musicVolume = 0.8;
   SettingProxy.re.soundMuted = true;
   SoundMgr.it.playSoundBGM('Click');
   expect(sounds.musicVolume).toBe(0.8);

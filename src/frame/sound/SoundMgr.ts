@@ -90,7 +90,7 @@ export class SoundMgr {
   }
 
   setMinMusicVolume() {
-    if (!sounds.musicMuted) sounds.musicVolume = 0.1;
+    if (!sounds.musicMuted) sounds.musicVolume = Math.min(0.1, SettingProxy.re.musicVolume);
   }
 
   /** Also while the music is muted: the player may switch it on again. */
