@@ -52,27 +52,26 @@ const tone = make('tone');
 const air = make('air');
 
 // The hand on the screen touches wood, what one gets rings, and the fight has weight. Tuned notes keep to D, A and E:
-// they fit every tune. The more often something is heard, the softer it is: in a fight of five against eight there are
-// six light blows a second, one shot and one heavy blow, and a critical one every three seconds.
+// they fit every tune. The more often something is heard, the softer it is. In an hour of play there are some 3,400 light
+// blows, 1,000 coins, 600 shots and 200 critical blows, but only 60 rewards.
 const family =
   (loudness: number) =>
   (seconds: number, ...layers: Effect['layers']): Effect => ({ loudness, seconds, layers });
-const hand = family(-17);
-const gain = family(-13);
 const often = family(-19);
-const fight = family(-17);
-const heavy = family(-14);
+const usual = family(-17);
+const seldom = family(-14);
+const rare = family(-13);
 const far = family(-22);
 
 export const effects: Record<string, Effect> = {
   // ---- the hand on the screen
-  Click: hand(0.11, play('marimba', 'D5'), tone(1500, 700, 0.03, { level: -6 })),
-  tab: hand(0.11, play('marimba', 'A5'), tone(2200, 1300, 0.02, { level: -3 })),
-  open: hand(0.24, play('marimba', 'D5 A5', { every: 0.055 }), air(700, 2600, 0.16, { attack: 0.07, level: -8 })),
-  close: hand(0.22, play('marimba', 'A5 D5', { every: 0.055 }), air(2400, 600, 0.15, { attack: 0.03, level: -8 })),
-  tip: hand(0.3, play('celesta', 'D6'), play('marimba', 'D5', { level: -6 })),
-  message: hand(0.45, play('kalimba', 'A5 D6 E6', { every: 0.08 }), play('celesta', 'A6', { at: 0.16, level: -8 })),
-  refuse: hand(
+  Click: usual(0.11, play('marimba', 'D5'), tone(1500, 700, 0.03, { level: -6 })),
+  tab: usual(0.11, play('marimba', 'A5'), tone(2200, 1300, 0.02, { level: -3 })),
+  open: usual(0.24, play('marimba', 'D5 A5', { every: 0.055 }), air(700, 2600, 0.16, { attack: 0.07, level: -8 })),
+  close: usual(0.22, play('marimba', 'A5 D5', { every: 0.055 }), air(2400, 600, 0.15, { attack: 0.03, level: -8 })),
+  tip: usual(0.3, play('celesta', 'D6'), play('marimba', 'D5', { level: -6 })),
+  message: usual(0.45, play('kalimba', 'A5 D6 E6', { every: 0.08 }), play('celesta', 'A6', { at: 0.16, level: -8 })),
+  refuse: usual(
     0.26,
     play('marimba', 'A4 E4', { every: 0.1 }),
     play('mutedGuitar', 'A3 E3', { every: 0.1, length: 0.05, level: -7 }),
@@ -85,14 +84,14 @@ export const effects: Record<string, Effect> = {
     play('celesta', 'A5 D6', { every: 0.05 }),
     play('glockenspiel', 'A5 D6', { every: 0.05, level: -6 }),
   ),
-  item: gain(0.4, tone(480, 960, 0.07, { level: -4 }), play('harp', 'D5 A5 D6', { every: 0.045, at: 0.02 })),
-  reward: gain(
+  item: usual(0.4, tone(480, 960, 0.07, { level: -4 }), play('harp', 'D5 A5 D6', { every: 0.045, at: 0.02 })),
+  reward: rare(
     0.9,
     play('harp', 'D5 E5 A5 D6 E6 A6', { every: 0.05 }),
     play('glockenspiel', 'D6 A6', { every: 0.15, at: 0.15, level: -4 }),
     play('sleighBells', 'D2', { at: 0.25, level: -12 }),
   ),
-  chest: gain(
+  chest: rare(
     0.95,
     play('clave', 'D2', { level: -5 }),
     tone(300, 160, 0.12, { level: -3 }),
@@ -100,21 +99,21 @@ export const effects: Record<string, Effect> = {
     play('harp', 'A4 D5 E5 A5 D6 E6', { every: 0.04, at: 0.2 }),
     play('glockenspiel', 'A6', { at: 0.45, level: -6 }),
   ),
-  unlock: gain(
+  unlock: rare(
     0.6,
     play('clave', 'D2 D2', { every: 0.07, level: -4 }),
     tone(3400, 3380, 0.1, { at: 0.07, level: -10 }),
     play('celesta', 'A5 D6', { every: 0.08, at: 0.14 }),
     play('glockenspiel', 'A5 D6', { every: 0.08, at: 0.14, level: -8 }),
   ),
-  forge: gain(
+  forge: rare(
     0.5,
     play('bells', 'A4'),
     tone(1760, 1755, 0.35, { level: -4 }),
     tone(2637, 2630, 0.25, { level: -8 }),
     air(4000, 2000, 0.04, { level: -2 }),
   ),
-  levelUp: gain(
+  levelUp: rare(
     1.5,
     play('trumpet', 'A4 D5 A5', { every: 0.13, length: 0.12 }),
     play('horns', 'D4 A4 D5', { every: 0.13, length: 0.5, level: -5 }),
@@ -122,27 +121,27 @@ export const effects: Record<string, Effect> = {
     play('splash', 'D2', { at: 0.26, level: -10 }),
   ),
   // One of these answers each step of growth. The first is heard again and again, a little higher each time.
-  grow: gain(
+  grow: usual(
     0.42,
     play('harp', 'D5 A5 D6', { every: 0.035 }),
     play('glockenspiel', 'D6', { at: 0.07, level: -5 }),
     tone(520, 1180, 0.09, { level: -8 }),
   ),
-  gear: gain(
+  gear: rare(
     0.45,
     play('clave', 'D2', { level: -6 }),
-    play('bells', 'D5', { at: 0.03, level: -3 }),
-    tone(2350, 2340, 0.25, { at: 0.03, level: -9 }),
+    play('bells', 'D4', { at: 0.03, level: -3 }),
+    tone(1175, 1170, 0.25, { at: 0.03, level: -9 }),
     play('harp', 'A5 D6', { every: 0.05, at: 0.1, level: -4 }),
   ),
-  skill: gain(
+  skill: rare(
     1,
     air(500, 5200, 0.34, { attack: 0.26, level: -9 }),
     play('celesta', 'D5 A5 D6 E6 A6', { every: 0.055 }),
     play('horns', 'D4 A4', { every: 0.01, at: 0.26, length: 0.4, level: -4 }),
     play('glockenspiel', 'D6 A6', { every: 0.07, at: 0.28, level: -4 }),
   ),
-  star: gain(
+  star: rare(
     1.35,
     air(600, 5600, 0.2, { attack: 0.16, level: -9 }),
     play('celesta', 'D5', { level: -4 }),
@@ -151,7 +150,7 @@ export const effects: Record<string, Effect> = {
     play('taiko', 'D3', { at: 0.26, level: -6 }),
     play('glockenspiel', 'A5 D6 E6 A6 D7', { every: 0.06, at: 0.28, level: -4 }),
   ),
-  hatch: gain(
+  hatch: rare(
     1.35,
     play('clave', 'D2 D2 D2', { every: 0.15, level: -5 }),
     play('snare', 'D2', { at: 0.46, level: -10 }),
@@ -160,7 +159,7 @@ export const effects: Record<string, Effect> = {
     tone(2100, 3000, 0.12, { at: 0.86, attack: 0.03, level: -3 }),
     play('glockenspiel', 'D6 A6', { every: 0.1, at: 0.6, level: -5 }),
   ),
-  saddle: gain(
+  saddle: rare(
     1.25,
     play('woodblock', 'D4 D4 A4', { every: 0.08, level: -4 }),
     play('taiko', 'D3', { at: 0.2, level: -5 }),
@@ -168,19 +167,19 @@ export const effects: Record<string, Effect> = {
     play('trumpet', 'D5 A5', { every: 0.13, at: 0.2, length: 0.3, level: -2 }),
     play('harp', 'D5 E5 A5 D6 E6 A6', { every: 0.05, at: 0.36, level: -4 }),
   ),
-  place: gain(
+  place: rare(
     0.6,
     play('taiko', 'D3', { level: -4 }),
     play('marimba', 'D4 A4 D5', { every: 0.05, at: 0.02 }),
     play('glockenspiel', 'A5 D6', { every: 0.07, at: 0.12, level: -5 }),
   ),
-  leaf: gain(
+  leaf: rare(
     0.5,
     play('kalimba', 'D5 A5', { every: 0.06 }),
     play('celesta', 'D6 A6', { every: 0.06, at: 0.05, level: -4 }),
     air(2600, 6000, 0.16, { attack: 0.08, level: -14 }),
   ),
-  newHero: gain(
+  newHero: rare(
     2,
     play('snare', 'D2 D2 D2 D2 D2 D2 D2 D2', { every: 0.055, level: -9 }),
     air(500, 4000, 0.46, { attack: 0.42, level: -10 }),
@@ -193,17 +192,17 @@ export const effects: Record<string, Effect> = {
 
   // ---- the fight
   slash: often(0.2, air(1300, 5200, 0.16, { attack: 0.03 }), tone(3600, 3300, 0.09, { at: 0.03, level: -14 })),
-  arrow: fight(0.2, air(4800, 1800, 0.1, { attack: 0.02 }), play('woodblock', 'D5', { at: 0.09, level: -4 })),
-  shot: fight(0.32, air(3200, 350, 0.22), tone(420, 90, 0.13, { level: -2 }), play('snare', 'D2', { level: -6 })),
+  arrow: usual(0.2, air(4800, 1800, 0.1, { attack: 0.02 }), play('woodblock', 'D5', { at: 0.09, level: -4 })),
+  shot: usual(0.32, air(3200, 350, 0.22), tone(420, 90, 0.13, { level: -2 }), play('snare', 'D2', { level: -6 })),
   hit: often(0.16, tone(420, 170, 0.13), air(2200, 700, 0.05, { level: -4 }), play('bongo', 'D2', { level: -4 })),
-  hitHeavy: fight(
+  hitHeavy: usual(
     0.4,
     tone(620, 130, 0.2),
     air(2600, 420, 0.16, { level: 1 }),
     play('taiko', 'D4', { level: -5 }),
     play('snare', 'D2', { level: -5 }),
   ),
-  critical: heavy(
+  critical: seldom(
     0.6,
     tone(700, 140, 0.22),
     air(3200, 450, 0.18, { level: 1 }),
@@ -211,45 +210,45 @@ export const effects: Record<string, Effect> = {
     play('bells', 'A5', { level: -4 }),
     tone(4400, 4380, 0.3, { level: -10 }),
   ),
-  shield: fight(
+  shield: usual(
     0.45,
-    play('bells', 'D5', { level: -2 }),
+    play('bells', 'D4', { level: -2 }),
     tone(1870, 1860, 0.25, { level: -7 }),
     air(1600, 700, 0.05),
     play('woodblock', 'D4', { level: -6 }),
   ),
-  freeze: fight(
+  freeze: usual(
     0.65,
     play('celesta', 'E7 A6 D7 E6 A6', { every: 0.045 }),
     play('triangle', 'D2', { level: -9 }),
     air(7000, 2600, 0.4, { attack: 0.03, level: -8 }),
   ),
-  fire: fight(
+  fire: usual(
     0.65,
     air(350, 1700, 0.55, { attack: 0.09 }),
     air(2600, 900, 0.25, { level: -6 }),
     tone(260, 110, 0.3, { level: -6 }),
   ),
-  magic: fight(
+  magic: usual(
     0.6,
     tone(440, 1320, 0.3, { attack: 0.08, level: -7 }),
     play('celesta', 'A5 D6 E6 A6', { every: 0.05 }),
     air(1500, 5000, 0.3, { attack: 0.15, level: -12 }),
   ),
-  heal: fight(
+  heal: usual(
     0.95,
     play('harp', 'D5 E5 A5 D6', { every: 0.07 }),
     play('voices', 'A4 D5', { every: 0.01, length: 0.5, level: -3 }),
     play('celesta', 'A6', { at: 0.28, level: -8 }),
   ),
-  boom: heavy(0.95, tone(480, 60, 0.5), air(2600, 260, 0.8, { level: 3 }), play('taiko', 'D3', { level: -5 })),
-  dead: heavy(
+  boom: seldom(0.95, tone(480, 60, 0.5), air(2600, 260, 0.8, { level: 3 }), play('taiko', 'D3', { level: -5 })),
+  dead: seldom(
     0.6,
     tone(520, 260, 0.08, { level: -4 }),
     play('clarinet', 'A4 E4 D4', { every: 0.11, length: 0.09 }),
     tone(420, 140, 0.3, { at: 0.22, level: -4 }),
   ),
-  monsterDead: fight(
+  monsterDead: usual(
     0.36,
     tone(620, 110, 0.22),
     air(1100, 350, 0.25, { attack: 0.02, level: -3 }),
@@ -258,7 +257,7 @@ export const effects: Record<string, Effect> = {
 
   // ---- the islands
   step: far(0.07, air(1000, 550, 0.045), tone(260, 170, 0.03, { level: -4 })),
-  teleport: gain(
+  teleport: rare(
     0.75,
     tone(300, 1500, 0.45, { attack: 0.25, level: -6 }),
     play('harp', 'D4 A4 D5 E5 A5 D6 E6 A6', { every: 0.045 }),
