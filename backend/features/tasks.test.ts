@@ -75,7 +75,7 @@ test('daily tasks and their chests begin anew at midnight, weekly ones on Monday
 
   const points = () => player.ask(CmdCode.ItemCount, { refId: EItemRefId.DailyActive }).item.count;
   const of = (kind: number, id: number) => tasksOf(player, kind).find(({ refId }) => refId === id);
-  expect([points(), of(Weekly, 101)?.progress]).toEqual([40, 200]);
+  expect([points(), of(Weekly, 101)?.progress]).toEqual([45, 200]);
   game.skip(dayLength);
   expect([points(), of(Daily, 101), of(Weekly, 101)?.progress]).toMatchObject([
     0,

@@ -31,6 +31,7 @@ const floors = (...steps: number[]): Tasks =>
   steps.map(floor => [`登上云霄塔第${floor}层`, ['Floor', floor, 2], 'Tower']);
 const logins = (day: number): Tasks => [[`登船${day}天`, ['LoginDay', day]]];
 
+/** All counts are those since the first day: a captain of 25 minutes a day comes with some goals before him. */
 const days: readonly Day[] = [
   {
     tabs: [
@@ -41,15 +42,15 @@ const days: readonly Day[] = [
   },
   {
     tabs: [
-      ['招兵买马', [...logins(2), ...recruits(3, 6, 10)]],
-      ['勤学苦练', training(20, 50, 100, 150)],
+      ['招兵买马', [...logins(2), ...recruits(12, 20, 30)]],
+      ['勤学苦练', training(100, 130, 160, 200)],
     ],
     gift: ['potion-blue', 2],
   },
   {
     tabs: [
-      ['副本探险', [...logins(3), ...instances(2, 5, 10)]],
-      ['更上层楼', levels(25, 28, 30, 32)],
+      ['副本探险', [...logins(3), ...instances(8, 12, 16)]],
+      ['更上层楼', levels(30, 31, 32, 34)],
     ],
     gift: ['star-stone', 5],
   },
@@ -62,21 +63,21 @@ const days: readonly Day[] = [
   },
   {
     tabs: [
-      ['人丁兴旺', [...logins(5), ...recruits(20, 30, 40)]],
+      ['人丁兴旺', [...logins(5), ...recruits(50, 65, 80)]],
       ['锤炼船员', training(200, 250, 300, 350)],
     ],
     gift: ['bound-diamond', 20],
   },
   {
     tabs: [
-      ['乘风破浪', [...logins(6), ...instances(15, 20, 25)]],
+      ['乘风破浪', [...logins(6), ...instances(24, 27, 30)]],
       ['登高望远', floors(18, 20, 22, 25)],
     ],
     gift: ['potion-purple', 1],
   },
   {
     tabs: [
-      ['老练船长', [...logins(7), ...levels(35, 38, 40)]],
+      ['老练船长', [...logins(7), ...levels(42, 44, 45)]],
       ['七海扬名', hunts(2000, 2500, 3000, 4000)],
     ],
     gift: ['recruit-coin', 300],

@@ -14,14 +14,14 @@ const day = (count: number, ...more: Given) => points('daily-active', count, ...
 const week = (count: number, ...more: Given) => points('week-active', count, ...more);
 const hunt = herdOf(2, 'xie/3').place;
 
-/** Chains: each task shows when the one before it is done. 170 points in all. */
+/** Chains: each task shows when the one before it is done. 180 points in all; 150 without the arena and without films. */
 const daily: readonly (readonly Short[])[] = [
   [['登船报到', ['LoginDay', 1], day(10, ['recruit-coin', 100])]],
   [
     ['击败30只怪物', ['Beat', 30], day(15, ['potion-green', 3]), hunt],
-    ['击败80只怪物', ['Beat', 80], day(15, ['potion-blue', 1]), hunt],
+    ['击败80只怪物', ['Beat', 80], day(20, ['potion-blue', 1]), hunt],
   ],
-  [['给船员升3级', ['Training', 3], day(10, ['star-stone', 1]), 'GeneralMain']],
+  [['给船员升3级', ['Training', 3], day(15, ['star-stone', 1]), 'GeneralMain']],
   [['在酒馆招募3次', ['Recruit', 3], day(15, ['recruit-coin', 100]), 'Recruit']],
   [['进2次副本', ['Instance', 2], day(20, ['pouch-gold', 2]), 'Ins']],
   [['打开2个宝箱', ['Box', 2], day(10, ['key', 1]), hunt]],
