@@ -49,7 +49,7 @@ export function heroCard(name: string, options: HeroCardOptions): Piece {
   if (won) {
     figure.set({ look: 'gray', alpha: 0.9 });
     whole.put(picture('card-foot', width - 20, 66), { bottom: 14 });
-    whole.put(column([label('未获取', text.count), label(won, text.caption, { fill: colour.sand, size: 18 })], 0), {
+    whole.put(column([label('未获取', text.count), label(won, text.caption, { fill: colour.sand, size: 19 })], 0), {
       bottom: 20,
     });
     return whole.put(heroTypeIcon(type).set({ look: 'gray' }), { left: 4, top: 4 });

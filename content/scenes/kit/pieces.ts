@@ -171,9 +171,9 @@ export const stars = (total: number, size = 30) =>
   new Piece('StarClip', total * size, size, { skin: 'ui/gg/star.png', value: '1'.repeat(total) });
 
 export function tag(words: string, look: 'tag' | 'tag-new' | 'tag-hot' | 'tag-blue' = 'tag'): Piece {
-  return picture(look, 74, 34).put(label(words, text.count, { size: 17, strokeWidth: 4, stroke: '#7a1313' }), {
-    left: 10,
-    top: 3,
+  return picture(look, 74, 34).put(label(words, text.count, { size: 20, strokeWidth: 4, stroke: '#7a1313' }), {
+    left: 8,
+    top: 2,
   });
 }
 

@@ -22,7 +22,7 @@ export function holding(itemName: string, icon: string, isLimited = false): Piec
     .put(
       box(84, 24, { visible: false })
         .as('boxCD')
-        .put(label('00:00', text.count, { size: 18 }).as('lblCD')),
+        .put(label('00:00', text.count, { size: 20 }).as('lblCD')),
       { left: 36, top: 40 },
     )
     .script('view/goods/GoodsAddScript', {
