@@ -36,8 +36,11 @@ export class SkillDetails extends BaseMediator<mui.ui.general.SkillDetailsUI, Sk
   }
 
   onInitUI() {
-    const { list } = this.view;
-    const level = GeneralProxy.re.getGeneral(this._args[0].generalId)?.level ?? 0;
+    const { list, imgSkill, lblSkill } = this.view;
+    const [{ generalId, name, icon }] = this._args;
+    imgSkill.skin = getAsset(icon);
+    lblSkill.text = name;
+    const level = GeneralProxy.re.getGeneral(generalId)?.level ?? 0;
     list.itemRender = SkillDetailsItem;
     list.renderHandler = (item: SkillDetailsItem, index) => item.update(list.getItem(index), level);
     list.array = [...this._args];
