@@ -30,9 +30,10 @@ export class BattleMusic {
     const { now } = clock;
     if (now - this.last > calm) this.begun = now;
     this.last = now;
-    const isBossTune = SoundMgr.it.getCurMusicName() === tunes.boss;
+    const present = SoundMgr.it.getCurMusicName();
+    if (present === tunes.won || present === tunes.lost) return; // `end` comes by itself
     if (withBoss) this.play(tunes.boss);
-    else if (!isBossTune && now - this.begun >= serious) this.play(tunes.fight);
+    else if (present !== tunes.boss && now - this.begun >= serious) this.play(tunes.fight);
     if (!clock.has(this, this.look)) clock.loop(Second, this, this.look);
   }
 
