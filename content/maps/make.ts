@@ -1,6 +1,7 @@
 import { mkdir, writeFile } from 'node:fs/promises';
 import { type Picture, writeAtlas, writeSingle } from '../art/atlas';
 import { type Part, paintPart } from '../figures/figure/Part';
+import { firstApart } from '../figures/ground/firstThings';
 import { allMaps, miniMapPath, piecesOf } from './archipelagos';
 import { fog } from './fog';
 import { MapWriter } from './MapWriter';
@@ -14,17 +15,27 @@ const mark: Part = {
   shapes: '<rect x="-14" y="-14" width="28" height="28" rx="6" fill="#ff3b6b" fill-opacity=".6"/>',
 };
 
+const painted = (parts: Record<string, Part>): Promise<Picture[]> =>
+  Promise.all(
+    Object.entries(parts).map(async ([name, part]) => ({
+      path: `res/map/thing/${name}.png`,
+      data: await paintPart(part),
+    })),
+  );
+
 export async function makeMaps(out: string) {
   const folder = `${out}/res/map`;
   await mkdir(folder, { recursive: true });
   const pictures = await allPictures();
   const tileSets = new TileSets(pictures);
-  const own: Record<string, Part> = { mark, fog1: fog(1), fog2: fog(2), fog3: fog(3) };
+  const own: Record<string, Part> = { mark };
   for (const [name, { part, isOwn }] of Object.entries(pictures)) if (isOwn) own[name] = part;
-  const painted = Object.entries(own).map(
-    async ([name, part]): Promise<Picture> => ({ path: `res/map/thing/${name}.png`, data: await paintPart(part) }),
-  );
-  await writeAtlas(out, 'world/thing', await Promise.all(painted), { quality: 84, softness: true });
+  const [first, later] = firstApart(await painted(own));
+  await writeAtlas(out, 'world/thing', first, { quality: 84, softness: true });
+  await writeAtlas(out, 'world/thingLater', later, { quality: 84, softness: true });
+  // Haze has no edges that could be sharp.
+  const haze = await painted({ fog1: fog(1), fog2: fog(2), fog3: fog(3) });
+  await writeAtlas(out, 'world/fog', haze, { quality: 84, softness: true, resolution: 1 });
   for (const [path, file] of Object.entries(tileSets.files))
     await writeFile(`${folder}/${path}`, JSON.stringify({ ...file, version: '1.10' }));
   for (const archipelago of allMaps) {

@@ -3,11 +3,12 @@ import { serveFiles } from '#engine/load/testFiles';
 import { freshStage } from '#engine/testing';
 import { MapData } from '#world/map/MapData';
 import { ELayerName, ETileProperty } from '#world/map/mapEnums';
-import { piecesOf } from './archipelagos';
+import { firstThings } from '../figures/ground/firstThings';
+import { allMaps, piecesOf } from './archipelagos';
 import { groundLayers } from './Ground';
 import type { Archipelago, Island } from './Island';
 import { MapWriter } from './MapWriter';
-import type { Picture } from './props';
+import { allPictures, type Picture } from './props';
 import { box, join, round } from './shapes';
 import { TileSets } from './TileSets';
 
@@ -127,4 +128,17 @@ test('ships have water of their own, which nobody can reach from the land', () =
   const lane = at(box(0, 0, 32, 1));
   expect([lane(16, 0.5), lane(16, 1.5)]).toEqual([green, red]);
   expect(() => at(box(0, 4, 32, 1))).toThrow('A ship would run aground');
+});
+
+test('newcomers wait for no picture of other islands', async () => {
+  const things = await allPictures();
+  const sets = new TileSets(things);
+  const isTheirs = ({ island }: { island: Island }) => island.file === 'newcomers';
+  const home = allMaps.find(({ islands }) => islands.some(isTheirs))!;
+  const { layers } = new MapWriter(home, things, sets).write(piecesOf(home).find(isTheirs)!);
+  const gids = new Set(layers?.flatMap(({ objects = [] }) => objects.map(({ gid }) => gid)));
+  const shown = Object.entries(things).filter(([name]) => gids.has(sets.thing(name)));
+  expect(shown.length).toBeGreaterThan(20);
+  const pictures = shown.map(([, { image }]) => image.replace(/^.*\/|\.png$/g, ''));
+  expect(pictures.filter(name => !firstThings.includes(name))).toEqual([]);
 });

@@ -1,4 +1,4 @@
-// What stands on the map and does not move: pictures `res/map/prop/<name>.png`, all in one atlas, with the tile set
+// What stands on the map and does not move: pictures `res/map/prop/<name>.png` with the tile set
 // `res/map/prop.json`.
 import { mkdir, writeFile } from 'node:fs/promises';
 import { type Picture, writeAtlas } from '../drawing';
@@ -7,6 +7,7 @@ import { colours, darker } from '../figure/colours';
 import { cutEmoji, emojiShape, type Part, paintPart } from '../figure/Part';
 import { shadow } from '../figure/shadow';
 import { shipParts, shipPicture } from '../things/ship';
+import { firstApart } from './firstThings';
 
 interface Prop {
   /** Design pixels; a thing stands on the middle of its lower edge. */
@@ -326,7 +327,9 @@ export async function writeProps(out: string) {
   const pictures = parts.map(
     async ([name, part]): Promise<Picture> => ({ path: `res/map/prop/${name}.png`, data: await paintPart(part) }),
   );
-  await writeAtlas(out, 'world/prop', await Promise.all(pictures), { quality: 80, softness: true });
+  const [first, later] = firstApart(await Promise.all(pictures));
+  await writeAtlas(out, 'world/prop', first, { quality: 80, softness: true });
+  await writeAtlas(out, 'world/propLater', later, { quality: 80, softness: true });
   const tiles = parts.map(
     (
       [
