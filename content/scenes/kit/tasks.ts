@@ -1,5 +1,6 @@
 // What is to be done, how far it is, and what it brings.
 import { colour, text } from '../../theme/tokens';
+import { bannerView } from './offers';
 import { box, Piece } from './Piece';
 import { barText, button, type CellOptions, cell, image, itemIcon, label, panel, progress, stamp } from './pieces';
 import { claimed, rewards, taskButton } from './shared';
@@ -42,6 +43,8 @@ export function taskRow(width: number): Piece {
 }
 
 export interface TasksPage {
+  /** A picture of `single/offers/` behind the points, and the share of it that is cut off above. */
+  scene: [name: string, top: number];
   /** The item that counts. */
   points: string;
   caption: string;
@@ -51,14 +54,15 @@ export interface TasksPage {
 }
 
 /** Points on their way from chest to chest, above the tasks that bring them. */
-export function tasksPage({ points, caption, note, counts }: TasksPage): Piece {
+export function tasksPage({ scene, points, caption, note, counts }: TasksPage): Piece {
   const { whole, body } = tabPage();
   const light = { size: 20, fill: colour.sand, strokeWidth: 4 };
   const bar = progress(494, 'gold')
     .as('progActive')
     .put(box(494, 30, { mouseThrough: true }).as('boxActive'), { top: 0 });
-  const plate = panel('plate', 696, 186)
-    .put(image('ui/effect/glow.png', 150).set({ alpha: 0.7 }), { left: -4, top: 4 })
+  const plate = bannerView(scene[0], 696, 190, { top: scene[1] })
+    .put(panel('smoke', 548, 170), { left: 138 })
+    .put(image('ui/effect/glow.png', 170).set({ alpha: 0.9, mouseEnabled: false }), { left: -16, top: -10 })
     .put(itemIcon(points, 92), { left: 24, top: 18 })
     .put(label('0', text.big, { size: 44 }).set({ width: 120, align: 'center' }).as('lblActive'), { left: 10, top: 92 })
     .put(label(caption, text.onWood, light), { left: 30, top: 148 })

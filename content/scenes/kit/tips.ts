@@ -18,6 +18,10 @@ export interface TipOptions {
   asksOnce?: boolean;
 }
 
+/** Somebody asks: he sits on the upper edge of the dialog. */
+export const withParrot = (whole: Piece): Piece =>
+  whole.put(picture('parrot', 104).set({ mouseEnabled: false }), { left: 40, top: -92 });
+
 export function tipDialog({ width, content, title = '温馨提示', buttons, asksOnce }: TipOptions): Piece {
   const page = asksOnce
     ? box(content.width, content.height)
@@ -25,7 +29,7 @@ export function tipDialog({ width, content, title = '温馨提示', buttons, ask
         .put(checkLine('本次登陆不再提示').as('cbTips'), { bottom: -space.small })
     : content;
   const whole = dialog({ title, titleWidth: 300, width, rows: [page], buttons: buttons && [box(1, 66)] });
-  whole.put(picture('parrot', 104).set({ mouseEnabled: false }), { left: 40, top: -92 });
+  withParrot(whole);
   if (!buttons) return whole;
   const each = Math.min(230, (width - 2 * buttonEdge - space.large) / 2);
   const place = { bottom: 22 + space.medium };

@@ -44,13 +44,14 @@ export class ChatPrivate extends ChatWorld<mui.ui.chat.ChatPrivateUI> {
   }
 
   private fillPartners() {
-    const { listPrivate, lblNone } = this.view;
+    const { listPrivate, lblNone, imgPartners } = this.view;
     const partners = ChatProxy.re.getPrivateChatTabVOs();
     const { curPrivate } = ChatProxy.re;
     listPrivate.selectedIndex = -1;
     listPrivate.visible = false;
     listPrivate.array = partners;
     lblNone.visible = !partners.length;
+    imgPartners.visible = !!partners.length;
     clock.frameOnce(3, this, this.showPartners);
     const current = partners.findIndex(({ playerId }) => playerId === curPrivate?.playerId);
     listPrivate.selectedIndex = partners.length ? Math.max(0, current) : -1;

@@ -21,7 +21,7 @@ declare module '#frame/window/WindowArgs' {
 
 const kinds = [EEmailType.none, EEmailType.special];
 /** The window has room for so many letters. */
-const rows = { least: 4, most: 6 };
+const rows = { least: 3, most: 5 };
 const rowHeight = 134;
 
 /** The mailbox: letters from people, and from the game itself. */

@@ -1,4 +1,4 @@
-import { colour, label, Piece, panel, text } from '../../kit';
+import { colour, emptyIsle, Piece, panel } from '../../kit';
 import { messages, talkPage } from './ChatSystem';
 import { chatWidth } from './item/ChatItem';
 
@@ -8,14 +8,18 @@ const height = 128;
 export default () =>
   talkPage()
     .add(messages(height + 14, 0))
-    .add(panel('smoke', chatWidth - 4, height).set({ left: 6, top: 8 }))
+    .add(
+      panel('smoke', chatWidth - 4, height)
+        .set({ left: 6, top: 8 })
+        .as('imgPartners'),
+    )
     .add(
       new Piece('List', chatWidth - 24, height, { repeatY: 1, hScrollBarSkin: '', spaceX: 4 })
         .as('listPrivate')
         .set({ left: 16, top: 8 }),
     )
     .add(
-      label('还没有和谁说过话。点一点船长们的头像，就能私聊', text.body, { fill: colour.cream, size: 20 })
+      emptyIsle('还没有和谁说过话。点一点船长们的头像，就能私聊', 'talk', { fill: colour.cream, size: 24 })
         .as('lblNone')
-        .set({ centerX: 0, top: 60 }),
+        .set({ centerX: 0, top: 440 }),
     );

@@ -1,4 +1,5 @@
 import {
+  bannerView,
   barText,
   button,
   colour,
@@ -18,7 +19,8 @@ const card = () => new Piece('View', 150, 160).of('view/daily/AchieveCard');
 /** Achievements by topic, and the next place in the line-up that their points open. */
 export default () => {
   const { whole, body } = tabPage();
-  const place = panel('plate', 696, 186)
+  const place = bannerView('chests', 696, 190)
+    .put(panel('smoke', 306, 130), { left: 382 })
     .put(card().as('uiCard1'), { left: 20, top: 13 })
     .put(picture('arrow-right', 34, 46), { left: 180, top: 70 })
     .put(card().as('uiCard2'), { left: 224, top: 13 })

@@ -1,14 +1,15 @@
-import { box, button, dialog, emptyIsle, innerWidth, Piece, tabBar } from '../../kit';
+import { bannerView, box, button, dialog, emptyIsle, innerWidth, Piece, tabBar } from '../../kit';
 
-const size = { width: innerWidth(700) + 20, height: 6 * 134 };
+const size = { width: innerWidth(700) + 20, height: 5 * 134 };
 
-/** Six letters in sight, and what can be done with all of them at once. */
+/** Five letters in sight, and what can be done with all of them at once. */
 export default () =>
   dialog({
     title: '邮件',
     width: 700,
     tabs: tabBar(['普通邮件', '系统邮件'], 590),
     rows: [
+      bannerView('bottle', size.width - 20, 200, { top: 0.3 }),
       box(size.width, size.height)
         .as('boxLetters')
         .add(

@@ -1,4 +1,4 @@
-import { button, column, dialog, label, text } from '../../kit';
+import { button, column, dialog, label, text, withParrot } from '../../kit';
 
 const lines = (...words: string[]) =>
   column(
@@ -25,5 +25,5 @@ export default () => {
       button('留在战场', { width: 240 }).as('btnCancel'),
     ],
   });
-  return whole.put(simple, { top: 128 });
+  return withParrot(whole.put(simple, { top: 128 }));
 };
