@@ -1,3 +1,4 @@
+import { stage } from '#engine/Stage';
 import { AppFacade } from '#frame/AppFacade';
 import { TweenUtil } from '#frame/animation/TweenUtil';
 import { EFnId } from '#frame/enums/EFnId';
@@ -17,6 +18,9 @@ declare module '#frame/window/WindowArgs' {
     InsEntranceDialog: undefined;
   }
 }
+
+const [head, cardHeight] = [104, 276];
+const gaps = { least: 12, most: 84 };
 
 /** The daily instances, at the level that the player chooses. */
 export class InsEntranceDialog extends BaseMediator<mui.ui.ins.InsEntranceDialogUI> {
@@ -46,6 +50,10 @@ export class InsEntranceDialog extends BaseMediator<mui.ui.ins.InsEntranceDialog
   }
 
   private show() {
-    this.view.listIns.array = InsRefMgr.it.getInsTypes().filter(({ openConfig }) => InsProxy.re.insOpen(openConfig));
+    const { listIns } = this.view;
+    listIns.array = InsRefMgr.it.getInsTypes().filter(({ openConfig }) => InsProxy.re.insOpen(openConfig));
+    // On a tall screen they hang further apart.
+    const free = stage.height - head - listIns.length * cardHeight;
+    listIns.spaceY = Math.max(gaps.least, Math.min(gaps.most, Math.floor(free / listIns.length)));
   }
 }

@@ -39,7 +39,7 @@ function rights(): Piece {
   const list = new Piece('List', 624, 426, { repeatX: 1, spaceY: 8, vScrollBarSkin: '' }).as('listVipDesc');
   return box(696, 570)
     .add(panel('parchment', 696, 530).set({ ...edges, top: 40 }))
-    .add(image('ui/function/Vip.png', 220).set({ centerX: 0, bottom: 24, alpha: 0.22, mouseEnabled: false }))
+    .add(image('ui/function/Vip.png', 260).set({ centerX: 0, bottom: 24, alpha: 0.22, mouseEnabled: false }))
     .add(list.set({ left: 36, top: 122, bottom: 18 }))
     .put(picture('ribbon', 500, 121).put(name.as('lbVipTq'), { top: 20 }), { top: 0 })
     .put(box(64, 64).put(sideArrow('left')).as('btnLeft'), { left: 4, top: 34 })
