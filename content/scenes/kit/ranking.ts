@@ -16,7 +16,7 @@ export function rankRow(look: 'row-light' | 'row-own' = 'row-light'): Piece {
     .put(box(84, 46).put(label('4', text.heading, { size: 32 }).as('lbRank')), { left: 6 })
     .put(playerHead(74).as('uiHead'), { left: 92, top: 7 })
     .put(label('海风船长', text.name).as('lbName'), { left: 182, top: 28 })
-    .put(label('', text.caption, { size: 18 }).as('lblServer'), { left: 182, top: 54 })
+    .put(label('', text.caption, { size: 20 }).as('lblServer'), { left: 182, top: 54 })
     .put(label('战力:12.8万', text.name, { fill: '#b35407' }).as('lbScore'), { right: 20, top: 28 });
 }
 

@@ -1,17 +1,21 @@
-import { box, button, dialog, figure, iconButton, innerWidth, label, Piece, row, text } from '../../kit';
+import { box, button, dialog, figure, iconButton, image, innerWidth, label, Piece, row, text } from '../../kit';
 import { goodsSize } from '../../kit/goods';
 
 const columns = 4;
 
 /** A chest, what may be in it, and how many the captain may still open today. */
 export default () => {
-  const chest = figure('spine/map/baoxiang.sk', innerWidth(), 210, 1.9);
+  const light = (name: string, size: number) => image(`ui/effect/${name}.png`, size).set({ mouseEnabled: false });
+  const chest = box(innerWidth(), 250, { clips: true })
+    .put(light('rays', 620))
+    .put(light('glow', 420))
+    .put(figure('spine/map/baoxiang.sk', innerWidth(), 210, 1.9), { top: 24 });
   const list = new Piece('List', columns * goodsSize.width, goodsSize.height, {
     repeatX: columns,
     spaceY: -22,
     vScrollBarSkin: '',
   }).as('list');
-  const left = row([label('今天还能打开', text.body), label('5/5', text.name).as('lblCount')], 8);
+  const left = row([label('今天还能打开', text.body, { size: 24 }), label('5/5', text.name).as('lblCount')], 8);
   const twice = box(270, 96)
     .put(button('双倍打开', { colour: 'blue', size: 'large', width: 250 }).as('btnGet2'), { left: 0, bottom: 0 })
     .put(iconButton('ui/function/MonthCard.png', 60).as('imgAD'), { right: 0, top: -8 })

@@ -1,4 +1,4 @@
-import { box, label, Piece, panel, playerHead, text } from '../../../kit';
+import { box, colour, label, Piece, panel, playerHead, text } from '../../../kit';
 
 const width = 664;
 
@@ -9,8 +9,8 @@ export default () =>
     .put(label('4', text.heading).set({ width: 92, align: 'center' }).as('lbRank'), { left: 8, top: 34 })
     .put(playerHead(84).as('uiHead'), { left: 108, top: 10 })
     .put(label('', text.name).as('labName'), { left: 208, top: 18 })
-    .put(label('', text.caption, { size: 18 }).as('lbServer'), { left: 340, top: 24 })
-    .put(label('', text.caption).as('lbFight'), { left: 208, top: 58 })
+    .put(label('', text.caption, { size: 20 }).as('lbServer'), { left: 340, top: 24 })
+    .put(label('', text.body, { fill: colour.inkSoft }).as('lbFight'), { left: 208, top: 58 })
     .put(
       box(180, 40)
         .as('boxCountOne')

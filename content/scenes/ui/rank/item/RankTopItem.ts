@@ -10,14 +10,14 @@ export default () => {
       row(
         [
           label('', text.onWood, { size: 23, strokeWidth: 4 }).as('lbName'),
-          label('', text.onWood, { size: 16 }).as('lbServer'),
+          label('', text.onWood, { size: 19 }).as('lbServer'),
         ],
         2,
       )
         .as('hbox')
         .set({ centerX: 0, y: 4 }),
     )
-    .put(label('', text.caption, { size: 18, fill: colour.ink }).as('lbFight'), { top: 36 })
+    .put(label('', text.caption, { size: 20, fill: colour.ink }).as('lbFight'), { top: 36 })
     .put(label('', text.name, { size: 23, fill: '#b35407' }).as('lbCountOne1'), { top: 60 });
   const title = new Piece('View', 150, 38, { width: 188, height: 48, scaleX: 0.8, scaleY: 0.8 });
   return new Piece('View', width, height)

@@ -12,7 +12,7 @@ export default () => {
     .put(image('ui/shop/cztb_01.png', 148, 120).as('imgIcon'), { top: 44 })
     .put(label('60钻石', text.heading).as('lblName'), { top: 14 })
     .put(more.as('boxGift'), { top: 162 })
-    .put(label('VIP经验+60', text.caption, { size: 18, fill: colour.good }).as('lblVipExp'), { top: 190 })
+    .put(label('VIP经验+60', text.caption, { size: 20, fill: colour.good }).as('lblVipExp'), { top: 190 })
     .put(button('¥6', { width: 200 }).as('btnPay'), { top: 216 })
     .put(tag('双倍', 'tag-hot').as('imgDouble').set({ anchorX: 0.5, anchorY: 0.5 }), { left: 286, top: 62 });
 };

@@ -8,7 +8,7 @@ export default () => {
     .put(image('ui/effect/shadow.png', 110, 36), { top: 138 })
     .put(box(0, 0, { mouseEnabled: false }).as('imgRole'), { left: width / 2, top: 158 })
     .put(label('海风船长', text.name, { size: 21 }).as('lbPlayerName'), { top: 172 })
-    .put(label('战力:12.8万', text.caption, { size: 18 }).as('lbFight'), { top: 200 })
+    .put(label('战力:12.8万', text.caption, { size: 20 }).as('lbFight'), { top: 200 })
     .put(label('第60层', text.name, { size: 21, fill: '#b35407' }).as('lblScore'), { top: 222 });
   return new Piece('View', width, height)
     .put(panel('', width, height).set({ skin: 'ui/tower/pt_08_01.png' }).as('imgRank1'), { left: 0, top: 0 })

@@ -1,4 +1,4 @@
-import { button, label, Piece, panel, playerHead, space, text } from '../../../kit';
+import { button, label, Piece, panel, playerHead, scenery, space, text } from '../../../kit';
 import { rankPage } from '../item/TowerLineupRankItem';
 
 /** The player's own row. */
@@ -23,9 +23,10 @@ export default () => {
     .put(label('战力:12.8万', text.caption).as('lbFight'), { left: 202, top: 56 })
     .put(label('第12层', text.heading).as('lbScore'), { right: 22, top: 34 });
   return new Piece('View', width, height)
-    .put(step(2), { left: 0, top: 14 })
-    .put(step(1), { left: middle, top: 0 })
-    .put(step(3), { right: 0, top: 14 })
+    .put(scenery('single/bg/arena.jpg', width, 276, { size: [720, 1280], cut: 150 }), { top: 0 })
+    .put(step(2), { left: 10, top: 16 })
+    .put(step(1), { left: middle, top: 4 })
+    .put(step(3), { right: 10, top: 16 })
     .put(list, { left: 0, top: 280 })
     .put(own.as('imgMy'), { left: 0, top: 588 })
     .put(button('首通奖励', { size: 'large', width: 280 }).as('btnReward'), { top: 702 });

@@ -22,8 +22,8 @@ export default () => {
   const goods = box(126, 126).as('boxItem').put(goodsCell(0.9).as('uiItem'), { left: 0, top: 0 });
   const limit = row(
     [
-      label('本日限购:', text.caption, { size: 18 }).as('lbLimName'),
-      label('5/5', text.caption, { size: 18, fill: colour.good }).as('lbLimNum'),
+      label('本日限购:', text.caption, { size: 20 }).as('lbLimName'),
+      label('5/5', text.caption, { size: 20, fill: colour.good }).as('lbLimNum'),
     ],
     2,
   );
