@@ -174,11 +174,14 @@ export class Scene implements IScene {
     this.tickRebirth(now);
   }
 
-  /** Nobody stands up or recovers while no one looks. */
+  /** Nobody stands up or recovers while no one looks. Heroes are known to every scene that they have been in. */
   private makeUp(now: number) {
     const lost = this.coveredSince && now - this.coveredSince;
     this.coveredSince = 0;
-    if (lost) for (const sprite of [...this.monsters.values, ...this.rebirths.values]) sprite.wait?.(lost);
+    if (!lost) return;
+    const isHere = whereabouts.curSceneObj === this;
+    for (const sprite of new Set([...this.monsters.values, ...this.rebirths.values]))
+      if (isHere || !isOwnHero(sprite)) sprite.wait?.(lost);
   }
 
   tickActor(now: number) {

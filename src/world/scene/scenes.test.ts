@@ -23,6 +23,7 @@ import { SceneProxy } from './SceneProxy';
 import { SceneRefMgr } from './SceneRefMgr';
 import { SceneTransferArg } from './SceneTransferArg';
 import { SceneWatch } from './SceneWatch';
+import { whereabouts } from './whereabouts';
 
 let lastId = 0;
 
@@ -233,6 +234,24 @@ test('behind a window nobody moves, and the time does not count for those who wa
   expect(wait.mock.calls).toEqual([[7000]]);
   scene.tick();
   expect(wait).toHaveBeenCalledTimes(1);
+});
+
+test('a fallen hero whom two scenes know waits no longer than the window stood there', () => {
+  const wait = vi.fn();
+  const fallen = Object.assign(hero(), { wait });
+  const scenes = [1, 2].map(sceneId => {
+    const scene = new Scene(sceneId);
+    scene.enterRebirth(fallen);
+    whereabouts.sceneMap.set(sceneId, scene);
+    return scene;
+  });
+  whereabouts.curScene = 2;
+  for (const isCovered of [true, false]) {
+    MapFacade.it.isCovered = isCovered;
+    for (const scene of scenes) scene.tick();
+    clock.step(3000);
+  }
+  expect(wait.mock.calls).toEqual([[3000]]);
 });
 
 test('those who stand in a scene are announced in parts of fifty', () => {
