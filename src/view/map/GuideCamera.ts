@@ -33,6 +33,8 @@ interface Point {
 const glideTime = 1200;
 /** Between two looks. */
 const pause = 4 * Second;
+/** Who looks there already need not go; pixels. */
+const samePlace = 200;
 /** By then the camera has left those who are only seen while it looks at them; ms. */
 const outOfSight = 600;
 
@@ -56,7 +58,7 @@ function nearestOf(places: readonly Point[]): Point | undefined {
 
 /**
  * Shows where a task is done: the camera glides there, and the main screen marks the place. The world waits meanwhile, but
- * never the player: a press on the map calls `letGo`. Whatever else cannot wait calls `finish`.
+ * never the player: a press on the map calls `letGo`, another task sends it on. Whatever else cannot wait calls `finish`.
  */
 export class GuideCamera {
   private readonly eye = { x: 0, y: 0 };
@@ -74,7 +76,8 @@ export class GuideCamera {
   ) {}
 
   start(here: number, place: string, monsterId: number, seeks?: 'chest' | 'loot') {
-    if (this.target || MapFacade.it.mapMoving) return;
+    const isAway = !!this.scene && !this.isBack;
+    if (!isAway && (this.target || MapFacade.it.mapMoving)) return;
     if (this.last !== null && clock.now - this.last < pause) return UIUtil.showTips(tran(Lang.z34));
     this.last ??= clock.now;
     const [sceneId, x, y] = StrUtil.split2Int(place, '#');
@@ -87,8 +90,11 @@ export class GuideCamera {
     const usual = SceneTransferArg.mapPos2worldPos(sceneId, `${x}_${y}`);
     const target = monster ? { x: monster.x, y: monster.y } : (seeks && nearestOf(finds[seeks](sceneId))) || usual;
     ViewMgr.it.popAllWithoutMainUI();
+    if (this.target && Math.hypot(target.x - this.target.x, target.y - this.target.y) < samePlace) return;
+    this.letGo();
     this.target = target;
-    clock.frameOnce(3, this, this.leave, sceneId);
+    if (isAway) this.leave(sceneId);
+    else clock.frameOnce(3, this, this.leave, sceneId);
   }
 
   private leave(sceneId: number) {
