@@ -4,6 +4,8 @@ import { shownTexts } from '#engine/inspect';
 import type { Node } from '#engine/Node';
 import { View } from '#engine/scene/View';
 import { pass } from '#engine/testing';
+import { AppFacade } from '#frame/AppFacade';
+import { NotifyName } from '#frame/names/NotifyName';
 import { provide } from '#frame/services';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { LayerMgr } from '#frame/window/LayerMgr';
@@ -158,6 +160,25 @@ test('power that is held back comes as one change; nothing comes of none', async
   it.begin('draw');
   it.end('draw');
   await pass(50);
+  expect(onTop()).toEqual([]);
+});
+
+test('a new level has the place of texts and of the power, which comes again unless it has been read', async () => {
+  const levelUp = async () => {
+    Surprises.it.begin('level');
+    AppFacade.it.eventAll(NotifyName.MediatorOpen, new Below(Below.NAME));
+    await pass(200);
+    expect(onTop()).toEqual([]);
+    Surprises.it.end('level');
+    await pass(250);
+  };
+  TipsMgr.it.showTextTips('激活成功');
+  TipsMgr.it.showPowerTips([1000, 1100]);
+  await pass(700);
+  await levelUp();
+  expect(shownTexts()).toContain('+100');
+  await pass(1800);
+  await levelUp();
   expect(onTop()).toEqual([]);
 });
 

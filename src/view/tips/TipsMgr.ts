@@ -16,8 +16,8 @@ import type { Tip } from './Tip';
 
 /** Of each kind; what comes beyond is dropped. */
 const mostInFlight = 11;
-/** How long the power stands, rolling included. */
-const powerTime = 2800;
+/** How long the power stands, rolling included, and by when it has been read. */
+const [powerTime, powerRead] = [2800, 1500];
 /** How long rewards fly, where the power would stand. */
 const rewardTime = 1800;
 
@@ -35,6 +35,7 @@ export class TipsMgr {
 
   private powerTips: PowerTips | null = null;
   private lastPower = 0;
+  private powerSince = 0;
   /** What the power has changed by since the banner began. */
   private changePower = 0;
   private changeFinish = true;
@@ -49,7 +50,7 @@ export class TipsMgr {
 
   constructor() {
     AppFacade.dsp.on(NotifyName.ReActiveView, this, this.tellPower);
-    AppFacade.dsp.on(NotifyName.MediatorOpen, this, this.endPlace);
+    AppFacade.dsp.on(NotifyName.MediatorOpen, this, this.giveWay);
   }
 
   /** The name of the place that one has entered is to be read. */
@@ -57,9 +58,23 @@ export class TipsMgr {
     return this.textTips.some(tip => tip instanceof TextTip2);
   }
 
-  /** It would lie over the title of a dialog. */
-  private endPlace() {
-    for (const tip of this.textTips.filter(each => each instanceof TextTip2)) this.dismiss(tip);
+  /** The name of a place would lie over the title of a dialog, and everything over a new level. */
+  private giveWay() {
+    const isLevel = Surprises.it.isShown('level');
+    for (const tip of this.textTips.filter(each => isLevel || each instanceof TextTip2)) this.dismiss(tip);
+    if (isLevel && this.powerTips) this.holdPower(this.powerTips);
+  }
+
+  /** What nobody has read yet comes again. */
+  private holdPower(banner: PowerTips) {
+    const [before, now] = banner.dataSource as [number, number];
+    if (clock.now - this.powerSince < powerRead) {
+      this.heldPower = [before, now + this.changePower];
+      Surprises.it.follow('gains', () => this.showHeld());
+    }
+    clock.clear(this, this.removePowerTips);
+    this.changePower = 0;
+    this.removePowerTips();
   }
 
   private dismiss(tip: TextTip) {
@@ -130,6 +145,7 @@ export class TipsMgr {
       return;
     }
     this.lastPower = now;
+    this.powerSince = clock.now;
     this.changeFinish = false;
     this.powerTips ??= LayerMgr.it.topLayer.addChild(new PowerTips());
     this.powerTips.dataSource = [before, now];
