@@ -16,6 +16,7 @@ import { MapFacade } from '#world/facade/MapFacade';
 import { surroundings } from '#world/map/surroundings';
 import { AutoPathMgr } from '#world/path/AutoPathMgr';
 import { MapGroupData } from '#world/path/MapGroupData';
+import type { Scene } from '#world/scene/Scene';
 import { SceneMgr } from '#world/scene/SceneMgr';
 import { SceneProxy } from '#world/scene/SceneProxy';
 import { SceneTransferArg } from '#world/scene/SceneTransferArg';
@@ -127,6 +128,27 @@ test.each([
   walkTo({ x: 5 * 32 + 16, y: 16 });
   expect(AutoPathMgr.it.isAutoPath).toBe(walks);
   AutoPathMgr.it.stop();
+  MapGroupData.it.clear();
+  vi.restoreAllMocks();
+});
+
+test('a tap on a boss leads before him', () => {
+  const boss = { isBoss: true, x: 592, y: 16, isDead: () => false };
+  SceneMgr.it.sceneMap.set(1, { monsters: { values: [boss] } } as unknown as Scene);
+  const walk = vi.spyOn(AutoPathMgr.it, 'findPathMoveTo').mockReturnValue(true);
+  MapGroupData.it.initData(
+    1,
+    Array.from({ length: 20 }, () => [{ s: 1, r: 0 }]),
+  );
+  MapFacade.it.updateActorPoint(16, 16);
+  walkTo({ x: 560, y: 10 });
+  boss.isBoss = false;
+  walkTo({ x: 560, y: 10 });
+  expect(walk.mock.calls.map(([, place]) => place)).toEqual([
+    { x: 392, y: 16 },
+    { x: 560, y: 10 },
+  ]);
+  SceneMgr.it.sceneMap.clear();
   MapGroupData.it.clear();
   vi.restoreAllMocks();
 });

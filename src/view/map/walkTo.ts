@@ -1,3 +1,5 @@
+import type { Sprite } from '#combat/actor/Sprite';
+import { monstersIn } from '#combat/fighters';
 import { CellPixel } from '#frame/settings/ClientConst';
 import { MapFacade } from '#world/facade/MapFacade';
 import { AutoPathMgr } from '#world/path/AutoPathMgr';
@@ -12,11 +14,15 @@ interface Point {
 /** Somebody who taps a tree means the place before it; so far around a tap a free one is looked for, in cells. */
 const reach = 4;
 
+/** Where a boss is tapped, and how far before him the squad stops, which would hide him; pixels. */
+const boss = { width: 190, height: 220, distance: 200 };
+
 const cellOf = (length: number) => Math.floor(length / CellPixel);
 
-/** Sends the squad to a place on the map, if a way leads there. */
-export function walkTo(target: Point) {
+/** Sends the squad to a place on the map, or before the boss who stands there, if a way leads there. */
+export function walkTo(tapped: Point) {
   const { actorPoint } = MapFacade.it;
+  const target = beforeBoss(tapped, actorPoint);
   if (cellOf(target.x) === cellOf(actorPoint.x) && cellOf(target.y) === cellOf(actorPoint.y)) return;
   for (const place of placesAround(target)) {
     const path = MapFacade.it.findPathPos(actorPoint, place, false);
@@ -24,6 +30,15 @@ export function walkTo(target: Point) {
     AutoPathMgr.it.findPathMoveTo(SceneMgr.it.curScene, place, undefined, false, path);
     return;
   }
+}
+
+function beforeBoss({ x, y }: Point, from: Point): Point {
+  const isTapped = (foe: Sprite) =>
+    foe.isBoss && !foe.isDead() && Math.abs(x - foe.x) < boss.width / 2 && y > foe.y - boss.height && y < foe.y + 20;
+  const foe = SceneMgr.it.sceneMap.values.flatMap(monstersIn).find(isTapped);
+  if (!foe) return { x, y };
+  const share = Math.min(1, boss.distance / Math.hypot(from.x - foe.x, from.y - foe.y));
+  return { x: foe.x + (from.x - foe.x) * share, y: foe.y + (from.y - foe.y) * share };
 }
 
 /** Ways are found through fog as well, but nobody may go there. */
