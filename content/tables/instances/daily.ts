@@ -78,17 +78,17 @@ const dungeons: readonly Dungeon[] = [
   },
 ];
 
-/** Where they stand, in pixels of the map: three groups, and the guard behind them. */
+/** Where they stand, in pixels of the map: three groups, and the guard behind them. A phone shows 410 to 1130 of it. */
 const posts = [
-  [540, 800],
-  [600, 870],
-  [520, 920],
-  [990, 820],
-  [1030, 890],
-  [950, 920],
-  [560, 1180],
-  [650, 1230],
-  [720, 1170],
+  [640, 800],
+  [700, 870],
+  [620, 930],
+  [920, 820],
+  [960, 890],
+  [880, 930],
+  [650, 1180],
+  [730, 1230],
+  [800, 1170],
 ];
 const guardPost = [770, 700];
 
