@@ -11,7 +11,7 @@ const seenInAnHour = [
   ...['贝壳滩', '橘帆港', '翠叶岛', '沉船湾', '熔岩岛'].map(island => `进入 ${island}`),
   'opens InsMainView',
   'opens TowerMainView',
-  '打开蟹王的宝箱',
+  '看看宝箱里有什么',
   '去冒烟的熔岩岛',
 ];
 
