@@ -1,3 +1,4 @@
+import { clock } from '#engine/clock';
 import { TweenUtil } from '#frame/animation/TweenUtil';
 import { NotifyName } from '#frame/names/NotifyName';
 import { GeneralRefMgr } from '#frame/tables/GeneralRefMgr';
@@ -14,9 +15,13 @@ import { showCost } from '../common/showCost';
 import { HeroSub } from './HeroSub';
 import { showMilestones } from './MilestoneItem';
 
+/** Who has just risen and can't go on has held the button until then: he need not be told why; ms. */
+const afterglow = 700;
+
 /** How a hero gains levels: each costs what the row of his present level says, and some ask for a star. */
 export class LevelSub extends HeroSub<mui.ui.general.LevelSubUI> {
   static readonly NAME = 'LevelSub';
+  private risen = Number.NEGATIVE_INFINITY;
 
   init() {
     this.viewComponent = new mui.ui.general.LevelSubUI();
@@ -43,6 +48,8 @@ export class LevelSub extends HeroSub<mui.ui.general.LevelSubUI> {
     const { generalId } = this.hero;
     const cost = this.hero.getLvRef()?.cost;
     const canRise = btnLevel.visible && goodsOf(cost).every(item => item.isEnough());
+    if (canRise) this.risen = clock.now;
+    else if (clock.now - this.risen < afterglow) return false;
     void pay(btnLevel, cost, () => GeneralProxy.re.sendGeneralUpgradeLevel(generalId));
     return canRise;
   }
