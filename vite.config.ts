@@ -153,7 +153,7 @@ function contentLinks(): Plugin {
         return inOrder(firstFiles, Object.keys(versions)).map(path => ({
           tag: 'link',
           attrs: {
-            // Pictures and letters would hold up the code: its first line turns this into 'preload'.
+            // Pictures and letters would hold up the code: `tools/early.js` turns this into 'preload' when it has come.
             rel: /\.(json|atlas|sk)$/.test(path) ? 'preload' : 'after-code',
             fetchpriority: 'low',
             as: path.endsWith('.ttf') ? 'font' : 'fetch',

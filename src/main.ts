@@ -28,7 +28,7 @@ if (!isRelease) {
 }
 findHost();
 const drawing = startStage(stage, { size: () => ScreenAdapter.size(), coarse: iosNative });
-// Only now, so that the renderer's code is not the last in a long row of pictures.
+// If the page has not yet done it. Only now, so that the renderer's code is not the last in a long row of pictures.
 for (const link of document.querySelectorAll<HTMLLinkElement>('link[rel=after-code]')) link.rel = 'preload';
 await drawing;
 for (const views of earlyViews) addViews(views);

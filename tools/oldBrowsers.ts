@@ -31,9 +31,9 @@ export async function findTooNew(code: string): Promise<string | null> {
 /** The published page is checked for the oldest browsers, and says in words when one of them, or the line, is not up to it. */
 export function oldBrowsers(): Plugin {
   let isPublished = false;
-  const source = readFileSync('tools/trouble.js', 'utf8');
+  const source = readFileSync('tools/early.js', 'utf8');
   // All code waits for it. Under a name of its own the browser keeps it, and need not ask whether it has changed.
-  const fileName = `code/trouble-${createHash('sha1').update(source).digest('hex').slice(0, 8)}.js`;
+  const fileName = `code/early-${createHash('sha1').update(source).digest('hex').slice(0, 8)}.js`;
   return {
     name: 'old-browsers',
     apply: 'build',

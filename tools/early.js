@@ -1,5 +1,18 @@
-// Says in words why the game doesn't start. It stands in the page by itself, in the language of old browsers, since the
-// game's own code may never run there.
+// Stands in the page by itself, in the language of old browsers, since the game's own code may never run there.
+
+// Big pictures would hold up the code. They are asked for as soon as it has come, and travel while it is read.
+(() => {
+  var observer = new PerformanceObserver(list => {
+    if (!list.getEntries().some(entry => entry.name.indexOf('/code/start-') > 0)) return;
+    observer.disconnect();
+    document.querySelectorAll('link[rel=after-code]').forEach(link => {
+      link.rel = 'preload';
+    });
+  });
+  observer.observe({ entryTypes: ['resource'] });
+})();
+
+// Says in words why the game doesn't start.
 (() => {
   var words = {
     old: '这个浏览器太旧了，开不动船。\n更新一下系统，或换个新点的浏览器。',
