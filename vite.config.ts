@@ -43,7 +43,14 @@ export default defineConfig(({ mode }) => {
     publicDir: false,
     cacheDir: '.cache/vite',
     define: { RELEASE: String(release), SERVERS: JSON.stringify(settings?.servers ?? null) },
-    plugins: [viewsInOne(), policyTag(settings?.connect), rendererLinks(), contentLinks(), oldBrowsers()],
+    plugins: [
+      viewsInOne(),
+      policyTag(settings?.connect),
+      serviceLinks(settings?.servers),
+      rendererLinks(),
+      contentLinks(),
+      oldBrowsers(),
+    ],
     build: {
       target: oldest,
       assetsDir: 'code',
@@ -92,6 +99,16 @@ function policyTag(connect?: string[]): Plugin {
         injectTo: 'head-prepend',
       },
     ],
+  };
+}
+
+/** The code's first questions go to these servers: a line to them takes several round trips, and is ready by then. */
+function serviceLinks(servers?: Servers): Plugin {
+  const first = servers && { hw: servers.api.release, hw_hk: servers.api.overseas }[servers.productCode];
+  return {
+    name: 'service-links',
+    transformIndexHtml: () =>
+      first ? [{ tag: 'link', attrs: { rel: 'preconnect', crossorigin: true, href: new URL(first).origin } }] : [],
   };
 }
 
