@@ -8,6 +8,7 @@ import { ViewMgr } from '#frame/window/ViewMgr';
 import { GeneralProxy } from '#hero/general/GeneralProxy';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
+import { Surprises } from '#player/popup/Surprises';
 import { net } from '#protocol';
 import { item } from '../../content/tables/ids';
 import { PlayedGame } from '../hour/PlayedGame';
@@ -28,11 +29,11 @@ async function start() {
     await game.pass(500);
     return answer;
   };
-  /** Also what comes up by itself meanwhile. */
+  /** Also what comes up by itself meanwhile, or waits until somebody has spoken. */
   const closeAll = async () => {
     for (let quiet = 0; quiet < 5; quiet++) {
       await game.pass(300);
-      if (game.windows().length > 1) quiet = 0;
+      if (game.windows().length > 1 || Surprises.it.isShown('story')) quiet = 0;
       for (const name of game.windows().slice(1).reverse()) ViewMgr.it.popByName(name);
     }
   };

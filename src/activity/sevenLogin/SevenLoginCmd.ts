@@ -4,6 +4,7 @@ import { getOpenName } from '#frame/names/openNames';
 import { SimpleCommand } from '#mvc/Command';
 import type { Reactions } from '#mvc/Reactions';
 import { FnMgr } from '#player/fn/FnMgr';
+import { Surprises } from '#player/popup/Surprises';
 import { TaskRun } from '#player/popup/TaskRun';
 import { SevenLoginProxy } from './SevenLoginProxy';
 import { SevenLoginRefMgr } from './SevenLoginRefMgr';
@@ -13,7 +14,10 @@ const open = () => TaskRun.getInstance().addObject('SevenLoginMediator', undefin
 /** Brings the window of the first seven days among the waiting dialogs: when asked, and by itself when a gift waits. */
 export class SevenLoginCmd extends SimpleCommand {
   static readonly hears: Reactions = {
-    [getOpenName(EFnId.SevenLogin)]: open,
+    [getOpenName(EFnId.SevenLogin)]() {
+      Surprises.it.end('story'); // whoever taps need not hear somebody out
+      open();
+    },
     [NotifyName.SevenLoginLogin]() {
       const waits = SevenLoginRefMgr.it
         .getSevenLoginRefs()
