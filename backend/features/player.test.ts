@@ -47,8 +47,8 @@ test('a new name is free once and nobody else has it; gift codes count once', as
   expect(rename('灯塔阿婆')).toBe(ErrorCode.NameTaken);
   expect([rename('海鸥'), rename('信天翁')]).toEqual([undefined, ErrorCode.NotEnoughDiamonds]);
   expect(player.ask(CmdCode.PlayerUseCdKey, { code: ' orange' }).reward).toHaveLength(2);
-  expect(player.refusal(CmdCode.PlayerUseCdKey, { code: 'ORANGE' })).toBe(ErrorCode.AlreadyTaken);
-  expect(player.refusal(CmdCode.PlayerUseCdKey, { code: 'constructor' })).toBe(ErrorCode.NotFound);
+  expect(player.refusal(CmdCode.PlayerUseCdKey, { code: 'ORANGE' })).toBe(ErrorCode.Explained);
+  expect(player.refusal(CmdCode.PlayerUseCdKey, { code: 'constructor' })).toBe(ErrorCode.Explained);
   player.ask(CmdCode.PlayerWriteOff);
   expect((await game.enter()).playerId).not.toBe(player.playerId);
 });

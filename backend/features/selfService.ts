@@ -30,9 +30,9 @@ selfServiceFeature.handle(CmdCode.PlayerChangeName, (player, { name }, context) 
 
 selfServiceFeature.handle(CmdCode.PlayerUseCdKey, (player, { code }, context) => {
   const key = code.trim().toUpperCase();
-  if (!Object.hasOwn(giftCodes, key)) return context.fail(ErrorCode.NotFound);
+  if (!Object.hasOwn(giftCodes, key)) return context.refuse('没有这个兑换码，看看有没有写错');
   const { codes } = data(player);
-  if (codes.includes(key)) return context.fail(ErrorCode.AlreadyTaken);
+  if (codes.includes(key)) return context.refuse('这个兑换码已经用过了');
   codes.push(key);
   return { reward: context.give(giftCodes[key]) };
 });
