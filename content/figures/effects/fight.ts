@@ -124,6 +124,7 @@ export const fightSheet: PartSheet = {
     },
     'ring-own': footRing('#e6fbff', '#46c0ff'),
     'ring-leader': footRing('#ffe27a', '#ffc02e'),
+    'ring-rival': footRing('#ffd2c2', '#f04a30'),
     'ring-boss': footRing('#ff9a7a', '#e8301f', spikes, 0.66),
     alarm: around(
       84,
@@ -303,10 +304,11 @@ const beat = (part: string, duration: number, to: number): Layer => ({
   ],
 });
 
-/** As long as something lasts: `spine/buff/<name>.sk`. The first three lie at the feet, the next two on the body. */
+/** As long as something lasts: `spine/buff/<name>.sk`. The first four lie at the feet, the next two on the body. */
 export const lasting = {
   jiaoxia: { duration: 1600, size: [90, 40], layers: [beat('ring-own', 1600, 1.05)] },
   duizhang: { duration: 1600, size: [90, 40], layers: [beat('ring-leader', 1600, 1.05)] },
+  dijiaoxia: { duration: 1600, size: [90, 40], layers: [beat('ring-rival', 1600, 1.05)] },
   bossjiaoxia: { duration: 900, size: [90, 40], layers: [beat('ring-boss', 900, 1.07)] },
   jinzhao: {
     duration: 1400,

@@ -56,8 +56,16 @@ export class DisplayMonster extends DisplayActor {
     bar.zOrder = overAll;
     if (owner) bar.setTitle(titleOf(owner), this.isNamed);
     (MapFacade.it.effectLayer ?? this.parent)?.addChild(bar);
-    this.ring = this.createRing();
-    if (this.ring) MapFacade.it.effectBLayer?.addChild(this.ring);
+    this.setRing(this.createRing());
+  }
+
+  protected get hasRing(): boolean {
+    return !!this.ring;
+  }
+
+  protected setRing(ring: FootRing | null) {
+    this.ring = ring;
+    if (ring) MapFacade.it.effectBLayer?.addChild(ring);
   }
 
   protected createRing(): FootRing | null {
@@ -77,13 +85,13 @@ export class DisplayMonster extends DisplayActor {
     const [x, y] = [this.x - pivot.x * scaleX, this.y - pivot.y * scaleY];
     if (bar?.visible) bar.position.set(x, y + (this.posHead[1] - this.body.seatHeight) * this.scaleY - gap);
     if (!ring || ring.destroyed) return;
-    ring.visible = !!bar?.visible;
+    ring.visible = bar ? bar.visible : this.visible && !this.owner?.isDead();
     ring.position.set(x, y);
   }
 
   override update() {
     super.update();
-    if (this.bar) this.placeHp();
+    if (this.bar || this.ring) this.placeHp();
   }
 
   override get visible(): boolean {

@@ -1,3 +1,4 @@
+import { EAtkStrategy } from '#combat/enums';
 import { cast } from '#world/cast';
 import type { Side } from './ComBattleHp';
 import { DisplayMonster } from './DisplayMonster';
@@ -30,9 +31,25 @@ export class DisplayPlayer extends DisplayMonster {
   }
 
   protected override createRing(): FootRing {
-    const ring = new FootRing(this.isLeader ? 'leader' : 'own');
+    return this.ringOf(this.isLeader ? 'leader' : 'own');
+  }
+
+  private ringOf(kind: 'own' | 'leader' | 'rival'): FootRing {
+    const ring = new FootRing(kind);
     ring.scale.set(this.scaleX);
     return ring;
+  }
+
+  /** Of another captain, in a fight against him: there his heroes look like one's own, and show no bar. */
+  private get isRival(): boolean {
+    const { owner } = this;
+    if (!owner || owner.selfActor || owner.scene?.ref.strategy !== EAtkStrategy.All) return false;
+    return owner.camp !== cast.heroes()[0]?.camp;
+  }
+
+  override update() {
+    if (!this.hasRing && this.isRival) this.setRing(this.ringOf('rival'));
+    super.update();
   }
 
   protected override restUnseen() {}

@@ -2,7 +2,7 @@ import '#engine/headless';
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { Sprite } from '#combat/actor/Sprite';
 import type { IShown } from '#combat/displays';
-import { ESpriteType } from '#combat/enums';
+import { EAtkStrategy, ESpriteType } from '#combat/enums';
 import type { ISprite } from '#combat/ISprite';
 import type { Skeleton } from '#engine/animation/Skeleton';
 import { clock } from '#engine/clock';
@@ -30,6 +30,7 @@ import { CircleWarning } from './CircleWarning';
 import type { ComBattleHp } from './ComBattleHp';
 import { DisplayActor } from './DisplayActor';
 import { DisplayMonster } from './DisplayMonster';
+import { DisplayPlayer } from './DisplayPlayer';
 import { styleOf } from './HurtNum';
 import { HurtNumManager } from './HurtNumManager';
 import { Part } from './Part';
@@ -221,6 +222,23 @@ test('a bar with the name shows for five seconds after a wound, as large as on t
   expect(() => display.addActorCom(() => new Node())).toThrow('必须设置类型！！');
   display.clear();
   expect(bar.destroyed).toBe(true);
+});
+
+test('where all fight, who belongs to another captain stands on red', () => {
+  const ground = new Node();
+  Object.assign(MapFacade.it, { effectBLayer: ground });
+  vi.spyOn(cast, 'heroes').mockReturnValue([{ camp: 1 }] as ReturnType<typeof cast.heroes>);
+  const ringsIn = (strategy: EAtkStrategy, camp: number) => {
+    const scene = { ref: { strategy } } as ISprite['scene'];
+    const { display } = somebody(new DisplayPlayer(), { scene, camp, selfActor: camp === 1, isDead: () => false });
+    display.update();
+    const { length } = ground.nodes;
+    display.clear();
+    return length;
+  };
+  const { All, Peace } = EAtkStrategy;
+  expect([ringsIn(All, 2), ringsIn(All, 1), ringsIn(Peace, 2)]).toEqual([1, 0, 0]);
+  expect(ground.nodes).toEqual([]);
 });
 
 test('an effect goes back to its pool at its end, without its file, and with the body that it hangs on', async () => {
