@@ -14,6 +14,10 @@ export const run = (report: Report) =>
     await session.send('Network.enable');
     const line = { offline: false, latency, downloadThroughput: bytesInSecond, uploadThroughput: bytesInSecond };
     await session.send('Network.emulateNetworkConditions', line);
+    let bytes = 0;
+    session.on('Network.loadingFinished', ({ encodedDataLength }) => {
+      bytes += encodedDataLength;
+    });
     const timed = async (name: string, act: () => Promise<void>) => {
       const start = performance.now();
       await act();
@@ -21,6 +25,7 @@ export const run = (report: Report) =>
     };
     const visit = () => seeLogin(page, address);
     await timed('phone line: to the login screen', visit);
+    report('phone line: what has travelled by then', bytes / 1024, 'KB');
     const seen = performance.now();
     await register(page);
     await page.waitForTimeout(Math.max(0, stay - (performance.now() - seen)));
@@ -29,7 +34,9 @@ export const run = (report: Report) =>
       await atMainScreen(page); // until then the sailing picture hides the island
     });
     await page.goto('about:blank'); // the island's end is no part of the next visit
+    bytes = 0;
     await timed('phone line, second visit: to the login screen', visit);
+    report('phone line, second visit: what has travelled by then', bytes / 1024, 'KB');
   });
 
 /** Published files lie there ready packed. The local server packs each when it is first asked for. */
