@@ -40,6 +40,7 @@ const inks = {
 } satisfies Record<string, Pick<Look, 'fill' | 'lines'>>;
 
 const figures = '0123456789+-.';
+/** Of amounts that grow without end; days, ranks and steps need none. */
 const units = '万亿兆';
 
 interface Font {
@@ -51,18 +52,18 @@ interface Font {
 
 const font = (ink: keyof typeof inks, size: number, spacing: number, more = ''): Font => ({
   spacing,
-  letters: [...new Set(figures + units + more)].join(''),
+  letters: [...new Set(figures + more)].join(''),
   look: { size, ...inks[ink] } as Look,
 });
 
 /** What any number of a fight may say instead. */
-const fight = 'EXP闪避免疫';
+const fight = `${units}EXP闪避免疫`;
 
 const fonts: Record<string, Font> = {
   // Power that fell, rose, is.
-  zhujiemianzhanlizi_0: font('red', 34, -4),
-  zhujiemianzhanlizi_1: font('green', 34, -4),
-  zhujiemianzhanlizi_2: font('gold', 34, -4),
+  zhujiemianzhanlizi_0: font('red', 34, -4, units),
+  zhujiemianzhanlizi_1: font('green', 34, -4, units),
+  zhujiemianzhanlizi_2: font('gold', 34, -4, units),
   // Battle: healing, damage, critical damage, a word, experience.
   zhandouzi_0: font('green', 32, -4, fight),
   zhandouzi_1: font('red', 32, -4, fight),
@@ -74,8 +75,8 @@ const fonts: Record<string, Font> = {
   // Kill streaks of the others, of the own side, and the score.
   dingshangzhanzhengzi_0: font('red', 44, 0, '×连杀'),
   dingshangzhanzhengzi_1: font('blue', 44, 0, '×连杀'),
-  dingshangzhanzhengzi_2: font('gold', 38, 0, '×连杀'),
-  jueseliebiaozi: font('cream', 26, -4, '/%级阶星'),
+  dingshangzhanzhengzi_2: font('gold', 38, 0, `${units}×连杀`),
+  jueseliebiaozi: font('cream', 26, -4, `${units}/%级阶星`),
   viptequanzi: font('gold', 34, -4, '%VIP'),
   shijiebosszi: font('violet', 32, 0, '第名级'),
   zhuangbeijiejizi: font('cream', 28, 0, '/阶级'),
@@ -94,7 +95,7 @@ export async function makeBitmapFonts(out: string): Promise<void> {
     out,
     'font/font',
     made.map(({ picture }) => picture),
-    { resolution: 1.5, quality: 70 },
+    { resolution: 1.5, quality: 62 },
   );
   // The game reads the descriptions as texts within a text.
   const descriptions = Object.fromEntries(
