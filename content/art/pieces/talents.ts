@@ -1,5 +1,5 @@
 // The tree of talents: leaves on a branch that winds upwards, blossoms beside it.
-import { at, box, type Drawing, type Drawings, even, inFolder, repeat, round, sign, vertical } from '../drawing';
+import { at, box, type Drawing, type Drawings, inFolder, repeat, round, sign, vertical } from '../drawing';
 
 const leafShape = 'M56 3C88 12 110 44 102 76C96 100 74 109 56 109C38 109 16 100 10 76C2 44 24 12 56 3Z';
 
@@ -38,7 +38,34 @@ const blossom: Drawing = {
   defs: vertical('petal', '#fff0fa', '#ffb3dc', '#f26fb4'),
 };
 
+const green = (x: number, y: number, angle: number, size: number, fill: string) =>
+  at(
+    x,
+    y,
+    `<path d="M0 0C-17 -14 -17 -44 0 -62C17 -44 17 -14 0 0Z" fill="${fill}" stroke="#17512c" stroke-width="3.500"/><path d="M0 -6V-46" stroke="#17512c" stroke-opacity=".5" stroke-width="3"/>`,
+    size,
+    angle,
+  );
+
+/** Leaves around a talent. They stay green while it is still closed. */
+const tuft: Drawing = {
+  width: 158,
+  height: 158,
+  body: `${[-64, -104, 64, 104].map(angle => green(79, 79, angle, 1.24, 'url(#shadow)')).join('')}${[-46, -84, -124, 46, 84, 124].map(angle => green(79, 79, angle, 1.16, 'url(#leaf)')).join('')}`,
+  defs: vertical('leaf', '#b6f07a', '#58b83c') + vertical('shadow', '#5fb04a', '#2c7a3c'),
+};
+
+/** Leaves at both sides of an upright branch, which covers their middle. */
+const twigs: Drawing = {
+  width: 112,
+  height: 60,
+  body: `${green(56, 52, -62, 0.9, 'url(#leaf)')}${green(56, 52, 62, 0.9, 'url(#leaf)')}`,
+  defs: vertical('leaf', '#b6f07a', '#58b83c'),
+};
+
 export const talents: Drawings = inFolder('ui/talent', {
+  tuft,
+  twigs,
   attack: leaf('#ffe07a', '#f08a2c', '#7a3406', '⚔️'),
   hp: leaf('#c9ff7a', '#43a92c', '#1c5a10', '❤️'),
   blossom,
@@ -49,10 +76,12 @@ export const talents: Drawings = inFolder('ui/talent', {
     body: '<path d="M0 0H40L22 22Q20 24 18 22Z" fill="#c8975a"/><path d="M3.500 0H36.500L20 19.500Z" fill="#fffaf0"/>',
   },
   branch: {
-    width: 64,
-    height: 24,
-    body: `${box(0, 64, 24, 12, '#2e1a0a')}${box(3, 64, 24, 9, '#7d5530')}`,
-    slice: even(11),
+    width: 140,
+    height: 30,
+    body: `${box(0, 140, 30, 15, '#2e1a0a')}${box(3, 140, 30, 12, 'url(#bark)')}
+      <path d="M14 9H62M76 8H124M20 15H44M58 16H98M112 15H126M16 22H76M90 22H122" stroke="#4a2a10" stroke-opacity=".65" stroke-width="2.500" stroke-linecap="round"/>`,
+    defs: vertical('bark', '#b98450', '#8a5a2e', '#6a4220'),
+    slice: [14, 14, 14, 14],
   },
   'branch-fill': {
     width: 64,

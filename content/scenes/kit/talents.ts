@@ -17,7 +17,9 @@ export function talentNode(skin: string, size: number, top: number): Piece {
     .as('box')
     .put(image(skin, size).as('imgItem'), { top })
     .put(plate, { top: top + size - 4 });
+  const leaves = image('ui/talent/tuft.png', 158).set({ mouseEnabled: false });
   return new Piece('View', talentNodeWidth, body.height)
+    .put(leaves, { top: top + size / 2 - 79 })
     .put(light, { top: top - size * 0.45 })
     .put(body)
     .put(picture('arrow-down', 52, 38).as('imgAtr'), { top: 0 });

@@ -1,8 +1,12 @@
+import { Image } from '#engine/controls/Image';
 import { ProgressBar } from '#engine/controls/ProgressBar';
 import { Node } from '#engine/Node';
 import { tween } from '#engine/tween/Tween';
 
-const thickness = 24;
+const thickness = 30;
+const twigs = { width: 112, height: 60 };
+/** Leaves stand so far apart on an upright piece. */
+const between = 262;
 
 interface Point {
   x: number;
@@ -19,6 +23,7 @@ export class Branch extends Node {
     this.mouseEnabled = false;
     this.position.set(Math.min(from.x, to.x) - thickness / 2, Math.min(from.y, to.y) - thickness / 2);
     this.size(width + thickness, height + thickness); // the whole of it is known, so it is drawn only when in view
+    for (let y = between / 2; y < height; y += between) this.sprout(thickness / 2 + y);
     const { bar } = this;
     bar.skin = 'ui/talent/branch.png';
     bar.size(width + height + thickness, thickness);
@@ -27,6 +32,11 @@ export class Branch extends Node {
     bar.position.set(from.x - this.x, from.y - this.y);
     bar.value = Number(filled);
     this.addChild(bar);
+  }
+
+  private sprout(y: number) {
+    const leaves = this.addChild(Object.assign(new Image(), { skin: 'ui/talent/twigs.png', ...twigs }));
+    leaves.position.set((thickness - twigs.width) / 2, y - twigs.height / 2);
   }
 
   fill() {
