@@ -26,6 +26,7 @@ import { mapMarks, talk, talkGrounds, talkMarks } from './pieces/people';
 import { posters } from './pieces/posters';
 import { recruit } from './pieces/recruit';
 import { reins } from './pieces/reins';
+import { manger } from './pieces/stable';
 import { stall } from './pieces/stall';
 import { talents } from './pieces/talents';
 import { team } from './pieces/team';
@@ -52,7 +53,7 @@ const drawn: Record<string, Drawings> = {
   'ui/function': functionIcons,
   'ui/effect': effects,
   'ui/lottery': recruit,
-  'ui/mount': reins,
+  'ui/mount': { ...reins, 'ui/mount/manger': manger },
   'ui/voyage': voyageTitles,
   'ui/chat': talk,
   'ui/map': mapMarks,

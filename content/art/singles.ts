@@ -13,6 +13,7 @@ import { loginScreen } from './pieces/loginScreen';
 import { petBanner } from './pieces/petBanner';
 import { campBanners } from './pieces/posters';
 import { stage } from './pieces/recruit';
+import { fragments, hold, paddock } from './pieces/stable';
 import { treeCrown } from './pieces/talents';
 import { campfire, celebration, constellation, regatta, supper } from './pieces/team';
 import { towerSky } from './pieces/tower';
@@ -168,6 +169,9 @@ export const singles: Record<string, Single> = {
   'single/varazizazu/szg_bg_01.jpg': { ...volcano, fineness: 1.5 },
   'single/bg/podium.png': { ...podium, fineness: 2 },
   'single/goods/shore.jpg': { ...shore, fineness: 1.5 },
+  'single/goods/hold.jpg': { ...hold, fineness: 1.5 },
+  'single/mount/paddock.jpg': { ...paddock, fineness: 1 },
+  'single/rare/fragments.jpg': { ...fragments, fineness: 1.5 },
   'single/equip/smithy.jpg': { ...smithy, fineness: 1 },
   ...Object.fromEntries(
     Object.entries(wardrobes).map(([name, drawing]) => [`single/suit/${name}.jpg`, { ...drawing, fineness: 1 }]),

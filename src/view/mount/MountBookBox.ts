@@ -7,13 +7,15 @@ import { MountBookItem } from './MountBookItem';
 const perLine = 3;
 const cellHeight = 294;
 const gap = 12;
+/** Above the cells and below them. */
+const [head, foot] = [66, 16];
 const [white, grey, red] = ['#ffffff', '#a3a4a4', '#ff1d1d'];
 
 const idsOf = ({ mountRefIds }: MountBookGroupRef) => mountRefIds.split('#').map(Number);
 
 export function heightOf(group: MountBookGroupRef): number {
   const lines = Math.ceil(idsOf(group).length / perLine);
-  return 66 + cellHeight * lines + gap * (lines - 1);
+  return head + cellHeight * lines + gap * (lines - 1) + foot;
 }
 
 /** One group of the book, with what it gives to everybody when nobody is missing. */
@@ -28,9 +30,10 @@ export class MountBookBox extends mui.ui.mount.MountBookBoxUI {
     this.lblDesc.color = isWhole ? white : grey;
     this.lblProg.text = `(${owned}/${ids.length})`;
     this.lblProg.color = isWhole ? white : red;
-    const { list } = this;
+    const { list, imgFree } = this;
+    imgFree.visible = ids.length % perLine > 0;
     this.height = heightOf(group);
-    list.height = this.height - list.y;
+    list.height = this.height - head - foot;
     list.itemRender = MountBookItem;
     list.renderHandler = (cell: MountBookItem) => cell.update();
     list.array = ids;

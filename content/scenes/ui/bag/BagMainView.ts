@@ -1,19 +1,19 @@
-import { box, button, dialog, goodsSize, innerWidth, label, Piece, row, space, text } from '../../kit';
+import { box, button, dialog, goodsSize, innerWidth, label, Piece, row, scenery, space, text } from '../../kit';
 
 /** For what is taken apart by its kind; shown on its own tab. */
 const decompose = (words: string, name: string) =>
   button(words, { size: 'small', colour: 'blue', width: 150 }).set({ visible: false }).as(name);
 
-/** The bag: cells that scroll, and how much room there is. */
+/** The bag: what the hold has, in cells that scroll, and how much room there is. */
 export default () => {
-  const list = new Piece('List', 4 * goodsSize.width, 760, { repeatX: 4, spaceY: -22, vScrollBarSkin: '' }).as('list');
+  const list = new Piece('List', 4 * goodsSize.width, 696, { repeatX: 4, spaceY: -22, vScrollBarSkin: '' }).as('list');
   const room = [label('容量', text.body), label('0/200', text.name).as('lblCount')];
   return dialog({
     title: '背包',
     tabs: ['道具', '装备', '船员碎片', '宝石'],
     gap: space.small,
     rows: [
-      box(innerWidth(), 1),
+      scenery('single/goods/hold.jpg', innerWidth(), 178, { size: [720, 230], cut: 6 }),
       list,
       box(innerWidth(), 50)
         .put(row(room), { top: 10 })

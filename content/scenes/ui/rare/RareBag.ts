@@ -1,11 +1,12 @@
-import { Piece, page, panel } from '../../kit';
+import { Piece, page, panel, scenery } from '../../kit';
 
 /** All shards of pets or of mounts, and how far each is from a whole. */
 export default () =>
   page()
-    .add(panel('parchment', 696, 1040).set({ centerX: 0, top: 104, bottom: 12 }))
+    .add(scenery('single/rare/fragments.jpg', 696, 176, { size: [720, 216], cut: 20 }).set({ centerX: 0, top: 100 }))
+    .add(panel('parchment', 696, 864).set({ centerX: 0, top: 282, bottom: 12 }))
     .add(
-      new Piece('List', 656, 1000, { repeatX: 3, spaceX: 10, spaceY: 12, vScrollBarSkin: '' })
+      new Piece('List', 656, 832, { repeatX: 3, spaceX: 10, spaceY: 12, vScrollBarSkin: '' })
         .as('list')
-        .set({ centerX: 0, top: 124, bottom: 32 }),
+        .set({ centerX: 0, top: 298, bottom: 28 }),
     );
