@@ -3,7 +3,7 @@ import { space, text } from '../../theme/tokens';
 import { scenery } from './crews';
 import { goodsCell, goodsFrame } from './goods';
 import { box, type Piece } from './Piece';
-import { image, label } from './pieces';
+import { figure, image, label } from './pieces';
 
 /** Of the cell on the beach: its frame is then 150 wide. */
 const cellScale = 1.25;
@@ -15,6 +15,7 @@ const grounds = {
   cave: { path: 'single/bg/cave.jpg', height: 760, cut: 330 },
   meadow: { path: 'single/bg/meadow.jpg', height: 700, cut: 250 },
   theatre: { path: 'single/bg/stage.jpg', height: 1280, cut: 560 },
+  saleroom: { path: 'single/activity/auction.jpg', height: 640, cut: 190 },
 };
 export type Ground = keyof typeof grounds;
 
@@ -23,6 +24,16 @@ export function viewOf(ground: Ground, width: number, height = Math.round(width 
   const { path, height: natural, cut } = grounds[ground];
   return scenery(path, width, height, { size: [720, natural], cut: Math.round((cut * width) / 720) });
 }
+
+/** The auctioneer behind his pulpit, in his sale room. */
+export const saleroom = (width: number): Piece =>
+  viewOf('saleroom', width, 236)
+    .put(figure('spine/npc/shangren.sk', 160, 200, 1.1), { left: 26, top: 16 })
+    .put(image('ui/auction/pulpit.png', 150, 128), { left: 30, bottom: 6 })
+    .put(image('ui/auction/spotlight.png', 200).set({ mouseEnabled: false }), {
+      left: Math.round(width / 2) - 60,
+      top: 20,
+    });
 
 /** A cell as large as can be, on a ground that suits it. */
 export function goodsStage(width: number, cell: string, ground: Ground = 'shore'): Piece {

@@ -164,6 +164,37 @@ const lots: [icon: string, status: string, colour: string][] = [
   ['star-stone', '1天后开始', '#57f11b'],
 ];
 
+const bidders = ['小满', '海风船长', '阿礁', '海风船长'];
+
+function bidOf(player: string, index: number): string {
+  const diamond = "<img src='icon/item/diamond.png' width='25' height='25'></img>";
+  return `${player}<font color='#0A77B6'>20:1${8 - index}:05</font>一掷千金,竞价${3000 - index * 100}${diamond}`;
+}
+
+export const bid = dialogEntry(
+  'fair: bid',
+  () => new mui.ui.auction.AuctionBiddingConfirmDialogUI(),
+  () => {},
+);
+
+export const ownBid = dialogEntry(
+  'fair: own bid',
+  () => new mui.ui.auction.AuctionBiddingDialogUI(),
+  () => {},
+);
+
+export const bids = dialogEntry(
+  'fair: bids',
+  () => new mui.ui.auction.AuctionRecordDialogUI(),
+  view => {
+    [...bidders, ...bidders].forEach((player, index) => {
+      const line = view.recordBox.addChild(new mui.ui.auction.item.AuctionRecordItem1UI());
+      line.y = index * 44;
+      present(line, { htmlRecord: bidOf(player, index) });
+    });
+  },
+);
+
 /** The light over the lot breathes; the banner grows when another lot is shown. */
 export const auction: Entry = {
   name: 'fair: auction',
@@ -178,13 +209,7 @@ export const auction: Entry = {
     });
     GoodsUtils.regVOCtrlScript(view.goods, goods(['crown', 1])[0]);
     present(view, { lbName: '深海王冠', lbNotStart: false, lbBack: '3000' });
-    const bidders = ['小满', '海风船长', '阿礁', '海风船长'];
-    rows(view.listRecord, bidders, (cell, player, index) => {
-      const sum = 3000 - index * 100;
-      const time = `20:1${8 - index}:05`;
-      const diamond = "<img src='icon/item/diamond.png' width='25' height='25'></img>";
-      present(cell, { htmlRecord: `${player}<font color='#0A77B6'>${time}</font>一掷千金,竞价${sum}${diamond}` });
-    });
+    rows(view.listRecord, bidders, (cell, player, index) => present(cell, { htmlRecord: bidOf(player, index) }));
     breathe(view.imgTween);
   },
 };

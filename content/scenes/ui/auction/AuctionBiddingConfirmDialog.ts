@@ -1,24 +1,38 @@
-import { button, checkLine, colour, column, dialog, itemIcon, label, row, space, text } from '../../kit';
+import {
+  button,
+  checkLine,
+  colour,
+  column,
+  dialog,
+  innerWidth,
+  itemIcon,
+  label,
+  row,
+  saleroom,
+  space,
+  text,
+} from '../../kit';
+
+const act = { size: 'large', width: 240 } as const;
+const question = { size: 28 };
 
 /** Asks once more before a quick bid. */
 export default () =>
   dialog({
     title: '竞拍',
-    width: 560,
-    gap: space.huge,
+    width: 600,
+    gap: space.large,
     rows: [
+      saleroom(innerWidth(600)),
       column([
         row([
-          label('是否花费', text.name),
-          itemIcon('diamond', 40),
-          label('3100', text.heading, { fill: colour.bad }).as('content'),
+          label('是否花费', text.name, question),
+          itemIcon('diamond', 52),
+          label('3100', text.heading, { fill: colour.bad, size: 38 }).as('content'),
         ]),
-        label('竞拍该道具', text.name),
+        label('竞拍该道具', text.name, question),
       ]),
       checkLine('下次不在提示').as('cbTips'),
     ],
-    buttons: [
-      button('取消', { colour: 'blue', width: 200 }).as('btnCancel'),
-      button('确定', { width: 200 }).as('btnConfirm'),
-    ],
+    buttons: [button('取消', { ...act, colour: 'blue' }).as('btnCancel'), button('确定', act).as('btnConfirm')],
   });

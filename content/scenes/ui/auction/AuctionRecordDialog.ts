@@ -1,8 +1,7 @@
-import { box, dialog, Piece } from '../../kit';
+import { box, dialog, innerWidth, Piece, panel, saleroom } from '../../kit';
 
 /** All bids for a lot, the newest first. */
-export default () =>
-  dialog({
-    title: '竞拍记录',
-    rows: [new Piece('Panel', 590, 620, { vScrollBarSkin: '' }).as('panel').add(box(590, 620).as('recordBox'))],
-  });
+export default () => {
+  const bids = new Piece('Panel', 576, 500, { vScrollBarSkin: '' }).as('panel').add(box(576, 500).as('recordBox'));
+  return dialog({ title: '竞拍记录', rows: [saleroom(innerWidth()), panel('well', innerWidth(), 532).put(bids)] });
+};
