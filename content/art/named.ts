@@ -100,8 +100,6 @@ export const others: Record<string, string> = {
   'ui/team/zd_03': 'ui/itemBox/chosen',
   'ui/team/zd_11': 'ui/jgg/card-on',
   'ui/team/zd_11_01': 'ui/jgg/card',
-  'ui/team/zd_14': 'ui/jgg/card-on',
-  'ui/team/zd_14_1': 'ui/jgg/card',
   'ui/daily/rw_rc_05': 'ui/jgg/card',
   'ui/daily/rw_zc_05': 'ui/jgg/card',
   'ui/daily/rw_cj_05': 'ui/jgg/card',

@@ -31,6 +31,29 @@ const plate = (light: string, dark: string, rim: string): Drawing => ({
   defs: vertical('side', light, dark) + vertical('top', '#fff6dc', '#f0c987'),
 });
 
+/** A racing boat from above, its bow to the right; a team's name stands on it. */
+const boat = (light: string, dark: string): Drawing => {
+  const hull = 'M14 12Q4 33 14 54Q120 60 214 54Q258 48 280 33Q258 18 214 12Q120 6 14 12Z';
+  const blade = (x: number, y: number) =>
+    `<path d="M${x} 33L${x - 12} ${y}" stroke="#7a3d06" stroke-width="5" stroke-linecap="round"/><ellipse cx="${x - 13}" cy="${y}" rx="11" ry="4.500" fill="#f6c47c" stroke="#7a3d06" stroke-width="2"/>`;
+  return {
+    width: 284,
+    height: 66,
+    body: `${[70, 130, 190].map(x => blade(x, 5) + blade(x, 61)).join('')}<path d="${hull}" fill="#0b3a63" fill-opacity=".35" transform="translate(0 4)"/><path d="${hull}" fill="url(#hull)" stroke="#5a2e0e" stroke-width="3.500"/>
+      <path d="M20 18Q14 33 20 48Q120 53 208 48Q236 44 254 33Q236 22 208 18Q120 13 20 18Z" fill="url(#deck)"/>`,
+    defs: vertical('hull', light, dark) + vertical('deck', '#fffdf2', '#fdebc4'),
+  };
+};
+
+/** The water on which one group rows, with buoys between the lanes. */
+const lanes: Drawing = {
+  width: 598,
+  height: 210,
+  body: `<rect x="1" y="1" width="596" height="208" rx="18" fill="#0f4a7c"/><rect x="4" y="4" width="590" height="202" rx="15" fill="url(#water)"/>
+    ${glints(16, 200, 20, 560)}${repeat(15, index => `<circle cx="${30 + index * 38.4}" cy="131" r="6" fill="${index % 2 ? '#fff' : '#f2463c'}" stroke="#0f4a7c" stroke-opacity=".5" stroke-width="2"/>`)}`,
+  defs: vertical('water', '#7fdcf2', '#3aa5dc'),
+};
+
 /** What all teams row for. */
 const cup: Drawing = {
   width: 380,
@@ -56,6 +79,9 @@ export const team: Drawings = inFolder('ui/team', {
     ).map(([name, cloth, each]) => [`icon-${name}`, icon(cloth, each)]),
   ),
   cup,
+  lanes,
+  zd_14: boat('#ffd964', '#ee8a14'),
+  zd_14_1: boat('#d9985a', '#8a5024'),
   'step-1': plate('#ffd23f', '#d0780f', '#7a3d06'),
   'step-2': plate('#dde7f0', '#8ea3ba', '#4d6178'),
   'step-3': plate('#f0b884', '#a85f28', '#5f2f0e'),
