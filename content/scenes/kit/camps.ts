@@ -86,21 +86,21 @@ export function signUpPage({ ground, title, fnId, lineUp }: SignUp): Piece {
 
 /** Who sails for a camp, and what each of them has done. */
 export function campList(height: number, score: string): Piece {
-  const small = { size: 19 };
-  const line = new Piece('Box', 312, 72)
-    .put(panel('jgg_10', 312, 70).named('img'), { left: 0, top: 0 })
-    .put(label('海风船长', text.name, { size: 20 }).named('lblName'), { left: 12, top: 8 })
-    .put(label('[橘子湾]', text.caption, small).named('lblServer'), { left: 12, top: 40 })
-    .put(label('286', text.name, { size: 22 }).named('lblScore'), { right: 12, top: 6 })
-    .put(label('8/12/3', text.caption, small).named('lbl1'), { left: 130, top: 40 })
-    .put(label('120', text.caption, small).named('lbl2'), { right: 12, top: 40 });
+  const small = { size: 21 };
+  const line = new Piece('Box', 312, 92)
+    .put(panel('jgg_10', 312, 90).named('img'), { left: 0, top: 0 })
+    .put(label('海风船长', text.name, { size: 25 }).named('lblName'), { left: 14, top: 10 })
+    .put(label('[橘子湾]', text.caption, small).named('lblServer'), { left: 10, top: 52 })
+    .put(label('286', text.name, { size: 29 }).named('lblScore'), { right: 14, top: 7 })
+    .put(label('8/12/3', text.caption, small).named('lbl1'), { right: 86, top: 52 })
+    .put(label('120', text.caption, small).named('lbl2'), { right: 14, top: 52 });
   const list = new Piece('List', 312, height - 128, { repeatX: 1, spaceY: 4, vScrollBarSkin: '' });
   return new Piece('View', 328, height)
     .put(image('single/worldBoss/sjboss_07_04.png', 328, height).as('img'))
-    .put(label('红帆阵营资源: 1280', text.onWood, { size: 21, fill: '#ffffff' }).as('lblName'), { top: 12 })
+    .put(label('红帆阵营资源: 1280', text.onWood, { size: 24, fill: '#ffffff' }).as('lblName'), { top: 9 })
     .put(
-      row([label('杀敌/助攻/阵亡', text.caption, small), label(score, text.caption, small).as('lblScoreName')], 30),
-      { top: 60 },
+      row([label('杀敌/助攻/阵亡', text.caption, small), label(score, text.caption, small).as('lblScoreName')], 26),
+      { top: 57 },
     )
     .put(list.as('list').add(line), { top: 92 })
     .put(picture('arrow-down', 36, 26).as('imgArrow').set({ mouseEnabled: false }), { bottom: 6 });
