@@ -1,10 +1,13 @@
 // Sample data of guilds, teams and all who fight side by side.
 import { Skeleton } from '#engine/animation/Skeleton';
+import type { List } from '#engine/controls/List';
 import type { Node } from '#engine/Node';
+import { View } from '#engine/scene/View';
 import { EItemRefId } from '#frame/enums/EItemRefId';
+import { fitList } from '#view/common/fitWindow';
 import { showCost } from '#view/common/showCost';
 import { type FnName, type Tabs, tabEntry } from './pages';
-import { type Parts, present } from './present';
+import { type Parts, present, rows } from './present';
 
 export const crewPage = (name: string, window: Tabs, chosen: FnName, page: () => Node, parts: Parts = {}) =>
   tabEntry(name, window, chosen, page, view => present(view, parts));
@@ -30,3 +33,12 @@ export const beast =
     body.load(`spine/${folder}/${name}.sk`);
     body.play('idle');
   };
+
+/** The rows of a dialog's list; with few of them the dialog is lower. */
+export const fitted = (all: Parts[]) => (node: Node) => {
+  const list = node as List;
+  rows(list, all, present);
+  let window = node.parent;
+  while (window && !(window instanceof View)) window = window.parent;
+  if (window) fitList(window as View, list);
+};

@@ -2,7 +2,7 @@
 import { colour, screen, text } from '../../theme/tokens';
 import { box, Piece } from './Piece';
 import { closeButton, iconButton, image, label, panel, picture, wordUnder } from './pieces';
-import { rewards } from './shared';
+import { emptyIsle, rewards } from './shared';
 import { board, plaque, tabBar, tabPage } from './window';
 
 /** Of all pages in windows of guilds, whose code places some parts by it. */
@@ -46,11 +46,9 @@ export function crewWindow(title: string, tabs: string[], height: number): Piece
 export const pencil = (size = 52) =>
   iconButton('ui/main/sign.png', size).put(image('ui/function/Edit.png', size * 0.62).set({ mouseEnabled: false }));
 
-/** Says what to do where a list has no rows; code shows it. */
-export const nothingYet = (words: string, width: number) =>
-  label(words, text.heading, { fill: colour.inkSoft, width, align: 'center', size: 25, leading: 8 })
-    .as('lblNone')
-    .set({ visible: false });
+/** Says what to do where a list has no rows, below a picture; code shows it. It needs 230 above it. */
+export const nothingYet = (words: string, width: number, shown: 'friends' | 'talk' | 'goods' = 'friends') =>
+  emptyIsle(words, shown, { width, align: 'center', size: 25, leading: 8 }).as('lblNone').set({ visible: false });
 
 /** A fact on parchment: its name, and its value in the field of that name. */
 export const fact = (name: string, value: string, field: string, width: number): Piece =>

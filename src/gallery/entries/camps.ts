@@ -9,7 +9,7 @@ import { tween } from '#engine/tween/Tween';
 import { mui } from '#mui';
 import { surroundings } from '#world/map/surroundings';
 import { strait } from '../../../content/maps/islands/crews';
-import { crewPage, face } from '../crewSamples';
+import { crewPage, face, fitted } from '../crewSamples';
 import { gifts } from '../goods';
 import type { Entry } from '../main';
 import { overMain, type Tabs } from '../pages';
@@ -328,7 +328,7 @@ export const camps = [
     { tab: 0, view: () => new pvp.item.VarazizazuCampDataUI() },
   ),
   overMain('camp: records', () => new pvp.VarazizazuRecordDialogUI(), {
-    list: [record(true, true), record(false, true), record(true, false), record(false, false)],
+    list: fitted([record(true, true), record(false, true), record(true, false), record(false, false)]),
   }),
   overMain('camp: rewards', () => new pvp.VarazizazuRewardDialogUI(), {
     list0: ['1', '2~3', '4~10', '11~未上榜'].map((range, index) => ({

@@ -1,6 +1,6 @@
 import type { Node } from '#engine/Node';
 import { mui } from '#mui';
-import { beast, cost, face, flag } from '../crewSamples';
+import { beast, cost, face, fitted, flag } from '../crewSamples';
 import { gift, gifts } from '../goods';
 import { overMain } from '../pages';
 import { type Parts, present } from '../present';
@@ -262,11 +262,14 @@ export const guilds = [
     { tab: 3, view: () => new guild.GuildListSubUI() },
   ),
   overMain('guild: applications', () => new guild.GuildApplyDialogUI(), {
-    list: [
+    list: fitted([
       applicant('girl', '小鱼干', 28, '6.2万'),
       applicant('boy', '独眼阿宽', 31, '7.5万'),
       applicant('goldie', '甜酱船长', 24, '4.1万'),
-    ],
+    ]),
+  }),
+  overMain('guild: words', () => new guild.GuildModifyDialigUI(), {
+    inputDesc: '风往哪儿吹，我们往哪儿开。每晚八点一起讨伐，迟到的人洗甲板。',
   }),
   overMain('guild: name', () => new guild.GuildChangeNameUI(), {
     inputName: '橘帆船团',

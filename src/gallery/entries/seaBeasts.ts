@@ -1,7 +1,7 @@
 import type { Stage } from '#engine/Stage';
 import { mui } from '#mui';
 import { surroundings } from '#world/map/surroundings';
-import { beast, cost, crewPage, face, flag } from '../crewSamples';
+import { beast, cost, crewPage, face, fitted, flag } from '../crewSamples';
 import { gifts } from '../goods';
 import type { Entry } from '../main';
 import { overMain, type Tabs } from '../pages';
@@ -184,16 +184,20 @@ export const seaBeasts = [
     btnCrb: true,
   }),
   overMain('world boss: log', () => new worldBoss.WbPrizeLogUI(), {
-    list: ['罗莎', '独眼阿宽', '海风船长', '小金', '铁锚老张'].map((lblName, index) => ({
-      lblName,
-      lblValue: `${268 - index * 31}万`,
-    })),
+    list: fitted(
+      ['罗莎', '独眼阿宽', '海风船长', '小金', '铁锚老张'].map((lblName, index) => ({
+        lblName,
+        lblValue: `${268 - index * 31}万`,
+      })),
+    ),
   }),
   overMain('world boss: wanted', () => new worldBoss.WbCrbUI(), {
-    list: ['独眼阿宽', '甜酱船长', '大胡子老葛', '罗莎'].map((lblName, index) => ({
-      lblName,
-      lblValue: String(18 - index * 4),
-    })),
+    list: fitted(
+      ['独眼阿宽', '甜酱船长', '大胡子老葛', '罗莎', '小金', '铁锚老张'].map((lblName, index) => ({
+        lblName,
+        lblValue: String(18 - index * 3),
+      })),
+    ),
   }),
   overMain('world boss: multiple', () => new worldBoss.VipSettingUI(), {
     list: [

@@ -1,7 +1,7 @@
 import { Image } from '#engine/controls/Image';
 import type { Node } from '#engine/Node';
 import { mui } from '#mui';
-import { beast, crewPage, face } from '../crewSamples';
+import { beast, crewPage, face, fitted } from '../crewSamples';
 import { gift, gifts } from '../goods';
 import { overMain, type Tabs } from '../pages';
 import { type Parts, present } from '../present';
@@ -105,13 +105,15 @@ export const teams = [
   }),
   overMain('team: found', () => new team.TeamCreateDialogUI(), { inputName: '浪里白条', boxIcon: carousel }),
   overMain('team: list', () => new team.TeamListDialogUI(), {
-    list: rows.map(each => ({ ...each, btnJoin: false, btnCancel: false })),
+    list: fitted(rows.map(each => ({ ...each, btnJoin: false, btnCancel: false }))),
   }),
   overMain('team: applications', () => new team.TeamApplyDialogUI(), {
-    list: [
-      { uiHead: face('girl'), lblName: '小鱼干', lblPower: '6.2万' },
-      { uiHead: face('boy'), lblName: '独眼阿宽', lblPower: '7.5万' },
-    ].map(each => ({ ...each, lblLevel: '', labServer: '[橘子湾]' })),
+    list: fitted(
+      [
+        { uiHead: face('girl'), lblName: '小鱼干', lblPower: '6.2万' },
+        { uiHead: face('boy'), lblName: '独眼阿宽', lblPower: '7.5万' },
+      ].map(each => ({ ...each, lblLevel: '', labServer: '[橘子湾]' })),
+    ),
   }),
   overMain('team: supper', () => new team.TeamBuildDialogUI(), {
     list: [

@@ -28,7 +28,7 @@ export default () => {
       beach,
       box(width, 4 * 122 + 20)
         .put(list.as('list').set({ itemRender: 'ui/guild/GuildApplyItem' }))
-        .put(nothingYet('还没有人来敲门，去世界频道喊一声吧', width), { top: 200 }),
+        .put(nothingYet('还没有人来敲门，去世界频道喊一声吧', width), { top: 280 }),
     ],
     buttons: [
       box(width, 66)

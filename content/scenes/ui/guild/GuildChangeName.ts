@@ -1,14 +1,17 @@
-import { button, dialog, field, goodsCost, innerWidth, label, row, text } from '../../kit';
+import { button, dialog, field, goodsCost, innerWidth, label, row, scenery, text } from '../../kit';
 
-/** Another name for the guild. */
+const width = innerWidth(620);
+
+/** Another name for the guild, known in the whole harbour. */
 export default () =>
   dialog({
     title: '修改名称',
-    width: 600,
+    width: 620,
     rows: [
-      field('inputName', innerWidth(600), { prompt: '最多输入6字', align: 'center', height: 64 }),
-      row([label('改名花费', text.body), goodsCost().as('uiCost')]),
+      scenery('single/guild/anchorage.jpg', width, 220, { size: [720, 360], cut: 28 }),
+      field('inputName', width, { prompt: '最多输入6字', align: 'center', height: 72 }),
+      row([label('改名花费', text.name), goodsCost().as('uiCost')]),
     ],
-    gap: 24,
-    buttons: [button('确定', { width: 250 }).as('btnConfirm')],
+    gap: 20,
+    buttons: [button('确定', { size: 'large', width: 300 }).as('btnConfirm')],
   });

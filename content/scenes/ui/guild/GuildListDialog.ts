@@ -28,7 +28,7 @@ export default () => {
   const list = new Piece('List', width, 540, { repeatX: 1, spaceY: space.hair, vScrollBarSkin: '' });
   const rows = box(width, 540)
     .put(list.as('listGuild').set({ itemRender: 'ui/guild/GuildListItem' }))
-    .put(nothingYet('港口里还没有船团，你来升第一面旗吧', width), { top: 200 })
+    .put(nothingYet('港口里还没有船团，你来升第一面旗吧', width), { top: 300 })
     .put(picture('arrow-down', 44, 32).as('imgArrow').set({ mouseEnabled: false }), { bottom: -6 });
   return dialog({
     title: '加入船团',

@@ -1,10 +1,15 @@
-import { button, dialog, field, innerWidth } from '../../kit';
+import { button, dialog, field, innerWidth, scenery } from '../../kit';
 
-/** What the guild tells of itself. */
+const width = innerWidth(640);
+
+/** What the guild tells of itself, written at the master's desk. */
 export default () =>
   dialog({
     title: '船团宣言',
     width: 640,
-    rows: [field('inputDesc', innerWidth(640), { multiline: true, height: 230, prompt: '说说你们的船团' })],
-    buttons: [button('保存', { width: 250 }).as('btnPreserve')],
+    rows: [
+      scenery('single/guild/log.jpg', width, 210, { size: [720, 300], cut: 14 }),
+      field('inputDesc', width, { multiline: true, height: 230, prompt: '说说你们的船团' }),
+    ],
+    buttons: [button('保存', { size: 'large', width: 300 }).as('btnPreserve')],
   });

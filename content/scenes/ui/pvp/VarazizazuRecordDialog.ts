@@ -15,6 +15,6 @@ export default () =>
             .as('list')
             .set({ itemRender: 'ui/pvp/item/VarazizazuRecord' }),
         )
-        .put(nothingYet('还没有打过，挑个阵营上船吧', width), { top: 240 }),
+        .put(nothingYet('还没有打过，挑个阵营上船吧', width), { top: 270 }),
     ],
   });

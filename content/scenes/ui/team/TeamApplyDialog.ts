@@ -27,7 +27,7 @@ export default () => {
       shore,
       box(width, 4 * 122)
         .put(list.as('list').set({ itemRender: 'ui/team/item/TeamApplyItem' }))
-        .put(nothingYet('暂时没有人来，先把火烧旺', width), { top: 180 }),
+        .put(nothingYet('暂时没有人来，先把火烧旺', width), { top: 270 }),
     ],
     buttons: [
       box(width, 50).put(checkLine('允许直接加入').set({ labelColors: colour.cream }).as('check'), {

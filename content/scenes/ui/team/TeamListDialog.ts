@@ -15,6 +15,6 @@ export default () =>
             .as('list')
             .set({ itemRender: 'ui/team/item/TeamRow' }),
         )
-        .put(nothingYet('海上还没有别的战队', width), { top: 240 }),
+        .put(nothingYet('海上还没有别的战队', width), { top: 300 }),
     ],
   });

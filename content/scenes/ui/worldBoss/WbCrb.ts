@@ -1,22 +1,38 @@
-import { box, crewWidth, dialog, innerWidth, label, nothingYet, Piece, panel, picture, scenery, text } from '../../kit';
+import {
+  box,
+  colour,
+  crewWidth,
+  dialog,
+  image,
+  innerWidth,
+  label,
+  nothingYet,
+  Piece,
+  picture,
+  scenery,
+  text,
+} from '../../kit';
 
-const width = innerWidth(crewWidth + 4);
+const width = innerWidth(crewWidth + 44);
+const [poster, height] = [190, 265];
 
 /** Posters of those who have taken a beast from others most often. */
 export default () => {
-  const line = new Piece('Box', width, 74)
-    .put(panel('row-light', width, 70), { left: 0, top: 0 })
-    .put(picture('seal', 52), { left: 14, top: 9 })
-    .put(label('独眼阿宽', text.name, { size: 26 }).named('lblName'), { left: 84, top: 18 })
-    .put(label('12', text.heading, { fill: '#b5361f' }).named('lblValue'), { right: 24, top: 16 });
+  const one = new Piece('Box', poster, height)
+    .put(image('ui/pirateReport/paper.png', poster, height), { left: 0, top: 0 })
+    .put(picture('attribute-attack', 70), { top: 58 })
+    .put(label('12', text.heading, { size: 60, fill: '#b5361f' }).named('lblValue'), { top: 122 })
+    .put(image('ui/pirateReport/hzrb_pz_05_3.png', 196, 46), { top: 208 })
+    .put(label('独眼阿宽', text.count, { size: 21, fill: colour.cream }).named('lblName'), { top: 215 });
+  const list = new Piece('List', width, 2.4 * height, { repeatX: 3, spaceX: 14, spaceY: 10, vScrollBarSkin: '' });
   return dialog({
     title: '悬赏榜',
-    width: crewWidth + 4,
+    width: crewWidth + 44,
     rows: [
-      scenery('single/bg/camp-1.jpg', width, 170, { size: [720, 300], cut: 40 }),
-      box(width, 590)
-        .put(new Piece('List', width, 590, { repeatX: 1, spaceY: 4, vScrollBarSkin: '' }).as('list').add(line))
-        .put(nothingYet('公海上一团和气，难得', width), { top: 200 }),
+      scenery('single/bg/camp-2.jpg', width, 170, { size: [720, 240], cut: 26 }),
+      box(width, list.height)
+        .put(list.as('list').add(one), { left: 0, top: 0 })
+        .put(nothingYet('公海上一团和气，难得', width), { top: 290 }),
     ],
   });
 };

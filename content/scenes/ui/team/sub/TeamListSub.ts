@@ -33,7 +33,7 @@ export default () => {
     .as('list')
     .set({ itemRender: 'ui/team/item/TeamRow' });
   body.add(stretched(list, shore + 40, 126));
-  body.put(nothingYet('还没有战队。你来当第一个队长？', 600), { top: shore + 180 });
+  body.put(nothingYet('还没有战队。你来当第一个队长？', 600), { top: shore + 290 });
   const acts = [
     button('快速加入', { colour: 'blue', size: 'large', width: 250 }).as('btnQuick'),
     button('创建战队', { size: 'large', width: 290 }).as('btnCreate'),
