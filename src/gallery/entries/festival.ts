@@ -300,3 +300,12 @@ const festivalPass = (theme: keyof typeof festivals): Entry => ({
 });
 
 export const festivalPasses = [festivalPass('beach'), festivalPass('flowers'), festivalPass('surf')];
+
+export const wishesMade = dialogEntry(
+  'festival: wishes made',
+  () => new mui.ui.moduleActivity.ModuleActivityRecordUI(),
+  view =>
+    rows(view.list, ['不迷路罗盘x1', '星辰石x5', '招募令x2', '金币x20000', '钻石x60'], (cell, lblItem, index) =>
+      present(cell, { lblItem, lblTime: `2026/07/0${5 - index} 12:30:00获得` }),
+    ),
+);

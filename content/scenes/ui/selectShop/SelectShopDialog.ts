@@ -1,4 +1,4 @@
-import { button, dialog, goodsCell, goodsSize, Piece, panel } from '../../kit';
+import { button, dialog, goodsCell, goodsSize, Piece, viewOf } from '../../kit';
 
 /** Fills the places of a chest from three grades of goods. */
 export default () => {
@@ -7,7 +7,7 @@ export default () => {
   return dialog({
     title: '白银自选宝箱',
     titleWidth: 300,
-    rows: [panel('well', 596, 152).put(places.add(goodsCell()), { top: 10 }), groups],
+    rows: [viewOf('shore', 596, 196).put(places.add(goodsCell()), { top: 38 }), groups],
     buttons: [button('选好了', { size: 'large', width: 300 }).as('btnConfirm')],
   });
 };
