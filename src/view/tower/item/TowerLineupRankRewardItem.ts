@@ -4,11 +4,20 @@ import { showRewards } from '../../common/showRewards';
 interface Row {
   desc: string;
   reward: string;
+  /** Of places; the first three have medals. */
+  min?: number;
+  max?: number;
 }
+
+const beside = { words: 24, medal: 98 };
 
 /** A rank, and what it is worth. */
 export class TowerLineupRankRewardItem extends mui.ui.tower.item.TowerLineupRankRewardItemUI {
-  setData({ desc, reward }: Row) {
+  setData({ desc, reward, min = 0, max }: Row) {
+    const hasMedal = min === max && min > 0 && min <= 3;
+    this.imgMedal.visible = hasMedal;
+    if (hasMedal) this.imgMedal.skin = `ui/gg/medal-${min}.png`;
+    this.lbDesc.x = hasMedal ? beside.medal : beside.words;
     this.lbDesc.text = desc;
     showRewards(this.listItem, reward);
   }
