@@ -30,6 +30,12 @@ export function emptyIsle(words: string, shown: 'mail' | 'friends' | 'talk' | 'g
   return label(words, text.heading, { fill: colour.inkSoft, ...change }).add(picture);
 }
 
+/** Light behind something to be proud of; it turns slowly, and is placed by its middle. */
+export const turningRays = (size: number): Piece =>
+  image('ui/effect/rays.png', size)
+    .set({ anchorX: 0.5, anchorY: 0.5, mouseEnabled: false })
+    .script('view/common/TweenEffectScript', { effectType: 'rotation', duration: 24_000, param: 360 });
+
 /** How many can still be bought. */
 export const limitText = (): Piece => label('本日限购:5/5', text.caption, { size: 20, fill: colour.good });
 

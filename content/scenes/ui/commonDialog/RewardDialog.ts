@@ -1,4 +1,16 @@
-import { board, box, goodsSize, image, label, Piece, panel, rewardList, rewardRows, text } from '../../kit';
+import {
+  board,
+  box,
+  goodsSize,
+  image,
+  label,
+  Piece,
+  panel,
+  rewardList,
+  rewardRows,
+  text,
+  turningRays,
+} from '../../kit';
 
 const width = 680;
 /** Bursts reach over their cells; the panel that shows them column by column leaves them this room. */
@@ -11,10 +23,18 @@ const page = { left: 30, right: 30, top: 30, bottom: 30 };
 export default () => {
   const room = rewardRows + 2 * reach;
   const window = board(width, room + 186);
-  const light = (name: string, size: number) => image(`ui/effect/${name}.png`, size).set({ mouseEnabled: false });
-  window.node.children!.unshift(light('rays', 1100).set({ centerX: 0, y: -490 }).node);
+  window.node.children!.unshift(turningRays(1100).set({ centerX: 0, y: 60 }).node);
   window.add(panel('parchment', 0, 0).set({ ...page, width: undefined, height: undefined }));
-  window.add(light('glow', 560).set({ centerX: 0, centerY: 10, scaleY: 0.5, anchorY: 0.5, alpha: 0.9 }));
+  window.add(
+    image('ui/effect/glow.png', 560).set({
+      mouseEnabled: false,
+      centerX: 0,
+      centerY: 10,
+      scaleY: 0.5,
+      anchorY: 0.5,
+      alpha: 0.9,
+    }),
+  );
   window.add(
     box(0, 0, { mouseEnabled: false })
       .loose()

@@ -1,14 +1,26 @@
-import { box, button, dialog, figure, iconButton, image, innerWidth, label, Piece, row, text } from '../../kit';
+import {
+  box,
+  button,
+  dialog,
+  figure,
+  iconButton,
+  image,
+  innerWidth,
+  label,
+  Piece,
+  row,
+  text,
+  turningRays,
+} from '../../kit';
 import { goodsSize } from '../../kit/goods';
 
 const columns = 4;
 
 /** A chest, what may be in it, and how many the captain may still open today. */
 export default () => {
-  const light = (name: string, size: number) => image(`ui/effect/${name}.png`, size).set({ mouseEnabled: false });
   const chest = box(innerWidth(), 250, { clips: true })
-    .put(light('rays', 620))
-    .put(light('glow', 420))
+    .add(turningRays(640).set({ centerX: 0, y: 140 }))
+    .put(image('ui/effect/glow.png', 420).set({ mouseEnabled: false }))
     .put(figure('spine/map/baoxiang.sk', innerWidth(), 210, 1.9), { top: 24 });
   const list = new Piece('List', columns * goodsSize.width, goodsSize.height, {
     repeatX: columns,

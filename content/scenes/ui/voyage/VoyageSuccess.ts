@@ -1,4 +1,4 @@
-import { box, column, image, label, Piece, page, panel, picture, rewards, screen, text } from '../../kit';
+import { box, column, image, label, Piece, page, panel, picture, rewards, screen, text, turningRays } from '../../kit';
 import { emblems } from './VoyageMain';
 
 /** A new title, what it gives, and its gift. */
@@ -17,7 +17,7 @@ export default () => {
     .put(picture('frame', 668, 668).set({ mouseEnabled: false }));
   // A tap beside the board closes it.
   return page({ mouseThrough: true })
-    .put(image('ui/effect/rays.png', 1200).set({ mouseEnabled: false }), { top: -250 })
+    .add(turningRays(1200).set({ centerX: 0, y: 350 }))
     .put(board, { top: 350 })
     .put(label('点击空白处关闭', text.caption, { fill: '#ffe9c4', size: 21 }), { top: 1030 })
     .put(box(screen.width, 120, { mouseEnabled: false }).as('img'), { top: 170 });
