@@ -92,3 +92,18 @@ test('long texts scroll', async () => {
   const agreement = await ask<AgreementDialog>('AgreementDialog', { title: '', closeOnSide: false });
   expect([agreement.view.lblTitle.text, agreement.isCloseOnSide()]).toEqual(['用户协议与隐私政策', false]);
 });
+
+test('a dialog is as high as its text, up to a page that scrolls; the next text finds the whole page again', async () => {
+  const { view } = await ask<GameTipRule>('GameTipRule', { type: EGameTipType.Rule, content: '一行' });
+  const [low, lowPage] = [view.height, view.panel.height];
+  const long = Array.from({ length: 60 }, (_, line) => `第${line}条`).join('<br>');
+  const heights: number[] = [];
+  for (const content of [long, '一行', long]) {
+    openWindow('GameTipRule', GameTipArgs.create({ type: EGameTipType.Rule, content }));
+    await pass(50);
+    heights.push(view.height);
+  }
+  expect(heights[0]).toBeGreaterThan(low + 300);
+  expect(heights).toEqual([heights[0], low, heights[0]]);
+  expect([lowPage < view.panel.height, view.panel.height < view.htmlContent.height]).toEqual([true, true]);
+});

@@ -12,6 +12,7 @@ import { CmdCode } from '#net/CmdCode';
 import { spend } from '#net/spend';
 import { RPMgr } from '#player/redpoint/RPMgr';
 import { net } from '#protocol';
+import { fitList } from '../common/fitWindow';
 import { showRewards } from '../common/showRewards';
 import { MapTaskItem } from './MapTaskItem';
 
@@ -58,6 +59,7 @@ export class MapTask extends BaseMediator<mui.ui.miniMap.MapTaskUI, number> {
     list.array = AttrUtil.getPropDescArr2(AttrUtil.getPropByStr(this.whole?.attrs ?? ''));
     showRewards(listReward, this.whole?.reward);
     this.showTasks();
+    fitList(this.view, listTask);
     TweenUtil.listFadeIn(this, listTask);
   }
 
