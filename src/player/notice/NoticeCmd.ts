@@ -4,6 +4,7 @@ import { NotifyName } from '#frame/names/NotifyName';
 import { GameSetting } from '#frame/settings/GameSetting';
 import { LayerMgr } from '#frame/window/LayerMgr';
 import { openWindow } from '#frame/window/openWindow';
+import { ViewMgr } from '#frame/window/ViewMgr';
 import { LoginProxy } from '#login/account/LoginProxy';
 import { SimpleCommand } from '#mvc/Command';
 import type { Reactions } from '#mvc/Reactions';
@@ -34,7 +35,8 @@ function open(notice: NoticeVO) {
   const { GAME, CHANNEL, ROLL_SYSTEM } = ENOTICE_TYPE;
   if (notice.type === ROLL_SYSTEM) NoticeProxy.re.addRollNotice(notice);
   else if (!GameSetting.enableNotice) return;
-  else if (notice.type === GAME || notice.type === CHANNEL) TaskRun.getInstance().addObject(dialog, notice);
+  else if (notice.type === GAME || notice.type === CHANNEL)
+    TaskRun.getInstance().addObject(dialog, notice, !ViewMgr.it.has('PlayerMain')); // there one asks for it
   else openWindow(dialog, notice);
 }
 
