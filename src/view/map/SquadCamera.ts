@@ -24,7 +24,8 @@ export interface FreeMiddle {
 
 const ofMainScreen: FreeMiddle = { side: 165, top: 0.22, bottom: 0.38 };
 /** Pixels, as below. A figure with its bar, beside and above the place where it stands. */
-const figure = { side: 45, height: 175, boss: 280 };
+const figure = { side: 45, height: 175 };
+const bossFigure = { side: 110, height: 280 };
 /** So far it looks past the squad, and so near somebody must be to count. */
 const leash = { x: 230, y: 300 };
 const sight = 750;
@@ -112,12 +113,14 @@ export class SquadCamera {
     const { width = 0, height = 0 } = mapWindow ?? {};
     const boss = all.find(({ isBoss }) => isBoss);
     const fighters = boss ? [all[0], boss] : all;
-    const across = fighters.map(({ x }) => x - actorPoint.x);
+    const spaceOf = ({ isBoss }: Sprite) => (isBoss ? bossFigure : figure);
+    const left = fighters.map(each => each.x - actorPoint.x - spaceOf(each).side);
+    const right = fighters.map(each => each.x - actorPoint.x + spaceOf(each).side);
     const down = fighters.map(({ y }) => y - actorPoint.y);
-    const heads = fighters.map(({ y, isBoss }) => y - actorPoint.y - (isBoss ? figure.boss : figure.height));
+    const heads = fighters.map(each => each.y - actorPoint.y - spaceOf(each).height);
     const x = shift(
       this.wanted.x,
-      [Math.min(...across) - figure.side, Math.max(...across) + figure.side],
+      [Math.min(...left), Math.max(...right)],
       [free.side - width / 2, width / 2 - free.side],
     );
     const y = shift(

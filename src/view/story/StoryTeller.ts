@@ -15,6 +15,7 @@ import { net } from '#protocol';
 import { cast } from '#world/cast';
 import { MapFacade } from '#world/facade/MapFacade';
 import { SceneMgr } from '#world/scene/SceneMgr';
+import { SceneRefMgr } from '#world/scene/SceneRefMgr';
 import { TipsMgr } from '../tips/TipsMgr';
 import { type Speaker, Speech } from './Speech';
 
@@ -25,8 +26,10 @@ const sight = { top: 340, side: 60, bottom: 0.38 };
 
 /** Heroes who have fallen, or have stayed on the ship, let another one speak. */
 function findSpeaker(id: number): Speaker | null {
-  const npc = SceneMgr.it.findNpc(id);
-  if (npc) return ofNode(npc);
+  if (SceneRefMgr.it.getNpcRef(id)) {
+    const npc = SceneMgr.it.findNpc(id);
+    return npc && ofNode(npc); // nobody else says it before the crew has come to his island
+  }
   const hero = [cast.heroOf(id), ...cast.heroes()].find(each => each && !each.isDead());
   if (!hero) return null;
   const display = () => (hero as { display?: IDisplay | null }).display;
