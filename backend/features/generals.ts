@@ -54,6 +54,11 @@ generalsFeature.handle(CmdCode.GeneralDown, (_, { generalId }, context) => ({
   equips: [],
 }));
 
+const countPlaces = (context: Context) =>
+  reach(context, ConditionType.LineUpPlace, 0, placesOf(crewOf(context), context));
+
+generalsFeature.on('created', (_, context) => countPlaces(context));
+
 /** Marks of achievement open a place, and none of them is taken away. */
 generalsFeature.handle(CmdCode.GeneralActiveFight, (_, { refId }, context) => {
   const { places } = crewOf(context);
@@ -63,7 +68,7 @@ generalsFeature.handle(CmdCode.GeneralActiveFight, (_, { refId }, context) => {
   const [, item, count] = row.need.split('_').map(Number);
   if (context.countOf(item) < count) return context.fail(ErrorCode.NotEnoughItems);
   places.push(refId);
-  reach(context, ConditionType.LineUpPlace, 0, placesOf(crewOf(context), context));
+  countPlaces(context);
   return { activeFights: places };
 });
 

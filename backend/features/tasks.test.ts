@@ -48,6 +48,13 @@ test('a main task counts what is done from its beginning, and leads on to the ne
   expect(player.heard(CmdCode.FuncOpenBc)[0].refIds).toContain(200);
 });
 
+test('places of the line-up that everybody has count for the task that asks for the fourth', async () => {
+  const game = new TestGame();
+  const player = await game.enter();
+  game.backend.command('mainTask', '100240');
+  expect(tasksOf(player, Main)).toMatchObject([{ refId: 100240, state: Accepted, progress: 3 }]);
+});
+
 test('a main task that asks once for what comes back late is content with what was done before', async () => {
   const game = new TestGame();
   const player = await game.enter();
