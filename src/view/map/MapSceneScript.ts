@@ -275,7 +275,9 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
     const ref = SceneRefMgr.it.getSceneRef(this.sceneId);
     if (!ref) return;
     const text = StrUtil.format(Lang.z36, ref.name);
-    void loader.load(PathUtil.TIPS_BG_2).then(() => UIUtil.showTips(text, true, false, true));
+    void loader.load(PathUtil.TIPS_BG_2).then(() => {
+      if (!MapFacade.it.isCovered) UIUtil.showTips(text, true, false, true); // he has opened a window meanwhile
+    });
   }
 
   // ---- from scene to scene
