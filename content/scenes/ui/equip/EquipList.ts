@@ -10,7 +10,7 @@ export default () => {
         .put(new Piece('List', width, height, { vScrollBarSkin: '', repeatX: 1, spaceY: space.small }).as('list'), {
           top: 0,
         })
-        .put(emptyIsle('暂无可替换的装备', 'goods').as('lblNone'), { bottom: 20 }),
+        .put(emptyIsle('没有别的了，去铁匠铺打一件吧', 'goods').as('lblNone'), { bottom: 20 }),
     ],
   });
 };
