@@ -3,7 +3,7 @@ import {
   barText,
   box,
   button,
-  checkBox,
+  checkLine,
   colour,
   holding,
   iconButton,
@@ -96,7 +96,8 @@ export default () => {
     ],
     space.medium,
   );
-  const skip = row([checkBox().as('btnSkip'), label('跳过动画', text.body, light)]).as('boxSkip');
+  const outlined = { labelColors: light.fill, labelStroke: light.strokeWidth, labelStrokeColor: light.stroke };
+  const skip = box(170, 44).put(checkLine('跳过动画').set(outlined).as('btnSkip'), { left: 0 }).as('boxSkip');
   const cost = row(
     [itemIcon('recruit-coin', 48).as('imgItem'), label('100', text.count, { size: 30 }).as('lbCount')],
     4,
