@@ -72,7 +72,9 @@ export class InsItem extends mui.ui.ins.InsItemUI {
     this.btnSweep.visible = lv > 1 && lv === own;
     this.btnEnter.top = this.btnSweep.visible ? enterPlaces.below : enterPlaces.alone;
     RPMgr.setIcon(canEnter, this.btnEnter);
-    RPMgr.setIcon(canEnter && InsProxy.re.sweepVipInfo.can, this.btnSweep);
+    const { can } = InsProxy.re.sweepVipInfo;
+    this.btnSweep.gray = !can; // a tap tells from when on
+    RPMgr.setIcon(canEnter && can, this.btnSweep);
     showRewards(this.listItem, preReward);
     this.btnPlus.visible = lv < own && !!this.levelRow(lv + 1);
     this.btnSub.visible = !!this.levelRow(lv - 1);
