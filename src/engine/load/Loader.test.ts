@@ -74,7 +74,7 @@ test('the most urgent waits least; waiting requests can be withdrawn, running on
   arrive.get('two')!('2');
   await pass();
   expect(results.two).toBe('2');
-  files.atOnce = 16;
+  files.atOnce = 10;
 });
 
 test('a load that hangs counts as failed', async () => {

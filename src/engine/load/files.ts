@@ -37,8 +37,8 @@ const lanesAhead = 5;
  */
 class Files {
   source: FileSource = readPage;
-  /** How many are fetched at a time. Most lie in the browser's cache, and a line takes what it can. */
-  atOnce = 16;
+  /** How many are fetched at a time. Most lie in the browser's cache; some hosts of mini-games allow no more. */
+  atOnce = 10;
   /** How often a failed file is tried again, and after which time in ms. */
   retries = 1;
   retryDelay = 300;
