@@ -7,6 +7,7 @@ import type { net } from '#protocol';
 import type { BattleResult } from '../instance/FightMode';
 import { WinRewardScript } from '../instance/results/WinRewardScript';
 
+const alone = 52;
 const [gain, loss] = ['#57fc17', '#fe3030'];
 
 type Outcome = net.CmdArenaLeaveRspMsg | net.CmdArenaFinalEndBC;
@@ -19,13 +20,14 @@ export class WinContentAScript extends WinRewardScript {
     return this.view as unknown as Node & mui.ui.result.WinContentAUI;
   }
 
-  override flush({ ext, battleTime = -1 }: BattleResult) {
+  override flush({ ext, battleTime = -1, rewards }: BattleResult) {
     const { boxPre, boxFinals, lblScore, lblChange, lblTime, lblRank, lblTimeF } = this.page;
     const outcome = ext as Outcome | undefined;
     const isMatch = !!outcome && 'curScore' in outcome;
     const isFinal = !!outcome && 'rank' in outcome;
     boxPre.visible = isMatch;
     boxFinals.visible = isFinal;
+    if (!rewards?.length) boxPre.y += alone; // in the middle of the smaller parchment
     if (isMatch) {
       const change = outcome.curScore - outcome.oldScore;
       lblScore.text = outcome.oldScore;

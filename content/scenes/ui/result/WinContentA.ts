@@ -10,9 +10,9 @@ const time = (name: string) =>
 export default () => {
   const score = row(
     [
-      image('ui/function/Arena2.png', 40),
-      label('1240', text.heading, { size: 34 }).as('lblScore'),
-      label('+40', text.count, { size: 32 }).as('lblChange'),
+      image('ui/function/Arena2.png', 52),
+      label('1240', text.heading, { size: 42 }).as('lblScore'),
+      label('+40', text.count, { size: 38 }).as('lblChange'),
     ],
     8,
   );
