@@ -14,7 +14,7 @@ export default () => {
     rows: [
       bannerView('bottle', 596, 330, { top: 0.05 }),
       label('给港口提个意见', text.heading, { size: 31 }).as('lbTitle'),
-      box(596, 190).put(words, { left: 0, top: 6 }),
+      box(596, 136).put(words, { left: 0, top: 6 }),
       goods,
     ],
     buttons: [button('前往', { size: 'large', width: 300 }).as('btnGO')],

@@ -19,10 +19,10 @@ const width = innerWidth(crewWidth + 44);
 
 /** What one's own place brings, and what the camp's victory brings to all. */
 export default () => {
-  const place = new Piece('View', width, 148)
-    .put(panel('card', width, 144), { left: 0, top: 0 })
-    .put(label('战场个人积分第1名', text.name).as('lbDesc'), { left: 22, top: 12 })
-    .put(rewards(5, 0.66).as('listItem'), { left: 16, top: 48 });
+  const place = new Piece('View', width, 178)
+    .put(panel('card', width, 174), { left: 0, top: 0 })
+    .put(label('战场个人积分第1名', text.name, { size: 26 }).as('lbDesc'), { left: 24, top: 12 })
+    .put(rewards(5, 0.82).as('listItem'), { left: 14, top: 52 });
   const camp = new Piece('View', width, 206)
     .put(image('single/worldBoss/sjboss_07_01.png', width, 200).as('img'), { left: 0, top: 0 })
     .put(label('胜利阵营奖励', text.onWood, { fill: '#ffffff' }).as('lbDesc'), { top: 10 })
