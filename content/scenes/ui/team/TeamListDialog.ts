@@ -6,7 +6,7 @@ const width = 644;
 export default () =>
   dialog({
     title: '战队列表',
-    width: crewWidth + 88,
+    width: crewWidth + 74,
     rows: [
       scenery('single/team/zd_bg_03.jpg', width, 210, { size: [720, 1280], cut: 400 }),
       box(width, 700)
