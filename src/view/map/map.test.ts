@@ -132,9 +132,10 @@ test.each([
   vi.restoreAllMocks();
 });
 
-test('a tap on a boss leads before him', () => {
+test('a tap on a boss leads before him, one on somebody else to his side', () => {
   const boss = { isBoss: true, x: 592, y: 16, isDead: () => false };
-  SceneMgr.it.sceneMap.set(1, { monsters: { values: [boss] } } as unknown as Scene);
+  const person = { x: 300, y: 10, width: 80, height: 150, visible: true };
+  SceneMgr.it.sceneMap.set(1, { monsters: { values: [boss] }, npcList: [person] } as unknown as Scene);
   const walk = vi.spyOn(AutoPathMgr.it, 'findPathMoveTo').mockReturnValue(true);
   MapGroupData.it.initData(
     1,
@@ -144,9 +145,12 @@ test('a tap on a boss leads before him', () => {
   walkTo({ x: 560, y: 10 });
   boss.isBoss = false;
   walkTo({ x: 560, y: 10 });
+  person.y = -20;
+  walkTo({ x: 310, y: -60 });
   expect(walk.mock.calls.map(([, place]) => place)).toEqual([
     { x: 392, y: 16 },
     { x: 560, y: 10 },
+    { x: 208, y: 20 },
   ]);
   SceneMgr.it.sceneMap.clear();
   MapGroupData.it.clear();

@@ -14,15 +14,17 @@ interface Point {
 /** Somebody who taps a tree means the place before it; so far around a tap a free one is looked for, in cells. */
 const reach = 4;
 
-/** Where a boss is tapped, and how far before him the squad stops, which would hide him; pixels. */
+/** Where a boss is tapped, and how far before him the squad stops, which would hide him; pixels, as below. */
 const boss = { width: 190, height: 220, distance: 200 };
+/** Whoever goes to somebody, or to a house, stands beside and a little before him, and not behind his back. */
+const beside = { x: 92, y: 40 };
 
 const cellOf = (length: number) => Math.floor(length / CellPixel);
 
-/** Sends the squad to a place on the map, or before the boss who stands there, if a way leads there. */
+/** Sends the squad to a place on the map, or to whoever stands there, if a way leads there. */
 export function walkTo(tapped: Point) {
   const { actorPoint } = MapFacade.it;
-  const target = beforeBoss(tapped, actorPoint);
+  const target = beforeBoss(tapped, actorPoint) ?? besidePerson(tapped, actorPoint) ?? tapped;
   if (cellOf(target.x) === cellOf(actorPoint.x) && cellOf(target.y) === cellOf(actorPoint.y)) return;
   for (const place of placesAround(target)) {
     const path = MapFacade.it.findPathPos(actorPoint, place, false);
@@ -32,13 +34,21 @@ export function walkTo(tapped: Point) {
   }
 }
 
-function beforeBoss({ x, y }: Point, from: Point): Point {
+function beforeBoss({ x, y }: Point, from: Point): Point | undefined {
   const isTapped = (foe: Sprite) =>
     foe.isBoss && !foe.isDead() && Math.abs(x - foe.x) < boss.width / 2 && y > foe.y - boss.height && y < foe.y + 20;
   const foe = SceneMgr.it.sceneMap.values.flatMap(monstersIn).find(isTapped);
-  if (!foe) return { x, y };
+  if (!foe) return;
   const share = Math.min(1, boss.distance / Math.hypot(from.x - foe.x, from.y - foe.y));
   return { x: foe.x + (from.x - foe.x) * share, y: foe.y + (from.y - foe.y) * share };
+}
+
+function besidePerson({ x, y }: Point, from: Point): Point | undefined {
+  const people = SceneMgr.it.sceneMap.values.flatMap(({ npcList }) => npcList);
+  const who = people.find(
+    each => each.visible && Math.abs(x - each.x) < each.width / 2 && y > each.y - each.height && y < each.y,
+  );
+  return who && { x: who.x + (from.x < who.x ? -beside.x : beside.x), y: who.y + beside.y };
 }
 
 /** Ways are found through fog as well, but nobody may go there. */
