@@ -3,7 +3,7 @@ import { mounts } from './companions/mounts';
 import { pets } from './companions/pets';
 import { crew } from './heroes/crew';
 import { asset, style } from './ids';
-import { bestiary, bosses } from './monsters/bestiary';
+import { bestiary, bosses, guards } from './monsters/bestiary';
 import { table } from './table';
 import { place } from './values';
 
@@ -48,12 +48,12 @@ const plain = {
   transform4: place(1, 0, 0),
 };
 
-function looks(folder: string, names: readonly string[], special: Partial<typeof plain> = {}) {
+function looks(folder: string, names: readonly string[], special: Partial<typeof plain> = {}, figures = folder) {
   table(
     'SpineStyleRef',
     names.map(name => ({
       refId: style(`${folder}/${name}`),
-      name: asset(`spine/${folder}/${name}.sk`),
+      name: asset(`spine/${figures}/${name}.sk`),
       head: places.includes(name) ? 0 : asset(`icon/generalIcon/${name}.png`),
       ...special,
     })),
@@ -63,6 +63,13 @@ function looks(folder: string, names: readonly string[], special: Partial<typeof
 
 looks('hero', Object.keys(crew));
 looks('monster', Object.keys(bestiary), { battleScale1: 1.05 });
+// Who leads a herd on an island stands out from it.
+looks(
+  'leader',
+  guards.map(guard => guard.split('/')[0]),
+  { battleScale: 1.2, battleScale1: 1.26 },
+  'monster',
+);
 looks('boss', Object.keys(bosses), { battleScale: 1, battleScale1: 1.3 });
 // Whoever stands on the map has a node of a size of his own, which his table row gives.
 looks('npc', [...people, ...places], { size: '1' });

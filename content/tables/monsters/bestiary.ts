@@ -133,3 +133,6 @@ export const bosses: Readonly<Record<string, Monster>> = {
     about: '它一翻身，七座灯塔同时熄灭。',
   },
 };
+
+/** They stand around somebody who needs help, and leave time for it. Each herd has a leader. */
+export const guards = ['houzi/14', 'langfei/20'];

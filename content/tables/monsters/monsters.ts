@@ -4,16 +4,13 @@ import { skillsOfBoss } from '../skills/bosses';
 import { skillsOfMonster } from '../skills/monsters';
 import { table } from '../table';
 import { attrs, reward, round } from '../values';
-import { bestiary, bosses, type Monster } from './bestiary';
+import { bestiary, bosses, guards, type Monster } from './bestiary';
 
 export const common = 0;
 export const boss = 3;
 
 /** For a boss who guards somebody on an island. */
 export const guardReward = reward(['chest-gold', 1], ['star-stone', 10], ['bound-diamond', 50]);
-
-/** They stand around somebody who needs help, and leave time for it. Each herd has a leader. */
-const guards = ['houzi/14', 'langfei/20'];
 
 const [usual, strong] = [balance(50), balance(50, 'elite')];
 /** What sets one apart from his fellows. */
@@ -41,7 +38,7 @@ export function rowsOf(
       name: about.name,
       level,
       type,
-      model: modelOf(name, type),
+      model: folder === 'elite' ? style(`leader/${name}`) : modelOf(name, type),
       collisionSize: isBoss ? `-90#-${height}#180#${height}` : `-40#-${height}#80#${height}`,
       keepDis: isBoss ? 60 : 32,
       atkDis: isBoss ? 350 : 300,
