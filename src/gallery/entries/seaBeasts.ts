@@ -218,6 +218,13 @@ export const seaBeasts = [
     view: () => new guildChallenge.ChallengeRankSubUI(),
   }),
   overMain('guild challenge: over', () => new guildChallenge.GuildChallengeEndUI(), { ...over, uiRank: guildRow(4) }),
+  overMain('guild challenge: so far', () => new guildChallenge.BattleRankUI(), {
+    list: ['橘帆船团', '八爪鱼号', '鲸落湾', '红日骑浪', '鹦鹉学舌', '半夜起锚'].map((lblName, index) => ({
+      lblRank: String(index + 1),
+      lblName,
+      lblScore: `${2680 - index * 320}万`,
+    })),
+  }),
   overMain('guild challenge: horn', () => new guildChallenge.GuildChallengeBuffUI(), {
     list: ['罗莎', '小金', '铁锚老张', '小豆子'].map(lblName => ({ lblName })),
     uiCost: cost(50),

@@ -4,14 +4,14 @@ const width = innerWidth(crewWidth + 44);
 
 /** Who has done most so far: guilds, and those of one's own. */
 export default () => {
-  const line = new Piece('View', width, 62)
-    .put(panel('jgg_10', width, 58).as('img'), { left: 0, top: 0 })
-    .put(label('1', text.heading, { size: 26, fill: '#b35407' }).set({ width: 60, align: 'center' }).as('lblRank'), {
+  const line = new Piece('View', width, 78)
+    .put(panel('jgg_10', width, 74).as('img'), { left: 0, top: 0 })
+    .put(label('1', text.heading, { size: 34, fill: '#b35407' }).set({ width: 60, align: 'center' }).as('lblRank'), {
       left: 10,
-      top: 12,
+      top: 15,
     })
-    .put(label('橘帆船团', text.name).as('lblName'), { left: 92, top: 14 })
-    .put(label('2680万', text.name).as('lblScore'), { right: 22, top: 14 });
+    .put(label('橘帆船团', text.name, { size: 28 }).as('lblName'), { left: 92, top: 18 })
+    .put(label('2680万', text.heading, { size: 30, fill: '#b35407' }).as('lblScore'), { right: 22, top: 17 });
   const own = panel('row-own', width, 62).put(
     row(
       [

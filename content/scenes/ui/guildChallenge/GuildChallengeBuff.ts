@@ -25,9 +25,11 @@ export default () => {
     .put(image('ui/function/Recruit.png', 150), { top: 20 })
     .put(figure('spine/hero/beilu.sk', 140, 200, 1), { left: 60, top: 16 })
     .put(iconButton('ui/gg/help.png', 46).as('btnDetails'), { right: 12, top: 12 });
-  const line = new Piece('View', width - 30, 42)
-    .put(label('罗莎', text.body).as('lblName'), { left: 14, top: 8 })
-    .put(label('已鼓舞', text.body, { fill: colour.good }).as('lblState'), { right: 14, top: 8 });
+  const line = new Piece('View', width, 62)
+    .put(panel('row-light', width, 58), { left: 0, top: 0 })
+    .put(image('ui/function/Recruit.png', 46), { left: 14, top: 6 })
+    .put(label('罗莎', text.name, { size: 26 }).as('lblName'), { left: 76, top: 12 })
+    .put(label('已鼓舞', text.name, { fill: colour.good }).as('lblState'), { right: 20, top: 14 });
   const details = panel('card', 380, 96)
     .as('imgDetails')
     .set({ visible: false })
@@ -41,9 +43,7 @@ export default () => {
     rows: [
       stage,
       row([label('每人为全团提升', text.name), label('2%', text.heading, { fill: colour.good }).as('lblRate')], 8),
-      panel('well', width, 240).put(
-        new Piece('List', width - 30, 216, { repeatX: 1, vScrollBarSkin: '' }).as('list').add(line),
-      ),
+      new Piece('List', width, 4 * 62, { repeatX: 1, vScrollBarSkin: '' }).as('list').add(line),
       row(
         [
           label('已鼓舞', text.body),
