@@ -20,7 +20,7 @@ equipWorkshopFeature.handle(CmdCode.EquipWorkshopInfo, player => ({ info: infoOf
 
 equipWorkshopFeature.handle(CmdCode.EquipWorkshopSetLevel, (player, { level }, context) => {
   if (!context.world.tables.EquipWorkshopLevelRef?.some(row => row.level === level)) context.fail(ErrorCode.NotFound);
-  if (level > Math.max(30, profile(player).level)) return context.refuse(`船长${level}级可锻造该等级的装备`);
+  if (level > Math.max(30, profile(player).level)) return context.refuse(`你升到${level}级，才能锻造这样的装备`);
   data(player).level = level;
   return { info: infoOf(player) };
 });

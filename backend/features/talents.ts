@@ -19,7 +19,7 @@ talentsFeature.handle(CmdCode.TalentInfo, infoOf);
 talentsFeature.handle(CmdCode.TalentActive, (player, _, context) => {
   const { refIds } = data(player);
   const { refId, level, cost } = context.row('TalentRef', (refIds.at(-1) ?? 0) + 1);
-  if (levelOf(player) < level) return context.refuse(`船长${level}级可点亮`);
+  if (levelOf(player) < level) return context.refuse(`你升到${level}级就能点亮`);
   context.pay(cost);
   refIds.push(refId);
   reach(context, ConditionType.Talent, 0, refIds.length);

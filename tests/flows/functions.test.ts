@@ -11,7 +11,7 @@ const isLit = (player: Player, fnId: number): Promise<boolean> =>
 test('a closed function says why; what opens is announced, one dialog after the other', async () => {
   const player = await openGame();
   await enter(player);
-  const told = player.page.waitForFunction(() => game.texts().includes('船长要升到5级')); // it soon goes again
+  const told = player.page.waitForFunction(() => game.texts().includes('你要升到5级')); // it soon goes again
   await player.tap('imgVip');
   await told;
 

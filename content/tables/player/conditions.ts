@@ -7,7 +7,7 @@ const { T1, T2, T3, T9, T19, T20, T21, T23, T25, T27, T31, T48, T49 } = ECondTyp
 const vipLevel = 33;
 
 const texts: Readonly<Record<number, string>> = {
-  [T1]: '船长要升到{0}级',
+  [T1]: '你要升到{0}级',
   [T2]: '认识{0}',
   [T3]: '击败{1}{0}次',
   [T9]: '收集{0}个{1}',
@@ -19,7 +19,7 @@ const texts: Readonly<Record<number, string>> = {
   [T27]: '开启{0}',
   [T31]: '去帮{0}一个忙',
   [vipLevel]: 'VIP要升到{0}级',
-  [T48]: '船长在{0}级到{1}级之间',
+  [T48]: '你在{0}级到{1}级之间',
   [T49]: '再完成{0}个主线任务',
   [ConditionType.HeroLevel]: '{0}名船员达到{1}级',
   [ConditionType.Challenge]: '挑战首领{0}次',

@@ -18,7 +18,7 @@ interface Chain {
 /** By the tabs of the window: the captain, his fights, his crew, the sea. */
 const tabs: readonly (readonly Chain[])[] = [
   [
-    { name: '船长升到{0}级', asks: 'Level', steps: [5, 10, 15, 20, 25, 30, 35, 40, 50, 60, 70, 80, 90, 100] },
+    { name: '你升到{0}级', asks: 'Level', steps: [5, 10, 15, 20, 25, 30, 35, 40, 50, 60, 70, 80, 90, 100] },
     { name: '登船{0}天', asks: 'LoginDay', steps: [1, 2, 3, 5, 7, 10, 14, 21, 30, 45, 60, 90, 180, 365] },
     { name: '得到{0}个远航头衔', asks: 'VoyageTitle', steps: [2, 3, 4, 5, 6, 7, 8, 9], fn: 'Voyage' },
     { name: '开{0}个活跃宝箱', asks: 'TaskChest', steps: [1, 5, 10, 25, 50, 100, 200, 400, 800], fn: 'DailyTask' },

@@ -21,7 +21,7 @@ interface Day {
   gift: Gift;
 }
 
-const levels = (...steps: number[]): Tasks => steps.map(level => [`船长升到${level}级`, ['Level', level]]);
+const levels = (...steps: number[]): Tasks => steps.map(level => [`你升到${level}级`, ['Level', level]]);
 const hunts = (...steps: number[]): Tasks => steps.map(count => [`击败${count}只怪物`, ['Beat', count], hunt]);
 const recruits = (...steps: number[]): Tasks => steps.map(count => [`招募${count}次`, ['Recruit', count], 'Recruit']);
 const training = (...steps: number[]): Tasks =>

@@ -113,7 +113,7 @@ export const levels = tabEntry(
     rows(list, [20, 30, 40, 50, 10], (cell, level) => {
       const [isReached, isTaken] = [level <= 30, level === 10];
       present(cell, {
-        lbTitle: `船长升到${level}级`,
+        lbTitle: `你升到${level}级`,
         lbNum: { text: `(30/${level})`, color: isReached ? '#23fc19' : '#ff4848' },
         btnReward: isReached && !isTaken,
         lbReward: isTaken,

@@ -102,7 +102,7 @@ test('the tree: parents, children and places as the table gives them', () => {
 
 test('a closed function tells the first level that is missing, else its last condition, and before all the server’s age', () => {
   const { it } = FnRefMgr;
-  expect(reasonOf(EFnId.WorldBossVip)).toBe('船长要升到30级');
+  expect(reasonOf(EFnId.WorldBossVip)).toBe('你要升到30级');
   C_Player.level = 35;
   expect(reasonOf(EFnId.WorldBossVip)).toBe('VIP要升到4级');
   expect(reasonOf(EFnId.Gem)).toBe('开服3天后开启');
@@ -161,7 +161,7 @@ test('jumps open what is open, and say why something is not', () => {
   for (const fnId of [EFnId.GoodsTip, EFnId.Bag, EFnId.Tower, EFnId.Wx2App, 900, 0, -1])
     AppFacade.it.sendJumpByFnId(fnId);
   expect(opened).toEqual([EFnId.GoodsTip, EFnId.Bag]);
-  expect(tips).toEqual(['船长要升到25级', Lang.s104]); // that screen is still to come
+  expect(tips).toEqual(['你要升到25级', Lang.s104]); // that screen is still to come
   expect(errors()).toEqual([Lang.p138, Lang.p139]);
   expect(SysLog.warn).toHaveBeenCalledWith(Lang.s104, -1);
 });
@@ -238,7 +238,7 @@ test('what shines is opened once a day', () => {
 
 test('conditions are read, judged and described', () => {
   expect(['1_30', '1_0', ''].map(FnUtils.getCondDesc)).toEqual([
-    { prog: 30, desc: '船长要升到30级' },
+    { prog: 30, desc: '你要升到30级' },
     { prog: 0 },
     null,
   ]);

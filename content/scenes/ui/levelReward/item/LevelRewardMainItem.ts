@@ -4,7 +4,7 @@ import { box, button, claimed, label, Piece, panel, picture, rewards, text } fro
 export default () =>
   new Piece('View', 664, 142)
     .put(panel('card', 664, 142))
-    .put(label('船长升到20级', text.name).as('lbTitle'), { left: 22, top: 14 })
+    .put(label('你升到20级', text.name).as('lbTitle'), { left: 22, top: 14 })
     .put(
       picture('pill', 120, 34).put(label('(20/20)', text.count, { size: 22, strokeWidth: 3 }).as('lbNum'), { top: 4 }),
       {
