@@ -237,11 +237,7 @@ test('what shines is opened once a day', () => {
 });
 
 test('conditions are read, judged and described', () => {
-  expect(['1_30', '1_0', ''].map(FnUtils.getCondDesc)).toEqual([
-    { prog: 30, desc: '你要升到30级' },
-    { prog: 0 },
-    null,
-  ]);
+  expect(['1_30', '1_0', ''].map(FnUtils.getCondDesc)).toEqual([{ prog: 30, desc: '你要升到30级' }, { prog: 0 }, null]);
   expect(FnUtils.getCondDesc('19_2_4')!.desc).toBe('穿戴2件橙色装备');
   expect(FnUtils.getCondDesc('27_1_300')!.desc).toBe('开启背包');
   const met = {
