@@ -20,7 +20,9 @@ export function openFunction(context: Context, ...ids: number[]) {
   const { opened } = data(context.player);
   const refIds = ids.filter(id => !opened.includes(id));
   opened.push(...refIds);
-  if (refIds.length) context.push(CmdCode.FuncOpenBc, { refIds });
+  if (!refIds.length) return;
+  context.push(CmdCode.FuncOpenBc, { refIds });
+  context.world.registry.tell('opened', context);
 }
 
 /** Whether some condition may name what has been done. Most deeds open nothing, and there are many of them. */

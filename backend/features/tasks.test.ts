@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { ConditionType } from '#frame/enums/ConditionType';
+import { EFnId } from '#frame/enums/EFnId';
 import { EItemRefId } from '#frame/enums/EItemRefId';
 import { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';
@@ -65,6 +66,16 @@ test('a main task that asks once for what comes back late is content with what w
     game.backend.command('mainTask', String(refId));
     expect(tasksOf(player, Main)).toMatchObject([{ refId, state: Achieved }]);
   }
+});
+
+test('what a day asks for in the arena comes with the arena', async () => {
+  const game = new TestGame();
+  const player = await game.enter();
+  const { refId } = game.backend.world.tables.TaskDailyRef!.find(({ eventId }) => eventId === EFnId.Arena)!;
+  expect(tasksOf(player, Daily).some(task => task.refId === refId)).toBe(false);
+  game.backend.command('openTipShow', String(EFnId.Arena));
+  const told = player.heard(CmdCode.TaskInfoVobc).flatMap(({ taskInfos }) => taskInfos);
+  expect(told).toContainEqual(expect.objectContaining({ type: Daily, refId }));
 });
 
 test('daily tasks and their chests begin anew at midnight, weekly ones on Monday', async () => {

@@ -12,6 +12,7 @@ import type { Player } from '../Player';
 import { beginningOf, doneOf, progress } from '../progress';
 import { type Item, readGoods } from '../rewardKey';
 import { chainsOf, type Kind, kinds, rowsOf } from '../tasks/taskTables';
+import { openFunctions } from './functions';
 import { profile } from './player';
 
 /** Tasks of all kinds. What is done is counted by `progress`; here it becomes states, rewards and chests. */
@@ -58,10 +59,16 @@ function begin(player: Player, kind: Kind, rows: readonly TaskRef[]) {
 
 const isTaken = (player: Player, kind: Kind, { refId }: TaskRef) => !!data(player).taken[kind]?.includes(refId);
 
-/** The rows that a player has: one main task, one step of each achievement, all of the others. */
-function presentRows(player: Player, kind: Kind, { world }: Context): readonly TaskRef[] {
+/** What a closed function asks for can't be done: its tasks come with it. */
+const mayBegin = (player: Player, { eventId }: TaskRef, { world }: Context): boolean =>
+  !world.row('FnRef', eventId) || openFunctions(player).includes(eventId);
+
+/** The rows that a player has: one main task, one step of each achievement, of the others all that he may begin. */
+function presentRows(player: Player, kind: Kind, context: Context): readonly TaskRef[] {
+  const { world } = context;
   const rows = rowsOf(world.tables, kind);
   if (kind === Main) return rows.filter(({ refId }) => refId === data(player).main);
+  if (kind === Daily || kind === Weekly) return rows.filter(row => mayBegin(player, row, context));
   if (kind !== Achievement) return rows;
   return chainsOf(world.tables).map(steps => steps.find(step => !isTaken(player, kind, step)) ?? steps.at(-1)!);
 }
@@ -123,9 +130,10 @@ tasksFeature.handle(CmdCode.TaskInfoList, (player, _, context) => {
 });
 
 // Only when the reply to what he has just done is on its way: until then the client still works with the old tasks.
-tasksFeature.on('progressed', (player, context) => {
-  if (told(player).size) context.afterwards(tellChanges);
-});
+for (const occasion of ['progressed', 'opened'] as const)
+  tasksFeature.on(occasion, (player, context) => {
+    if (told(player).size) context.afterwards(tellChanges);
+  });
 
 // ---- rewards
 
