@@ -86,7 +86,7 @@ export function signUpPage({ ground, title, fnId, lineUp }: SignUp): Piece {
 
 /** Who sails for a camp, and what each of them has done. */
 export function campList(height: number, score: string): Piece {
-  const small = { size: 21 };
+  const small = { size: 20 };
   const line = new Piece('Box', 312, 92)
     .put(panel('jgg_10', 312, 90).named('img'), { left: 0, top: 0 })
     .put(label('海风船长', text.name, { size: 25 }).named('lblName'), { left: 14, top: 10 })

@@ -23,7 +23,7 @@ export default () => {
     .put(picture('attribute-attack', 70), { top: 58 })
     .put(label('12', text.heading, { size: 60, fill: '#b5361f' }).named('lblValue'), { top: 122 })
     .put(image('ui/pirateReport/hzrb_pz_05_3.png', 196, 46), { top: 208 })
-    .put(label('独眼阿宽', text.count, { size: 21, fill: colour.cream }).named('lblName'), { top: 215 });
+    .put(label('独眼阿宽', text.count, { size: 20, fill: colour.cream }).named('lblName'), { top: 215 });
   const list = new Piece('List', width, 2.4 * height, { repeatX: 3, spaceX: 14, spaceY: 10, vScrollBarSkin: '' });
   return dialog({
     title: '悬赏榜',

@@ -2,7 +2,7 @@ import { campMark, image, label, Piece, panel, picture, row, text } from '../../
 
 /** One camp at the end: won or lost, what it has gathered, and its captains. */
 export default () => {
-  const small = { size: 21 };
+  const small = { size: 20 };
   const line = new Piece('Box', 324, 78)
     .put(image('single/varazizazu/dszz_15.png', 324, 74).named('img'), { left: 0, top: 0 })
     .put(
