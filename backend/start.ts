@@ -1,7 +1,10 @@
+import { mkdirSync } from 'node:fs';
 import type { IncomingMessage, Server, ServerResponse } from 'node:http';
+import { join } from 'node:path';
 import { WebSocketServer } from 'ws';
 import { allTables } from '../content/tables/all';
 import type { Handler } from '../tools/files';
+import { keepLock } from '../tools/lock';
 import { Backend } from './Backend';
 import { FileStore } from './store/FileStore';
 
@@ -10,12 +13,25 @@ const longest = 2 ** 20;
 const commandPath = '/backend';
 const localHosts = ['127.0.0.1', 'localhost', '[::1]'];
 
+const folder = process.env.DATA ?? '.data';
+takeFolder();
+
 const backend = new Backend({
-  store: new FileStore(process.env.DATA ?? '.data'),
+  store: new FileStore(folder),
   now: Date.now,
   gm: true,
   tables: allTables(),
 });
+
+/** Two servers would overwrite what the players of the other have won. */
+function takeFolder() {
+  mkdirSync(folder, { recursive: true });
+  const file = join(folder, 'lock');
+  const holder = keepLock(file);
+  if (!holder) return;
+  const reason = `The players in ${folder} are in a running game, process ${holder}. (Is that something else? Delete ${file}.)`;
+  throw Object.assign(new Error(reason), { code: 'EBUSY' });
+}
 
 /** Takes the game's sockets at "/server", and lets the back end's time pass for as long as the server runs. */
 export function attach(server: Server) {

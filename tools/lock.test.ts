@@ -1,13 +1,15 @@
 import { spawnSync } from 'node:child_process';
-import { existsSync, mkdirSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { setTimeout as sleep } from 'node:timers/promises';
-import { expect, test } from 'vitest';
-import { withLock } from './lock';
+import { expect, onTestFinished, test } from 'vitest';
+import { keepLock, withLock } from './lock';
+
+const deadProcess = () => String(spawnSync(process.execPath, ['-e', '']).pid);
 
 test('one after the other, though a process has died with the lock and one task fails', async () => {
   const name = `test-${process.pid}`;
   mkdirSync('.cache', { recursive: true });
-  writeFileSync(`.cache/${name}.lock`, String(spawnSync(process.execPath, ['-e', '']).pid));
+  writeFileSync(`.cache/${name}.lock`, deadProcess());
   const steps: string[] = [];
   const work = (fails: boolean) => async () => {
     steps.push('begins');
@@ -18,4 +20,15 @@ test('one after the other, though a process has died with the lock and one task 
   await Promise.allSettled([withLock(name, work(true)), withLock(name, work(false))]);
   expect(steps).toEqual(['begins', 'ends', 'begins', 'ends']);
   expect(existsSync(`.cache/${name}.lock`)).toBe(false);
+});
+
+test('what one process keeps no other gets while it lives', () => {
+  const file = `.cache/kept-${process.pid}.lock`;
+  onTestFinished(() => rmSync(file));
+  writeFileSync(file, String(process.ppid));
+  expect(keepLock(file)).toBe(process.ppid);
+  for (const left of [deadProcess(), String(process.pid)]) {
+    writeFileSync(file, left);
+    expect([keepLock(file), readFileSync(file, 'utf8')]).toEqual([0, String(process.pid)]);
+  }
 });

@@ -13,6 +13,22 @@ export async function withLock<T>(name: string, run: () => Promise<T>): Promise<
   }
 }
 
+/** Keeps the file's name for this process until it ends; or returns the number of the one that has it already. */
+export function keepLock(file: string): number {
+  if (holderOf(file) === process.pid) rmSync(file); // left by one that died, whose number is ours now
+  if (!take(file) && !take(file)) return holderOf(file);
+  process.once('exit', () => rmSync(file, { force: true }));
+  return 0;
+}
+
+function holderOf(file: string): number {
+  try {
+    return Number(readFileSync(file, 'utf8'));
+  } catch {
+    return 0;
+  }
+}
+
 function take(file: string): boolean {
   try {
     writeFileSync(file, String(process.pid), { flag: 'wx' });

@@ -13,7 +13,11 @@ try {
   const address = await startServer(port, live);
   console.log(`The game runs at ${address}${page}`);
 } catch (error) {
-  if ((error as { code?: string }).code !== 'EADDRINUSE') throw error;
-  console.error(`Port ${port} is taken. Name another one: PORT=${port + 1} npm start`);
+  const { code, message } = error as NodeJS.ErrnoException;
+  const other = `PORT=${port + 1}`;
+  if (code === 'EADDRINUSE') console.error(`Port ${port} is taken. Name another one: ${other} npm start`);
+  else if (code === 'EBUSY')
+    console.error(`${message} For one beside it, with other players: ${other} DATA=.data2 npm start`);
+  else throw error;
   process.exit(1);
 }
