@@ -1,7 +1,7 @@
 import { StrUtil } from '#frame/util/StrUtil';
 import type { mui } from '#mui';
 import { C_Player } from '#player/player/PlayerVO';
-import type { net } from '#protocol';
+import { net } from '#protocol';
 import { scoreText } from '../item/scoreText';
 import type { TowerLineupRankItem } from '../item/TowerLineupRankItem';
 
@@ -25,11 +25,12 @@ export function prepareRanks({ listRank, uiHead, lbName, lbFight }: RankPage, ty
   lbFight.text = StrUtil.format('战力:{0}', StrUtil.brief(C_Player.getPower()));
 }
 
-/** The first three, and where the player stands. */
+/** The first three, and where the player stands. Scores count before they bring a place, floors only with one. */
 export function showLeaders(page: RankPage, { type, myRank, rankInfos }: Ranks) {
   const steps = [page.uiTop1, page.uiTop2, page.uiTop3];
   for (const [index, step] of steps.entries()) step.setData(rankInfos[index], index, type);
   const place = myRank?.myRank ?? 0;
   page.lbRank.text = place > 0 ? place : '未上榜';
-  page.lbScore.text = scoreText(type, place > 0 ? (myRank?.myScore ?? 0) : 0) ?? '';
+  const score = place > 0 || type === net.CmdRankType.rank_arena ? myRank?.myScore : 0;
+  page.lbScore.text = scoreText(type, score ?? 0) ?? '';
 }
