@@ -93,6 +93,7 @@ export class EquipWorkshopMainView extends BaseMediator<mui.ui.equipWorkshop.Equ
   private choose(material: number) {
     if (this.isBusy || material === this.material) return;
     this.material = material;
+    this.countOf.value = 1;
     this.show();
   }
 
@@ -111,10 +112,11 @@ export class EquipWorkshopMainView extends BaseMediator<mui.ui.equipWorkshop.Equ
     view.listPro.array = EquipWorkshopRefMgr.it.getEquipWorkshopProShowRefs(material, info.level);
     const item = ItemFactory.it.refId2Item(material);
     for (const icon of [view.imgCost, view.imgTotal, ...this.ores]) icon.skin = item.getIcon();
-    const held = item.getBagCount();
-    Object.assign(view.lblCost, { text: `x${cost}`, color: held >= cost ? enough : lacking });
-    const max = Math.max(1, Math.floor(held / Math.max(1, cost)));
-    this.countOf.vo = new ChooseCountVO({ min: 1, max, num: 1, chooseFn: () => this.showTotal() });
+    item.count = cost;
+    Object.assign(view.lblCost, { text: `x${cost}`, color: item.isEnough() ? enough : lacking });
+    const max = Math.max(1, Math.floor(item.getBagCount() / Math.max(1, cost)));
+    const num = this.countOf.value || 1;
+    this.countOf.vo = new ChooseCountVO({ min: 1, max, num, chooseFn: () => this.showTotal() });
     this.showTotal();
   }
 
@@ -137,6 +139,7 @@ export class EquipWorkshopMainView extends BaseMediator<mui.ui.equipWorkshop.Equ
   }
 
   private onForged(equips: readonly net.CmdEquipVO[]) {
+    if (!equips.length) this.countOf.value = 1;
     this.show();
     if (!equips.length) return UIUtil.showTips(Lang.x49);
     this.isBusy = true;

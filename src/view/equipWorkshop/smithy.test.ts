@@ -1,0 +1,45 @@
+import { expect, test, vi } from 'vitest';
+import type { Node } from '#engine/Node';
+import { pass, tap } from '#engine/testing';
+import type { Label } from '#engine/text/Label';
+import { addViews } from '#frame/start/registry';
+import { RefLoader } from '#frame/tables/RefLoader';
+import { openWindow } from '#frame/window/openWindow';
+import { ViewMgr } from '#frame/window/ViewMgr';
+import { EquipWorkshopProxy } from '#hero/equipWorkshop/EquipWorkshopProxy';
+import { ItemProxy } from '#items/item/ItemProxy';
+import { CmdCode } from '#net/CmdCode';
+import { NetMgr } from '#net/NetMgr';
+import { allTables } from '../../../content/tables/all';
+import { item } from '../../../content/tables/ids';
+import commonViews from '../common/views';
+import goodsViews from '../goods/views';
+import { openViews } from '../testing';
+import views from './views';
+
+test('who has forged three pieces can forge three more with one tap, as long as the stones last', async () => {
+  await openViews(ItemProxy, EquipWorkshopProxy);
+  RefLoader.it.put(allTables());
+  for (const each of [commonViews, goodsViews, views]) addViews(each);
+  const hold = (count: number) =>
+    NetMgr.it.event(CmdCode.ItemBc, { itemList: [{ refId: item('stone'), count, attrs: [] }] });
+  const info = { level: 30, round: 1, score: 0 };
+  const equips = [{ equipId: '1', equipRefId: 5030114 }];
+  const send = vi.spyOn(NetMgr.it, 'send').mockImplementation(async () => ({ info, equips }) as never);
+  await EquipWorkshopProxy.re.sendEquipWorkshopInfo();
+  hold(65);
+  openWindow('EquipWorkshopMainView');
+  await pass(400);
+  const { view } = ViewMgr.it.getTop()!;
+  const part = (name: string) => view.findNode(name) as Node;
+  const count = () => (part('input') as Label).text;
+  for (let more = 0; more < 2; more++) tap(part('btnAdd'));
+  hold(35);
+  tap(part('btnForge'));
+  await pass(100);
+  expect([send.mock.lastCall?.[1], count()]).toEqual([{ itemId: item('stone'), count: 3 }, '3']);
+  hold(15);
+  void EquipWorkshopProxy.re.sendEquipWorkshopStart(item('stone'), 1);
+  await pass(100);
+  expect(count()).toBe('1');
+});
