@@ -11,6 +11,8 @@ import { mui } from '#mui';
 import { spend } from '#net/spend';
 
 const ground = 164;
+/** The ribbon of one who waits lies above his head. */
+const [whole, belowRibbon] = [1.75, 1.4];
 
 /** A pet on a card of the handbook. A tap tells about it, or registers one that waits in the bag. */
 export class PetIllustratedDetailsItem extends mui.ui.pet.illustrated.item.PetIllustratedDetailsItemUI {
@@ -31,8 +33,10 @@ export class PetIllustratedDetailsItem extends mui.ui.pet.illustrated.item.PetIl
   }
 
   setData(petId: number) {
-    this.show(petId);
-    this.lbIsjh.visible = !this.isOwned && this.isInBag;
+    this.petId = petId;
+    const isWaiting = !this.isOwned && this.isInBag;
+    this.show(petId, isWaiting ? belowRibbon : whole);
+    this.lbIsjh.visible = isWaiting;
     this.lbMark.text = PetProxy.re.getPetInfoVO().isInBook(petId) ? '已登记' : '可登记';
     this.imgMsk.visible = !this.isOwned && !this.isInBag;
   }
@@ -43,8 +47,9 @@ export class PetIllustratedDetailsItem extends mui.ui.pet.illustrated.item.PetIl
     this.lbIsjh.visible = this.imgMsk.visible = false;
   }
 
-  private show(petId: number) {
+  private show(petId: number, scale = whole) {
     this.petId = petId;
+    this.box.scale.set(scale);
     const ref = PetRefMgr.it.getPetRef(petId);
     if (!ref) return;
     this.lbName.text = ref.name;
