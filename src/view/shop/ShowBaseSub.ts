@@ -61,7 +61,8 @@ export class ShowBaseSub extends SubMediator<mui.ui.shop.shop.ShopSubUI> {
   }
 
   protected override reactions(): Reactions {
-    return { [CmdCode.ShopPurchaseItem]: () => this.showData() };
+    const update = () => this.showData();
+    return { [CmdCode.ShopPurchaseItem]: update, [CmdCode.ShopInfo]: update }; // the day renews the stock
   }
 
   showData() {
