@@ -112,7 +112,7 @@ export class JoystickScript extends SMediator<mui.ui.common.JoystickUI> implemen
 
   private moveKnob(x: number, y: number) {
     const { axis } = this.view;
-    axis.position.set(x - axis.width / 2, y - axis.height / 2);
+    axis.position.set(Math.round(x - axis.width / 2), Math.round(y - axis.height / 2));
   }
 
   /** The touch has ended. */

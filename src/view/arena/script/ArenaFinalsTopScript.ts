@@ -4,6 +4,7 @@ import type { Node } from '#engine/Node';
 import { tween } from '#engine/tween/Tween';
 import { AppFacade } from '#frame/AppFacade';
 import { NotifyName } from '#frame/names/NotifyName';
+import { Second } from '#frame/settings/ClientConst';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import { SMediator } from '#frame/window/SMediator';
@@ -60,7 +61,11 @@ export class ArenaFinalsTopScript extends SMediator<mui.ui.arena.ArenaFinalsTopU
     if (now >= startBattleTime) {
       lblTime.text = TimeUtil.leftTime1(endBattleTime - now, 'mm:ss');
       lblDesc.text = '';
-    } else lblDesc.text = `${TimeUtil.leftTime1(startBattleTime - now)} 后开始决赛`;
+    } else {
+      // As the large number in the middle: the last second is a 1.
+      const left = Math.ceil((startBattleTime - now) / Second) * Second;
+      lblDesc.text = `${TimeUtil.leftTime1(left)} 后开始决赛`;
+    }
     for (const head of list.cells as HeroHeadAnger[]) head.updateHero(now);
   }
 
