@@ -80,8 +80,8 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
   static readonly NAME = 'InsMainView';
 
   launch!: InsArg;
-  /** What the result tells: modes may put in their own. */
-  reward: readonly net.CmdItemVO[] = [];
+  /** What the result tells: modes may put in their own. None at all is not the same as an empty list. */
+  reward: readonly net.CmdItemVO[] | null = null;
   ext: unknown;
   /** A defeat may be taken back, for a price. */
   canRevive = true;
@@ -374,13 +374,13 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
   private end(dialog: boolean) {
     if (!dialog) return this.close();
     const { launch, mode, scene } = this;
-    const rewards = ItemFactory.it.data2Items([...this.reward]).sort(GoodsUtils.sortFn);
+    const rewards = this.reward && ItemFactory.it.data2Items([...this.reward]).sort(GoodsUtils.sortFn);
     const result: BattleResult = {
       win: this.isWon,
       sceneId: launch.sceneId,
       isFb: true,
       insType: launch.insType,
-      rewards: rewards.length ? rewards : undefined,
+      rewards: rewards ?? undefined,
       ext: this.ext,
       battleTime: scene?.context.battleTime ?? -1,
       showRevive: this.canRevive,
