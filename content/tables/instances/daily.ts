@@ -97,6 +97,10 @@ const spoils = 0.05;
 
 const last = ({ opensAt }: Dungeon) => Math.floor((topLevel - opensAt) / 5) + 1;
 
+/** A minute brings the same material at all levels: the first has less of it than the last. */
+const richness = (dungeon: Dungeon, lv: number): number =>
+  dungeon.thing === 'stone' || dungeon.thing === 'gem-dust' ? 0.75 + (0.5 * (lv - 1)) / (last(dungeon) - 1) : 1;
+
 table(
   'InsRef',
   dungeons.map(({ refId, name, type, fnId, ticket, thing, guard }, index) => ({
@@ -123,7 +127,7 @@ table(
     rowsFor(1, last(dungeon), lv => {
       const { refId, foe, guard, thing, sceneId, opensAt } = dungeon;
       const { level, minutes } = instance(opensAt, lv);
-      const whole = worth(thing, minutes, level);
+      const whole = worth(thing, minutes * richness(dungeon, lv), level);
       const each = Math.max(1, Math.round(whole * spoils));
       const [from = Number.POSITIVE_INFINITY, ...goods] = dungeon.finds ?? [];
       const finds = level < from ? [] : goods;
