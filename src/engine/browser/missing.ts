@@ -5,6 +5,17 @@ interface Missing {
   findLast(this: ArrayLike<unknown>, test: (value: unknown, index: number, all: unknown) => unknown): unknown;
 }
 
+/** What is younger than the types' library, and can be called all the same. */
+interface Last<T> {
+  findLast(test: (value: T, index: number, all: readonly T[]) => unknown): T | undefined;
+  findLastIndex(test: (value: T, index: number, all: readonly T[]) => unknown): number;
+}
+
+declare global {
+  interface Array<T> extends Last<T> {}
+  interface ReadonlyArray<T> extends Last<T> {}
+}
+
 const lists: Missing = {
   at(index) {
     const place = Math.trunc(index) || 0;
