@@ -60,6 +60,21 @@ test('a day has only so many, but the story goes on; twice the reward is for who
   expect(list().sceneCount).toBe(0);
 });
 
+test('where none may be opened none is seen', async () => {
+  const { game, player, list, task, open } = await land();
+  const seen = (vos: net.BoxVO[]) => vos.filter(({ expire }) => !expire).length;
+  const news = () => seen(player.heard(CmdCode.BoxRefreshBc).at(-1)!.vos);
+  const all = list().vos;
+  for (const box of all.slice(0, tables.BoxConfigRef![0].initCount)) open(box);
+  expect([news(), seen(list().vos)]).toEqual([0, 0]);
+  task(100270);
+  expect(news()).toBeGreaterThan(0);
+  open(all.at(-1)!);
+  expect(news()).toBe(0);
+  game.skip(24 * 3_600_000);
+  expect(news()).toBe(all.length);
+});
+
 test('a boss leaves a chest where it falls; what is gathered counts for the story', async () => {
   const { player, task, open } = await land();
   const boss = tables.RefreshMonsterRef!.find(({ type, sceneId }) => type === 2 && sceneId === 2)!;

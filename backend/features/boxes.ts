@@ -23,7 +23,12 @@ const data = boxesFeature.data({
   emptied: {} as Record<string, number>,
 });
 
+/** Whether he may open more today, as the client knows it. */
+const told = boxesFeature.memory(() => ({ mayOpen: true }));
+
 const refill = 3 * 60_000;
+/** A time that has passed: what ends then is gone from the map. */
+const over = 1;
 
 /** Who may open chests for twice the reward: filled in by whatever sells that. */
 export const doubles = { isOpen: (_context: Context): boolean => false };
@@ -86,8 +91,39 @@ function limitOf(context: Context): number {
   return first + more + forVip + privilegeNum(context, PrivilegeEnum.PrivilYwBx);
 }
 
+const isFind = (context: Context, box: net.BoxVO) => !!refOf(context, box)?.sceneId;
+
+/** What a boss leaves has been fought for, and the story goes on, however many he has opened. */
+const mayOpen = (context: Context): boolean =>
+  data(context.player).opened < limitOf(context) || asksNow(context, ConditionType.Box);
+
+/** As the client shall know them: no island calls anybody to a chest that he may not open. */
+function shownBoxes(context: Context): net.BoxVO[] {
+  const isOpen = mayOpen(context);
+  told(context.player).mayOpen = isOpen;
+  return boxesOf(context).map(box => (isOpen || !isFind(context, box) ? box : { ...box, expire: over }));
+}
+
+const tell = (context: Context) => context.push(CmdCode.BoxRefreshBc, { vos: shownBoxes(context) });
+
+/** The last one of a day takes the others along; a level, a task that asks for them and the next day bring them back. */
+function tellChange(context: Context) {
+  if (told(context.player).mayOpen !== mayOpen(context)) tell(context);
+}
+
+const changing: readonly ConditionType[] = [
+  ConditionType.Box,
+  ConditionType.MainTask,
+  ConditionType.Level,
+  ConditionType.VipLevel,
+];
+
+boxesFeature.on('progressed', (_, context, type) => {
+  if (changing.includes(type)) context.afterwards(tellChange);
+});
+
 boxesFeature.handle(CmdCode.BoxInfo, (player, _, context) => {
-  const vos = boxesOf(context);
+  const vos = shownBoxes(context);
   return { sceneCount: data(player).opened, vos };
 });
 
@@ -97,20 +133,19 @@ boxesFeature.handle(CmdCode.BoxOpen, (player, { uid, rate, sceneId }, context) =
   const ref = box && refOf(context, box);
   if (!box || !ref) return context.fail(ErrorCode.NotFound);
   if (rate !== 1 && !(rate === 2 && doubles.isOpen(context))) return context.fail(ErrorCode.NotAllowed);
-  // What a boss leaves has been fought for, and the story goes on, however many he has opened.
-  if (ref.sceneId && own.opened >= limitOf(context) && !asksNow(context, ConditionType.Box))
-    return context.refuse('今天的宝箱都打开了，明天再来');
+  if (ref.sceneId && !mayOpen(context)) return context.refuse('今天的宝箱都打开了，明天再来');
   if (ref.sceneId) own.opened++;
   own.boxes = own.boxes.filter(each => each !== box);
   if (ref.sceneId) {
     own.emptied[placeOf(box)] = context.now();
-    context.later(refill, later => later.push(CmdCode.BoxRefreshBc, { vos: boxesOf(later) }));
+    context.later(refill, tell);
   }
   const rewards = context.earn(readGoods(ref.reward).map(item => ({ ...item, count: item.count * rate })));
   progress(context, ConditionType.Box, ref.refId);
   return { rewards, sceneCount: own.opened };
 });
 
-boxesFeature.on('daily', player => {
+boxesFeature.on('daily', (player, context) => {
   data(player).opened = 0;
+  context.afterwards(tellChange);
 });
