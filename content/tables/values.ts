@@ -4,7 +4,7 @@ import { net } from '#protocol';
 import { productId } from '../../backend/products';
 import { type ItemName, item } from './ids';
 
-type Piece = readonly [item: ItemName, count: number, random?: 'random'];
+export type Piece = readonly [item: ItemName, count: number, random?: 'random'];
 
 /** Goods that are given or paid: `reward(['diamond', 20], ['gold', 500])`. */
 export const reward = (...pieces: readonly Piece[]): string =>

@@ -3,12 +3,12 @@ import { EInsType } from '#combat/enums';
 import { EFnId } from '#frame/enums/EFnId';
 import { EFinishType } from '#instance/ins/insRefs';
 import '#pvp/tower/TowerRefMgr';
-import { sources, tower, worth } from '../../balance/balance';
+import { sources, tower, towerGoods, worth } from '../../balance/balance';
 import { item, monster } from '../ids';
 import { bestiary, bosses } from '../monsters/bestiary';
 import { boss, common, eliteRow, rowsOf } from '../monsters/monsters';
 import { table } from '../table';
-import { reward, rowsFor } from '../values';
+import { type Piece, reward, rowsFor } from '../values';
 
 const insId = 2800;
 const top = 100;
@@ -87,8 +87,8 @@ table('InsRef', [
   },
 ]);
 
-const passReward = ({ reward: { gold, 'talent-leaf': leaves } }: (typeof floors)[number]) =>
-  reward(['gold', gold], ['talent-leaf', leaves], ['star-stone', worth('star-stone', sources.towerFloor)]);
+const piecesOf = (goods: ReturnType<typeof towerGoods>) => Object.entries(goods) as Piece[];
+const passReward = (floor: (typeof floors)[number]) => reward(...piecesOf(floor.reward));
 
 table(
   'InsLvRef',
@@ -131,9 +131,8 @@ table(
     .map(({ floor, level }) => ({
       refId: floor,
       reward: reward(
-        ['gold', worth('gold', sources.towerChest, level)],
-        ['talent-leaf', worth('talent-leaf', sources.towerChest)],
-        ['star-stone', worth('star-stone', sources.towerChest)],
+        ['gold', worth('gold', sources.towerChest / 3, level)],
+        ...piecesOf(towerGoods(sources.towerChest, level)),
         ['talent-blossom', 1 + floor / 10],
       ),
     })),
@@ -151,7 +150,7 @@ table(
       minRank: from,
       maxRank: next ? next - 1 : 99_999,
       desc: next ? `第${from}至${next - 1}层` : `第${from}层`,
-      reward: reward(['gold', worth('gold', 5, tower(from).level)], ['talent-leaf', 3 + 2 * index]),
+      reward: reward(['gold', worth('gold', 2, tower(from).level)], ['talent-leaf', 3 + 2 * index]),
     };
   }),
   { filled: ['reward'] },
