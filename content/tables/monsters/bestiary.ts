@@ -45,7 +45,6 @@ export const bestiary: Readonly<Record<string, Monster>> = {
   zhangyu: {
     name: '章鱼怪',
     levels: [8, 12, 18, 25, 38],
-    hp: 1.2,
     about: '八只手，八个口袋，全是偷来的东西。',
   },
   langfei: {
@@ -71,7 +70,7 @@ export const bestiary: Readonly<Record<string, Monster>> = {
     dodge: 0.1,
     about: '倒着睡觉的家伙，看你才是倒着的。',
   },
-  xiezi: { name: '毒尾蝎', levels: [16, 25, 26, 38, 52], attack: 1.3, about: '沙子底下的第二个太阳。' },
+  xiezi: { name: '毒尾蝎', levels: [16, 25, 26, 38, 52], about: '沙子底下的第二个太阳。' },
   shuimu: { name: '蓝伞水母', levels: [18, 28, 40, 55], hp: 0.9, about: '好看，但请别摸。' },
   sha: { name: '灰鳍鲨', height: 114, levels: [20, 32, 44, 60], hp: 1.3, attack: 1.3, about: '上了岸也改不了性子。' },
   zhizhu: { name: '帽子蛛', levels: [22, 25, 35, 48, 64], hp: 0.75, attack: 0.9, about: '网上挂着三顶水手帽。' },
@@ -113,7 +112,7 @@ export const bosses: Readonly<Record<string, Monster>> = {
     name: '深海巨乌贼',
     levels: [24, 30, 55, 85],
     hp: 0.5,
-    attack: 0.74,
+    attack: 0.7,
     first: 1.15,
     about: '独眼的深海老海盗，墨水比话多。',
   },
