@@ -1,13 +1,24 @@
 // A captain who plays the first week by its plan: what comes in, what he makes of it, how strong he is each evening.
 import * as balance from './balance';
 import { goods, materials } from './Captain';
-import { festivalDays, festivalPass, festivalSign, festivalTasks } from './festivals';
+import { festivalDays, festivalPacks, festivalPass, festivalRanks, festivalSign, festivalTasks } from './festivals';
 import { fight, group, guard } from './fight';
 import type { Chance, Gift } from './gifts';
 import { donations, guildBosses, guildChests } from './guild';
 import { Hour } from './Hour';
-import { capsuleChances, dailyTickets, firework, fireworks, wheel, wheelSteps, wishes, wishSteps } from './luck';
+import {
+  capsuleChances,
+  dailyTickets,
+  firework,
+  fireworks,
+  wheel,
+  wheelRanks,
+  wheelSteps,
+  wishes,
+  wishSteps,
+} from './luck';
 import { levelRewards, market, questionnaire, races } from './occasions';
+import { isFree, weeklyPacks } from './offers';
 import { levelsOf, passes } from './passes';
 import { campRewards, dailyAttempts, worldBossRanks } from './sharedBosses';
 import { dayOf, events, type Fn } from './week';
@@ -115,6 +126,7 @@ export class WeekPlayer {
     if (day > 1) this.earn(day, balance.daily('offline', this.me.level) * away, ...goods);
     this.gain(day, today[day - 1] ?? []);
     this.gain(day, [['bound-diamond', day > 1 ? 100 : 50]]);
+    if (day > 1) for (const { gifts } of weeklyPacks.filter(isFree)) this.gain(day, gifts, this.habit.takesPart);
   }
 
   private work(day: number) {
@@ -148,6 +160,7 @@ export class WeekPlayer {
 
   private takePart(day: number) {
     const part = this.habit.takesPart;
+    const place = part < 1 ? 3 : 2;
     const draws = (chances: readonly Chance[], count: number) => {
       for (const { gifts, of10000 } of chances) this.gain(day, gifts, (count * of10000) / 10_000);
     };
@@ -157,6 +170,7 @@ export class WeekPlayer {
       const shells = festivalTasks[festival - 1].reduce((all, { reward }) => all + reward[1], 0) * part;
       const sign = festivalSign[festival - 1];
       this.gain(day, sign);
+      for (const { gifts } of festivalPacks.filter(isFree)) this.gain(day, gifts, part);
       draws(wishes, 1 + shells + (sign[0][0] === 'wish-shell' ? sign[0][1] : 0));
       this.gain(
         day,
@@ -167,6 +181,7 @@ export class WeekPlayer {
         part,
       );
       if (festival < festivalDays) continue;
+      this.gain(day, festivalRanks[place].reward);
       this.gain(day, [['recruit-order', 3]], part);
       this.gain(
         day,
@@ -180,16 +195,13 @@ export class WeekPlayer {
     }
     if (isOn('LuckyTurn', day)) draws(wheel, 1 + dailyTickets * part);
     if (isOn('LuckyTurn', day) === 2)
-      this.gain(
-        day,
-        wheelSteps.slice(0, 2).map(({ reward }) => reward),
-      );
+      this.gain(day, [...wheelSteps.slice(0, 2).map(({ reward }) => reward), ...wheelRanks[place].reward]);
     if (isOn('EggMachine', day)) draws(capsuleChances, dailyTickets * part);
     if (isOn('Fireworks', day)) draws(fireworks, firework.freeCount);
     if (isOn('NewQuestionnaire', day) === 1) this.gain(day, questionnaire);
-    if (day === 7) this.gain(day, races.BusterRankPower[part < 1 ? 4 : 3].reward);
-    if (day === 5) this.gain(day, races.BusterRankLottery[part < 1 ? 4 : 3].reward);
-    if (day === 6) this.gain(day, races.BusterRankTower[part < 1 ? 4 : 3].reward);
+    if (day === 7) this.gain(day, races.BusterRankPower[place + 1].reward);
+    if (day === 5) this.gain(day, races.BusterRankLottery[place + 1].reward);
+    if (day === 6) this.gain(day, races.BusterRankTower[place + 1].reward);
   }
 
   /** What waits until one has come so far: levels, passes, the stops of the market. */
@@ -233,11 +245,11 @@ export class WeekPlayer {
 
   private climb() {
     for (let tries = 0; !this.hour.task && tries < this.habit.fights; tries++) {
-      const { level, guards } = balance.tower(this.floor + 1);
+      const { level, guards, reward } = balance.tower(this.floor + 1);
       const foes = guards.map(kind => guard(level, kind));
       if (!fight(this.me.fighters, foes).won) return;
       this.floor++;
-      this.me.earn(balance.sources.towerFloor, 'gold', 'talent-leaf', 'star-stone');
+      this.me.takeAll(reward);
       if (this.floor % 10 === 0) this.me.choose(15);
     }
   }
@@ -263,6 +275,7 @@ export class WeekPlayer {
       const parcels = balance.daily('parcel', me.level) * pieces;
       if (item === 'haul') this.earn(day, parcels, 'meat');
       else if (item === 'logbook') this.earn(day, parcels, 'exp');
+      else if (item === 'share') this.earn(day, parcels, 'gold');
       else if (item === 'guild-contribution') me.take('contribution', pieces);
       else if (item === 'chest-gold')
         this.gain(

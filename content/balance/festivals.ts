@@ -1,6 +1,7 @@
 // Three festivals that run from one code, each with a look, a story and a reason of its own.
 import type { ItemName } from '../tables/ids';
-import { type Asks, type Gift, times } from './gifts';
+import { type Asks, type Gift, rankPrizes, times } from './gifts';
+import type { Pack } from './offers';
 
 export interface Festival {
   fn: 'ModuleActivity' | 'XCQD' | 'HSHD';
@@ -15,6 +16,8 @@ export interface Festival {
   keepsake: ItemName;
   /** What one wishes on. */
   wish: string;
+  /** Who is there as long as it lasts, and comes along for the points of fifteen wishes. */
+  guest: readonly [item: ItemName, count: number, kind: '宠物' | '船员' | '坐骑'];
 }
 
 export const festivals: readonly Festival[] = [
@@ -26,6 +29,7 @@ export const festivals: readonly Festival[] = [
     where: '贝壳滩和橘帆港的怪物',
     keepsake: 'look/fox',
     wish: '许愿贝',
+    guest: ['pet/haitun', 1, '宠物'],
   },
   {
     fn: 'XCQD',
@@ -35,6 +39,7 @@ export const festivals: readonly Festival[] = [
     where: '翠叶岛的怪物',
     keepsake: 'look/frame-flower',
     wish: '许愿花',
+    guest: ['hero/qinge', 10, '船员'],
   },
   {
     fn: 'HSHD',
@@ -44,6 +49,7 @@ export const festivals: readonly Festival[] = [
     where: '沉船湾的怪物',
     keepsake: 'look/frame-rainbow',
     wish: '许愿螺',
+    guest: ['mount/haibao', 1, '坐骑'],
   },
 ];
 
@@ -106,16 +112,53 @@ export const festivalPass = {
 
 /** `moduleConsumeRankShopItemRef`: for points of wishes, which are not used up by the rank. */
 export const festivalStall: readonly { gift: Gift; popularity: number; price: number; count: number }[] = [
+  { gift: ['guest', 1], popularity: 150, price: 150, count: 1 },
   { gift: ['haul', 1], popularity: 0, price: 20, count: 5 },
   { gift: ['star-stone', 2], popularity: 50, price: 25, count: 5 },
   { gift: ['recruit-order', 1], popularity: 150, price: 60, count: 3 },
   { gift: ['hero-choice', 5], popularity: 300, price: 120, count: 2 },
 ];
 
-/** By wishes, among captains who set sail in the same week. */
-export const festivalRanks: readonly { range: readonly [number, number]; reward: Gift[] }[] = [
-  { range: [1, 1], reward: times(5, ['recruit-order', 1], ['star-stone', 3]) },
-  { range: [2, 3], reward: times(4, ['recruit-order', 1], ['star-stone', 3]) },
-  { range: [4, 10], reward: times(3, ['recruit-order', 1], ['star-stone', 3]) },
-  { range: [11, 50], reward: times(1, ['recruit-order', 1], ['star-stone', 3]) },
+/** By wishes. */
+export const festivalRanks = rankPrizes(['recruit-order', 1], ['star-stone', 3]);
+
+/** `moduleConsumeRankShopItemRef`, type 1: beside the wishes. */
+export const festivalPacks: readonly Pack[] = [
+  { name: '路过有份', price: 0, gifts: [['share', 1]], count: 1, isDaily: 1 },
+  {
+    name: '再许两个愿',
+    price: 0,
+    cost: 100,
+    gifts: [
+      ['wish-shell', 2],
+      ['star-stone', 1],
+    ],
+    count: 2,
+  },
+  {
+    name: '许愿小包',
+    price: 6,
+    gifts: [
+      ['wish-shell', 2],
+      ['recruit-order', 1],
+    ],
+    count: 2,
+  },
+  {
+    name: '许愿大包',
+    price: 12,
+    gifts: [
+      ['wish-shell', 4],
+      ['hero-choice', 4],
+    ],
+    count: 1,
+  },
 ];
+
+/** `moduleActivityRewardRef`: whom the window after the login shows, all days long. */
+export const loginWindow = ({ guest: [item, count, kind] }: Festival) => ({
+  startTime: 0,
+  endTime: festivalDays * 86_400,
+  reward: [item, count] satisfies Gift,
+  typeName: kind,
+});

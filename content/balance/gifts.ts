@@ -20,6 +20,7 @@ const pieces: Readonly<Record<string, number>> = {
   'bound-diamond': 1,
   haul: diamonds(8),
   logbook: diamonds(8),
+  share: diamonds(8),
   'recruit-order': 90,
   'hero-choice': 40,
   'star-stone': 24,
@@ -29,8 +30,13 @@ const pieces: Readonly<Record<string, number>> = {
   'tower-token': 35,
   'arena-token': 50,
   'boss-token': 50,
+  'pouch-gold': 5,
+  'pouch-green': 12,
   'chest-silver': 60,
   'chest-gold': 250,
+  'chest-purple': 980,
+  'gift-orange': 1500,
+  'scroll-red': 300,
   'wheel-ticket': 60,
   'capsule-coin': 60,
   'wish-shell': 60,
@@ -48,6 +54,20 @@ export const worthOf = (gifts: readonly Gift[]): number =>
 /** So many times the same, in whole pieces. */
 export const times = (factor: number, ...gifts: readonly Gift[]): Gift[] =>
   gifts.map(([item, count]) => [item, Math.max(1, Math.round(count * factor))]);
+
+/** `moduleConsumeRankRewardRef`: what a place is worth among captains who set sail in the same week. */
+export const rankPrizes = (...prize: readonly Gift[]) =>
+  (
+    [
+      [1, 1, 5],
+      [2, 3, 4],
+      [4, 10, 3],
+      [11, 50, 1],
+    ] as const
+  ).map(([first, last, size]) => ({
+    range: [first, last] as const,
+    reward: times(size, ...prize),
+  }));
 
 /** One of several things: parts of ten thousand, which add up. */
 export interface Chance {

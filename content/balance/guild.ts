@@ -81,7 +81,7 @@ export const guildBosses = [20, 30, 40, 50, 60, 70, 80].map((level, index) => ({
   difficulty: index + 1,
   level,
   ...sharedBoss(level, 8, 200),
-  dropReward: [part(0.4), ['haul', 2], ['hero-choice', 3]] satisfies Gift[],
+  dropReward: [part(0.4), ['haul', 1], ['share', 1], ['hero-choice', 3]] satisfies Gift[],
 }));
 
 /** `GuildChallengeConfigRef`: a dozen guilds at one boss, all afternoon; who comes once has done his part. */

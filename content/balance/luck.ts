@@ -1,9 +1,9 @@
 // Games of chance. All chances are shown as they stand here, and a draw is worth at least what it costs.
-import type { Chance, Gift } from './gifts';
+import { type Chance, type Gift, rankPrizes } from './gifts';
 
-/** One draw of the wheel, the machine and the wishes costs a ticket of its own or as many diamonds; ten cost a little less. */
+/** One draw of the wheel and the wishes costs a ticket of its own or as many diamonds; ten cost a little less. */
 export const drawCost = { one: 60, ten: 570 };
-/** Tickets that come on each day of a wheel or a machine: with the second and the fourth chest of the daily tasks. */
+/** Tickets or coins that come on each day of a wheel or a machine: with the second and the fourth chest of the daily tasks. */
 export const dailyTickets = 2;
 
 const chance = (of10000: number, ...gifts: readonly Gift[]): Chance => ({ of10000, gifts });
@@ -39,7 +39,17 @@ export const wheelSteps: readonly { turn: number; needCount: number; reward: Gif
   { turn: 2, needCount: 40, reward: ['hero-choice', 10] },
 ];
 
+/** By turns. */
+export const wheelRanks = rankPrizes(['hero-choice', 2], ['star-stone', 2]);
+
 // ---- the capsule machine
+
+/** It knows one price only: a coin a draw, which the shop has for diamonds. */
+export const capsuleCost = {
+  one: ['capsule-coin', 1],
+  ten: ['capsule-coin', 10],
+  coin: ['diamond', 60],
+} satisfies Record<string, Gift>;
 
 export interface Capsule {
   reward: Gift;

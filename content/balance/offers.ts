@@ -1,5 +1,6 @@
 // What can be had for money. A piece of money buys ten diamonds; every pack says what it holds and is worth three to five
-// times as much, the first one a little more. None holds strength that cannot be earned, none counts days in a row.
+// times as much, the first one a little more. None holds strength that cannot be earned. Only 连续签到 counts days in a row,
+// as its page says.
 import { type Gift, times, worthOf } from './gifts';
 
 export const diamondsFor = (price: number): number => 10 * price;
@@ -64,15 +65,23 @@ export const dailySupply = {
 export interface Pack {
   name: string;
   price: number;
-  /** In bound diamonds, in place of money; neither is free. */
+  /** In bound diamonds, in place of money. */
   cost?: number;
+  /** For a film. What costs none of the three is free. */
+  isAd?: 1;
   gifts: readonly Gift[];
   count: number;
+  /** So many each day, not in all (`refreshType` 1). */
+  isDaily?: 1;
 }
 
-/** `directPurchaseRef`: comes again every Monday. The first is free, the second costs what everybody earns. */
+/** Costs nothing, or a film. */
+export const isFree = ({ price, cost = 0 }: Pack): boolean => !price && !cost;
+
+/** `directPurchaseRef`: comes again every Monday. Two are there each day for nothing, one costs what everybody earns. */
 export const weeklyPacks: readonly Pack[] = [
-  { name: '码头试吃', price: 0, gifts: [['haul', 1]], count: 7 },
+  { name: '码头试吃', price: 0, gifts: [['haul', 1]], count: 1, isDaily: 1 },
+  { name: '码头放映', price: 0, isAd: 1, gifts: [['star-stone', 1]], count: 1, isDaily: 1 },
   { name: '换季清仓', price: 0, cost: 100, gifts: [['star-stone', 6]], count: 3 },
   { name: '酒馆小包', price: 6, gifts: [['recruit-order', 2]], count: 3 },
   {
@@ -178,7 +187,7 @@ export const smallPurchase = {
     ['star-stone', 1],
   ] satisfies Gift[],
 };
-/** The jar and the signing in count days with a purchase, never days in a row, and stop at three. */
+/** The jar counts days with a purchase, the signing in days in a row. Both stop at three. */
 export const purchaseDays = [1, 3].map(days => ({
   days,
   reward: times(days, ['star-stone', 1], ['bound-diamond', 10]),

@@ -32,7 +32,7 @@ export const worldBossRanks = [
   { min: 2, max: 2, size: 1.7 },
   { min: 3, max: 3, size: 1.5 },
   { min: 4, max: 10, size: 1.2 },
-  { min: -1, max: -1, size: 0.8 },
+  { min: 11, max: -1, size: 0.8 },
 ].map(({ size, ...rank }) => ({ ...rank, dropReward: times(size, ['haul', 1.5], ['hero-choice', 1.25]) }));
 export const luckyGift: { one: number; gift: Gift } = { one: 5, gift: ['recruit-order', 1] };
 
@@ -71,15 +71,15 @@ export const campGoal = (0.75 * campBattle.lasts * places.reduce((all, { opScore
 export const campRewards = {
   winReward: [
     ['honour', 60],
-    ['haul', 1],
+    ['share', 1],
   ] satisfies Gift[],
   deuceReward: [
     ['honour', 50],
-    ['haul', 1],
+    ['share', 1],
   ] satisfies Gift[],
   loseReward: [
     ['honour', 40],
-    ['haul', 1],
+    ['share', 1],
   ] satisfies Gift[],
   ranks: [
     {
@@ -110,10 +110,16 @@ export const campRewards = {
 };
 
 /** `PvpShop` shows the arena's shop (3), so these are rows of it with a price in honour: two battles buy a draw. */
-export const honourShop: readonly { gift: Gift; price: number; limit: readonly [count: number, period: string] }[] = [
-  { gift: ['recruit-order', 1], price: 120, limit: [3, 'Day'] },
-  { gift: ['star-stone', 5], price: 100, limit: [5, 'Day'] },
-  { gift: ['hero-choice', 5], price: 200, limit: [2, 'Week'] },
-  { gift: ['mount-feed', 10], price: 40, limit: [5, 'Day'] },
-  { gift: ['pet-feed', 10], price: 40, limit: [5, 'Day'] },
-];
+export const honourShop = [
+  { name: '招募令', quality: 3, gives: [['recruit-order', 1]], price: 120, limit: [3, 'Day'] },
+  { name: '星辰石', quality: 3, gives: [['star-stone', 5]], price: 100, limit: [5, 'Day'] },
+  { name: '自选船员碎片', quality: 3, gives: [['hero-choice', 5]], price: 200, limit: [2, 'Week'] },
+  { name: '坐骑口粮', quality: 2, gives: [['mount-feed', 10]], price: 40, limit: [5, 'Day'] },
+  { name: '宠物点心', quality: 2, gives: [['pet-feed', 10]], price: 40, limit: [5, 'Day'] },
+] satisfies {
+  name: string;
+  quality: number;
+  gives: Gift[];
+  price: number;
+  limit: [count: number, period: 'Day' | 'Week'];
+}[];

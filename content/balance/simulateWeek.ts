@@ -6,7 +6,7 @@ import { type Fighter, fight, guard, shuffle } from './fight';
 import { type Gift, times } from './gifts';
 import { groupBuy, guildBosses } from './guild';
 import { racers } from './occasions';
-import { bundles, choices, firstCharge, monthlyCards, weeklyPacks } from './offers';
+import { bundles, choices, firstCharge, isFree, monthlyCards, weeklyPacks } from './offers';
 import { besiegers, worldBosses } from './sharedBosses';
 import { teamBoss } from './team';
 import { type Habit, WeekPlayer } from './WeekPlayer';
@@ -30,7 +30,7 @@ function sensible(day: number): Gift[] {
 
 /** Everything that can be bought once, and diamonds for 648 on top. */
 function everything(day: number): Gift[] {
-  const packs = weeklyPacks.flatMap(({ gifts, count }) => times(count, ...gifts));
+  const packs = weeklyPacks.filter(pack => !isFree(pack)).flatMap(({ gifts, count }) => times(count, ...gifts));
   return [
     ...sensible(day),
     ...(day > 2 ? monthlyCards[1].dailyReward : []),

@@ -60,17 +60,21 @@ export const teamWeeks = [1, 6, 11, 16, 21, 31, 41].map((min, index, all) => ({
   reward: times(1 + index, ['team-contribution', 60], ['star-stone', 3]),
 }));
 
-/** `TeamStageRef`, on Thursdays: the door opens ten minutes before each fight. Prizes are for all who come so far. */
+/**
+ * `TeamStageRef`, on Thursdays: first the registration, which has no fight, then the door opens ten minutes before each one.
+ * Prizes are for all who come so far.
+ */
 export const teamStages = [
+  { subId: 'stage_report', desc: '报名', joinNum: 0, starts: 0, size: 0 },
   { subId: 'stage_64_16', desc: '64进16', joinNum: 64, starts: 20 * 60 + 50, size: 1 },
   { subId: 'stage_16_4', desc: '16进4', joinNum: 16, starts: 21 * 60 + 5, size: 2 },
   { subId: 'stage_4_1', desc: '决赛', joinNum: 4, starts: 21 * 60 + 20, size: 3 },
 ].map(({ size, ...stage }, index) => ({
   ...stage,
-  stage: index + 1,
-  readyTime: 600,
+  stage: index,
+  readyTime: size ? 600 : 0,
   /** Seconds of the fight. */
-  lasts: 240,
-  winReward: times(size + 1, ['team-contribution', 100], ['star-stone', 4]),
-  loseReward: times(size, ['team-contribution', 100], ['star-stone', 4]),
+  lasts: size ? 240 : 0,
+  winReward: size ? times(size + 1, ['team-contribution', 100], ['star-stone', 4]) : [],
+  loseReward: size ? times(size, ['team-contribution', 100], ['star-stone', 4]) : [],
 }));

@@ -80,13 +80,21 @@ export const loudOn = (day: number): PlannedEvent[] =>
   events.filter(event => event.voice === 'loud' && dayOf(event, day) === 1);
 
 /**
- * Evenings by the servers' weekday, Monday 1: minutes after midnight (`ActivityQuickOpen`). On Thursdays the last camp
- * battle is matched at 20:43, so that nobody misses the door of the team's.
+ * Evenings by the servers' weekday, Monday 1: minutes after midnight. One enters from `from` on, where there is a door only
+ * until `fights`, when the first fight begins (`ActivityQuickOpen`). Both camp battles are tabs of one window. On Thursdays
+ * their last one is matched at 20:43, so that nobody misses the door of the team's.
  */
-export const evenings = [
-  { fn: 'Varazizazu', name: '群岛争霸', weekdays: [1, 3, 5], from: 20 * 60 + 30, to: 21 * 60 },
+export const evenings: readonly {
+  fn: Fn;
+  name: string;
+  weekdays: readonly number[];
+  from: number;
+  fights?: number;
+  to: number;
+}[] = [
+  { fn: 'Varazizazu', name: '群岛争霸', weekdays: [1, 2, 3, 4, 5], from: 20 * 60 + 30, to: 21 * 60 },
   { fn: 'VuzOzozuz', name: '火山争夺', weekdays: [2, 4], from: 20 * 60 + 30, to: 21 * 60 },
-  { fn: 'TeamArena', name: '战队竞技', weekdays: [4], from: 20 * 60 + 50, to: 21 * 60 + 35 },
-  { fn: 'Arena2', name: '竞技场决赛', weekdays: [6], from: 20 * 60, to: 20 * 60 + 40 },
+  { fn: 'TeamArena', name: '战队竞技', weekdays: [4], from: 20 * 60 + 50, fights: 21 * 60, to: 21 * 60 + 34 },
+  { fn: 'Arena2', name: '竞技场决赛', weekdays: [6], from: 20 * 60, fights: 20 * 60 + 30, to: 20 * 60 + 40 },
   { fn: 'GuildChallenge', name: '船团试炼', weekdays: [1, 2, 3, 4, 5, 6, 7], from: 12 * 60, to: 22 * 60 },
-] as const;
+];
