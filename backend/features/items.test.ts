@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';
+import { daily, worth } from '../../content/balance/balance';
 import { item } from '../../content/tables/ids';
 import { ErrorCode } from '../ErrorCode';
 import { TestGame, type TestPlayer } from '../testing';
@@ -32,6 +33,19 @@ test('gifts give what is in them: all that is sure, and one of the things that a
     use(3, 'gift-red', `${item('ice')}_${ice}#${item(name)}_${other}`);
   expect([wish(2, 2), wish(4, -1), wish(2, 1, 'crown')]).toEqual(Array(3).fill(ErrorCode.BadRequest));
   expect([wish(3, 0), held(player, 'ice'), held(player, 'gift-red')]).toEqual([undefined, 3, 0]);
+});
+
+test('a parcel holds what its owner earns in some minutes, so it never ages', async () => {
+  const player = await new TestGame().enter();
+  const open = (name: 'haul' | 'share') => {
+    give(player, name, 1);
+    return player.ask(CmdCode.ItemUse, { refId: item(name), useCount: 1, extParams: '' }).rewards[0];
+  };
+  const newcomer = open('haul');
+  expect(newcomer).toMatchObject({ refId: item('meat'), count: worth('meat', daily('parcel', 1), 1) });
+  player.ask(CmdCode.GmCommand, { command: 'level', arg: '40' });
+  expect(open('haul').count).toBe(worth('meat', 8, 40));
+  expect(open('share')).toMatchObject({ refId: item('gold'), count: worth('gold', 8, 40) });
 });
 
 test('pieces make a whole, missing things can be bought, and a twin pays for what is lacking', async () => {

@@ -1,7 +1,9 @@
+import { EItemRefId } from '#frame/enums/EItemRefId';
 import { EItemEffect, EItemUse, ESaleType } from '#frame/enums/shared';
 import type { ItemRef } from '#frame/tables/ItemRefMgr';
 import { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';
+import { daily, type Thing, worth } from '../../content/balance/balance';
 import type { Context } from '../Context';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
@@ -9,6 +11,7 @@ import { gearOf, gearRoom } from '../gear';
 import { allItems, heldOf } from '../ledger';
 import { regrowth } from '../regrowth';
 import { type Goods, type Item, readGoods } from '../rewardKey';
+import { profile } from './player';
 
 /** The bag. What is in it changes through `context.pay` and `context.give` alone. */
 export const itemsFeature = new Feature('items');
@@ -59,10 +62,27 @@ itemsFeature.handle(CmdCode.ItemUse, (player, { refId, useCount, extParams }, co
   return { rewards: context.give(contents[row.effectType]?.() ?? []) };
 });
 
+const parcels: Partial<Record<number, Thing>> = {
+  [EItemRefId.Meat]: 'meat',
+  [EItemRefId.Exp]: 'exp',
+  [EItemRefId.Gold]: 'gold',
+};
+
+/** Some minutes of each thing, at the captain's level. */
+function parcelOf({ player }: Context, goods: Goods): Item[] {
+  const { level } = profile(player);
+  return readGoods(goods).map(({ refId, count }) => ({
+    refId,
+    count: count * worth(parcels[refId]!, daily('parcel', level), level),
+  }));
+}
+
 /** All that has no weight, and for each piece one of the things that have. */
 function unpack(context: Context, groupId: number, count: number): Item[] {
   const rows = context.world.tables.RewardGroupRef?.filter(row => row.rewardGroupId === groupId) ?? [];
-  const sure = rows.filter(row => !row.weight).flatMap(row => times(row.reward, count));
+  const sure = rows
+    .filter(row => !row.weight)
+    .flatMap(row => times(row.byLevel ? parcelOf(context, row.reward) : row.reward, count));
   const drawn = rows.filter(row => row.weight);
   const total = drawn.reduce((sum, row) => sum + row.weight, 0);
   const hits = new Map<string, number>();

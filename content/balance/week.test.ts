@@ -1,12 +1,16 @@
 import { describe, expect, it } from 'vitest';
-import { festivalPass, festivals } from './festivals';
+import { priceOf } from '../../backend/products';
+import { readGoods } from '../../backend/rewardKey';
+import { allTables } from '../tables/all';
+import { itemNames } from '../tables/ids';
+import { festivalPacks, festivalPass, festivals } from './festivals';
 import { average, type Chance } from './gifts';
 import { groupBuy } from './guild';
 import { capsuleChances, capsuleRate, drawCost, firework, fireworks, wheel, wishes } from './luck';
 import { market } from './occasions';
 import { forSale, rate } from './offers';
 import { levelsOf, passes } from './passes';
-import { events, eventsOn, loudOn } from './week';
+import { evenings, events, eventsOn, loudOn } from './week';
 
 const days = Array.from({ length: 84 }, (_, index) => index + 1);
 
@@ -27,6 +31,14 @@ describe('the calendar', () => {
     for (const day of days) expect(eventsOn(day).filter(({ fn }) => names.includes(fn)).length).toBeLessThan(2);
     expect(events.filter(({ fn }) => names.includes(fn))).toHaveLength(festivals.length);
   });
+});
+
+it('opens its evenings when the main screen calls to them', () => {
+  const ends = allTables().ActivityQuickOpen!.filter(({ desc }) => desc.startsWith('{0}结束'));
+  const minutes = evenings.flatMap(({ weekdays, from, fights, to }) =>
+    weekdays.map(week => [week, 60 * from, 60 * (fights ?? to)].join()),
+  );
+  expect(minutes).toEqual(expect.arrayContaining(ends.map(row => [row.week, row.starTime, row.endTime].join())));
 });
 
 describe('games of chance', () => {
@@ -58,6 +70,7 @@ describe('offers', () => {
   const guild = [...groupBuy.reward, ...groupBuy.groupBuyReward];
   const all = [
     ...forSale,
+    ...festivalPacks.filter(({ price }) => price),
     ...lines,
     { name: 'festival', price: festivalPass.price, gifts: festival },
     { name: 'guild', price: groupBuy.price, gifts: guild },
@@ -67,6 +80,20 @@ describe('offers', () => {
       expect(rate(price, gifts)).toBeGreaterThanOrEqual(2.9);
       expect(rate(price, gifts)).toBeLessThan(6);
     });
+
+  it("is no better and no worse than what today's shops have for money", () => {
+    const { ShopItemRef, OneYuanGiftRewardRef, CarnivalShopRef } = allTables();
+    const sold = [
+      ...ShopItemRef!.map(({ name, item, productId }) => ({ name, reward: item, productId })),
+      ...OneYuanGiftRewardRef!.map(({ refId, ...row }) => ({ name: `day pack ${refId}`, ...row })),
+      ...CarnivalShopRef!,
+    ].filter(({ productId }) => productId);
+    for (const { name, reward, productId } of sold) {
+      const gifts = readGoods(reward).map(({ refId, count }) => [itemNames.nameOf(refId) ?? '', count] as const);
+      expect(rate(priceOf(productId), gifts), name).toBeGreaterThanOrEqual(2.9);
+      expect(rate(priceOf(productId), gifts), name).toBeLessThan(6);
+    }
+  });
 
   it('leaves the market free until its last stop', () => {
     const stops = market.flat();

@@ -132,6 +132,8 @@ const tools = fromEmoji({
   bomb: '💣',
   firecracker: '🧨',
   rod: '🎣',
+  logbook: '📔',
+  share: '🧧',
   letter: '✉️',
   'letter-sealed': '💌',
   pencil: '✏️',
@@ -353,6 +355,7 @@ const made: Drawings = {
   'egg-gold': marked(tinted('🥚', 0, 5), '💛', 30),
   'egg-red': marked(tinted('🥚', 320, 6), '❤️', 30),
   saddle: marked(emojiThing('🐎'), '🧵', 32),
+  haul: marked(emojiThing('🧺'), '🐟', 42),
   'recruit-order': marked(scroll(colours.orange), '🏴‍☠️', 36),
 };
 

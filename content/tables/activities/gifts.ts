@@ -29,7 +29,7 @@ table(
 const everyDay: readonly Gift[] = [
   ['talent-leaf', 5],
   ['recruit-order', 1],
-  ['potion-blue', 2],
+  ['logbook', 2],
   ['star-stone', 2],
 ];
 const everyFifth: readonly (readonly Gift[])[] = [

@@ -1,7 +1,7 @@
 // Things to open, and things made of pieces.
 import { EItemFnType, type EQuality } from '#frame/enums/shared';
 import { Blue, Color, Green, Orange, Purple, Red, White } from './items';
-import { choice, gift, pieces } from './opening';
+import { choice, gift, parcel, pieces } from './opening';
 
 const potion = (colour: string, name: string, quality: EQuality, exp: number) =>
   gift(
@@ -26,6 +26,10 @@ gift('pouch-green', { name: '烤肉包', desc: '油纸包着，还是热的。',
 gift('pouch-blue', { name: '木材捆', desc: '一捆上好的船木。', quality: Green }, [['wood', 1000]]);
 gift('pouch-gold', { name: '小钱袋', desc: '晃一晃，叮当响。', quality: Blue }, [['gold', 1000]]);
 gift('pouch-red', { name: '大钱袋', desc: '沉得要两只手提。', quality: Purple }, [['gold', 10000]]);
+
+parcel('haul', { name: '渔获', desc: '刚捞上来的，全船都有份。船长等级越高，捞得越多。', quality: Blue }, 'meat');
+parcel('logbook', { name: '航海日志', desc: '读一页，长一分见识。船长等级越高，学得越多。', quality: Blue }, 'exp');
+parcel('share', { name: '船队分红', desc: '按船长的等级分，账房从不算错。', quality: Blue }, 'gold');
 
 gift(
   'recruit-order',

@@ -1,5 +1,6 @@
 // Items that become others: gifts with something in them, choices, and pieces of a whole.
 import { EItemEffect, EItemUse } from '#frame/enums/shared';
+import type { Thing } from '../../balance/balance';
 import { asset, type ItemName, item } from '../ids';
 import { table } from '../table';
 import { reward } from '../values';
@@ -12,7 +13,7 @@ const choiceRow = 3;
 let rewardRow = 0;
 
 /** Gives all that has no weight, and one of the things that have. */
-export function gift(name: ItemName, about: Item, contents: readonly Content[]) {
+export function gift(name: ItemName, about: Item, contents: readonly Content[], byLevel = 0) {
   const rewardGroupId = item(name);
   items({
     [name]: { use: EItemUse.Multi, ...about, effect: [EItemEffect.Gift, rewardGroupId] },
@@ -24,6 +25,7 @@ export function gift(name: ItemName, about: Item, contents: readonly Content[]) 
       rewardGroupId,
       reward: reward([thing, count]),
       weight,
+      byLevel,
     })),
   );
   table(
@@ -33,6 +35,9 @@ export function gift(name: ItemName, about: Item, contents: readonly Content[]) 
   );
   listRewards(name, contentRow, [...new Set(contents.map(([thing]) => thing))]);
 }
+
+/** Holds some minutes of a thing, as whoever opens it earns it: a fixed sum would drown a newcomer and bore him a week later. */
+export const parcel = (name: ItemName, about: Item, thing: Thing & ItemName) => gift(name, about, [[thing, 1]], 1);
 
 /** Gives one of these, as its owner likes. */
 export function choice(name: ItemName, about: Item, choices: readonly ItemName[]) {

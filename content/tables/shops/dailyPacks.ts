@@ -83,15 +83,15 @@ packs(1, 7, weekOne);
 packs(8, -1, [
   {
     gives: [
-      ['pouch-gold', 1],
+      ['share', 1],
       ['recruit-order', 1],
     ],
   },
   {
     price: 1,
     gives: [
-      ['pet-feed', 5],
-      ['mount-feed', 5],
+      ['pet-feed', 4],
+      ['mount-feed', 4],
       ['diamond', 10],
     ],
   },

@@ -16,7 +16,7 @@ sells(EShopId.Week, [
     quality: 1,
     gives: [
       ['recruit-order', 1],
-      ['pouch-gold', 1],
+      ['share', 1],
     ],
     limit: [1, 'Week'],
   },
@@ -24,8 +24,8 @@ sells(EShopId.Week, [
     name: '水手补给',
     quality: 2,
     gives: [
-      ['pouch-red', 2],
-      ['pouch-green', 5],
+      ['haul', 3],
+      ['share', 3],
     ],
     price: 128,
     limit: [2, 'Week'],
@@ -74,7 +74,8 @@ sells(EShopId.Monthly, [
     name: '远航储备',
     quality: 3,
     gives: [
-      ['pouch-red', 10],
+      ['haul', 10],
+      ['share', 10],
       ['star-stone', 20],
     ],
     price: 680,
@@ -126,7 +127,7 @@ sells(EShopId.Lifetime, [
     quality: 4,
     gives: [
       ['hero-choice', 15],
-      ['star-stone', 50],
+      ['star-stone', 30],
       ['diamond', 300],
     ],
     limit: [1, 'Lifetime'],

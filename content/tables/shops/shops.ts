@@ -1,6 +1,9 @@
 // What the shops sell for diamonds and other things that the player holds.
+import { EFnId } from '#frame/enums/EFnId';
 import { EAuthority, EBuyType, EShopId } from '#shop/shop/EShop';
+import { honourShop } from '../../balance/sharedBosses';
 import { type ItemName, item } from '../ids';
+import { isToCome } from '../player/toCome';
 import { table } from '../table';
 import { reward } from '../values';
 
@@ -10,8 +13,9 @@ export interface Offer {
   name: string;
   quality: number;
   gives: readonly Piece[];
-  /** In the shop's currency; nothing is free. */
+  /** In the shop's currency, if no other is named; nothing is free. */
   price?: number;
+  currency?: ItemName;
   /** So many tenths of the price that it had before. */
   off?: number;
   /** How often, and in what time. */
@@ -58,7 +62,7 @@ export function sells(shopId: EShopId, offers: readonly Offer[]) {
       name: each.name,
       quality: each.quality,
       item: reward(...each.gives),
-      price: each.price ? reward([currency, each.price]) : '',
+      price: each.price ? reward([each.currency ?? currency, each.price]) : '',
       discount2Weight: each.off ?? 0,
       showPrice: 0,
       amount: limit[0],
@@ -75,15 +79,8 @@ sells(EShopId.Diamond, [
   { name: '漂流木箱', quality: 1, gives: [['chest-wood', 1]], limit: [1, 'Day'] },
   { name: '招募令', quality: 3, gives: [['recruit-order', 5]], price: 450, off: 9, limit: [2, 'Day'] },
   { name: '星辰石', quality: 3, gives: [['star-stone', 10]], price: 240, off: 8, limit: [5, 'Day'] },
-  {
-    name: '大瓶经验药水',
-    quality: 3,
-    gives: [['potion-purple', 1]],
-    price: 60,
-    limit: [10, 'Day'],
-    needs: ['Level', 20],
-  },
-  { name: '大钱袋', quality: 3, gives: [['pouch-red', 1]], price: 50, limit: [10, 'Day'] },
+  { name: '航海日志', quality: 2, gives: [['logbook', 1]], price: 40, limit: [5, 'Day'], needs: ['Level', 20] },
+  { name: '船队分红', quality: 2, gives: [['share', 1]], price: 40, limit: [5, 'Day'], needs: ['Level', 20] },
   { name: '旧船舱钥匙', quality: 2, gives: [['key', 3]], price: 90, limit: [5, 'Day'] },
   { name: '云霄塔令牌', quality: 3, gives: [['tower-token', 1]], price: 50, limit: [3, 'Day'] },
   { name: '宠物蛋', quality: 3, gives: [['egg', 1]], price: 120, off: 8, limit: [5, 'Day'], needs: ['Level', 40] },
@@ -131,6 +128,11 @@ sells(EShopId.BindingDiamond, [
   { name: '小企鹅', quality: 2, gives: [['pet/qie', 1]], price: 150, limit: [2, 'Week'], needs: ['Level', 17] },
 ]);
 
+/** The camps' shop is the arena's. Nobody sees a price in honour before he can win any. */
+const forHonour: readonly Offer[] = isToCome({ refId: EFnId.PvpMain })
+  ? []
+  : honourShop.map(offer => ({ ...offer, currency: 'honour' }));
+
 sells(EShopId.Area, [
   { name: '星辰石', quality: 3, gives: [['star-stone', 5]], price: 100, limit: [5, 'Day'] },
   { name: '招募令', quality: 3, gives: [['recruit-order', 1]], price: 80, limit: [3, 'Day'] },
@@ -154,6 +156,7 @@ sells(EShopId.Area, [
     needs: ['ArenaRank', 100],
   },
   { name: '时光贝', quality: 3, gives: [['time-shell', 1]], price: 40, limit: [5, 'Day'], needs: ['Level', 50] },
+  ...forHonour,
 ]);
 
 sells(EShopId.Team, [

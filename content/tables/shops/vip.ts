@@ -31,7 +31,7 @@ const giftOf = (level: number) =>
     ? reward(
         ['recruit-order', 3 * level],
         ['star-stone', 5 * level],
-        ['pouch-red', level],
+        ['share', level],
         ...(level > 4 ? ([['scroll-red', level - 4]] as const) : []),
       )
     : reward(['recruit-order', 1], ['pouch-gold', 3]);

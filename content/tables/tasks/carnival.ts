@@ -73,7 +73,7 @@ const days: readonly Day[] = [
       ['乘风破浪', [...logins(6), ...instances(24, 27, 30)]],
       ['登高望远', floors(18, 20, 22, 25)],
     ],
-    gift: ['potion-purple', 1],
+    gift: ['pet-feed', 10],
   },
   {
     tabs: [
@@ -109,7 +109,7 @@ table(
   (
     [
       [60, ['recruit-order', 1]],
-      [130, ['potion-blue', 10]],
+      [130, ['haul', 4]],
       [200, ['star-stone', 20]],
       [270, ['recruit-order', 5]],
       [350, ['chest-gold', 2]],
@@ -139,12 +139,12 @@ const stalls: readonly (readonly [
     ['烤肉包', 'pouch-green', 5, 60, 120, 5, 0],
   ],
   [
-    ['中瓶药水', 'potion-blue', 10, 120, 240, 3, 0],
+    ['航海日志', 'logbook', 3, 80, 160, 3, 0],
     ['天赋之叶', 'talent-leaf', 30, 150, 300, 2, 1],
   ],
   [
     ['星辰石', 'star-stone', 10, 180, 300, 2, 0],
-    ['小钱袋', 'pouch-gold', 10, 80, 160, 5, 0],
+    ['渔获', 'haul', 3, 80, 160, 5, 0],
   ],
   [
     ['云霄塔令牌', 'tower-token', 3, 100, 150, 3, 0],
@@ -156,7 +156,7 @@ const stalls: readonly (readonly [
   ],
   [
     ['黄金宝箱', 'chest-gold', 1, 200, 400, 3, 0],
-    ['大钱袋', 'pouch-red', 5, 250, 500, 3, 2],
+    ['船队分红', 'share', 8, 200, 400, 3, 2],
   ],
   [
     ['自选船员碎片', 'hero-choice', 10, 480, 800, 1, 0],
@@ -168,7 +168,7 @@ const stalls: readonly (readonly [
 const bundles: readonly (readonly [name: string, price: number, ...gifts: Gift[]])[] = [
   ['启航礼包', 6, ['recruit-order', 2], ['pouch-gold', 5]],
   ['招募礼包', 12, ['recruit-order', 6], ['star-stone', 2]],
-  ['训练礼包', 12, ['pouch-green', 5], ['pouch-red', 2]],
+  ['训练礼包', 12, ['haul', 6], ['logbook', 6]],
   ['高塔礼包', 18, ['tower-token', 3], ['recruit-order', 6]],
   ['星辰礼包', 30, ['star-stone', 20], ['recruit-order', 7]],
   ['宝藏礼包', 30, ['chest-gold', 5], ['bound-diamond', 500]],

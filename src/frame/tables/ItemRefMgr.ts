@@ -58,6 +58,8 @@ export interface RewardGroupRef {
   rewardGroupId: number;
   reward: string;
   weight: number;
+  /** Above 0: the back end gives so much more of it as the captain's level earns. */
+  byLevel?: number;
 }
 
 export interface RewardGroupIconRef {
