@@ -4,6 +4,7 @@ import { ConditionType } from '#frame/enums/ConditionType';
 import { EFnId } from '#frame/enums/EFnId';
 import { minutesTo, sources, type Thing, worth } from '../../balance/balance';
 import { firstHour, lengthOf, type MainTask } from '../../balance/firstHour';
+import { type NextTask, nextDays } from '../../balance/nextDays';
 import { type ItemName, item, monster } from '../ids';
 import { table } from '../table';
 import { reward } from '../values';
@@ -53,7 +54,9 @@ const aims: Readonly<Record<number, Aim>> = {
   100650: { asks: [T.Level, 30], fn: EFnId.DailyTask },
 };
 
-function aimOf({ refId, scene, kill, boss, meets, grown, instance, floors }: MainTask): Aim {
+const dungeons = { exp: EInsType.InsExp, gold: EInsType.InsHJC, stone: EInsType.InsKC };
+
+function aimOf({ refId, scene, kill, boss, meets, grown, instance, floors, asks, fn }: NextTask): Aim {
   if (kill) {
     const [kind, leader] = kill[0].split('!');
     const { monsterId, place } = herdOf(scene, kind);
@@ -69,8 +72,9 @@ function aimOf({ refId, scene, kill, boss, meets, grown, instance, floors }: Mai
     const [heroes, level, star] = grown;
     return { asks: star > 1 ? [T.HeroStar, heroes, star] : [T.HeroLevel, heroes, level], fn: EFnId.GeneralMain };
   }
-  if (instance) return { asks: [T.Instance, 1, instance === 'exp' ? EInsType.InsExp : EInsType.InsHJC], fn: EFnId.Ins };
+  if (instance) return { asks: [T.Instance, 1, dungeons[instance]], fn: EFnId.Ins };
   if (floors) return { asks: [T.Floor, floors, EInsType.Tower], fn: EFnId.Tower };
+  if (asks && fn) return { asks: [T[asks[0] as keyof typeof T], asks[1]], fn: EFnId[fn] };
   return aims[refId];
 }
 
@@ -134,14 +138,18 @@ function giftsOf({ refId, joins, draws, shards = 0 }: MainTask, next?: MainTask)
   return [...comes, ...chosen, ...orders, ...needed, ...fed];
 }
 
+const story = [...firstHour, ...nextDays];
+
 let minutes = 0;
 table(
   'TaskMainRef',
-  firstHour.map((task, index) => {
+  story.map((task, index) => {
     const { asks, fn, place = '' } = aimOf(task);
-    const next = firstHour[index + 1];
+    const next = story[index + 1];
     const length = lengthOf(task);
-    const level = levelAt((minutes += length));
+    minutes += length;
+    // Later there is more to do in a day than its tasks.
+    const level = index < firstHour.length ? levelAt(minutes) : task.level!;
     const earned = (['exp', 'gold', 'meat'] as const).map(
       thing => [thing, worth(thing, sources.mainTask * length, level)] as Goods,
     );
