@@ -70,7 +70,7 @@ const people: Readonly<Record<number, Readonly<Record<number, Person>>>> = {
     1: circle('传送点', ''),
     2: { type: GeneralGet, name: '村长', ani: style('npc/cunzhang'), action: 'idle_1', cost: reward(['fish', 1]) },
     3: screen('酒馆', 'jiuguan', EFnId.Recruit),
-    4: screen('大船团', 'gonghui', EFnId.Guild),
+    4: screen('大船团', 'gonghui', EFnId.Guild, until(100400, '先去会会狂猿王，船团要听你讲这段。')),
     5: screen('铁匠铺', 'tiejiangpu', EFnId.EquipWorkshop, until(100590, '再闯几座岛再来，炉子还没生火。')),
     6: screen('竞技场', 'jingjichang', EFnId.Arena, until(100620, '先在岛上练练手，擂台跑不了。')),
     7: screen('商城', 'shangdian', EFnId.Shop),
