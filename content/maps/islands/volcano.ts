@@ -79,7 +79,7 @@ export const volcano: Island = {
     1: { kind: 'xiezi/25', at: [26, 28.4], count: 4, radius: 2 },
     2: { kind: 'fu/24', at: [11, 24.5], count: 4, radius: 2.5 },
     3: { kind: 'zhizhu/25', at: [36.4, 28.6], count: 3, radius: 2.5 },
-    4: { kind: 'kuloupao/34', at: [36.6, 15.8], count: 3, radius: 1.6 },
+    4: { kind: 'kuloupao/28', at: [36.6, 15.8], count: 3, radius: 1.6 },
     5: { kind: 'youling/27', at: [26.5, 15.5], count: 3, radius: 2.5 },
     6: { kind: 'boss/canglong/50', at: [11, 11.2], count: 1, radius: 1 },
     7: { kind: 'boss/kulouwang/40', at: [41.4, 8.6], count: 1, radius: 1 },

@@ -70,7 +70,7 @@ export const bestiary: Readonly<Record<string, Monster>> = {
     dodge: 0.1,
     about: '倒着睡觉的家伙，看你才是倒着的。',
   },
-  xiezi: { name: '毒尾蝎', levels: [16, 25, 26, 38, 52], about: '沙子底下的第二个太阳。' },
+  xiezi: { name: '毒尾蝎', levels: [16, 25, 26, 38, 52], attack: 1.15, about: '沙子底下的第二个太阳。' },
   shuimu: { name: '蓝伞水母', levels: [18, 28, 40, 55], hp: 0.9, about: '好看，但请别摸。' },
   sha: { name: '灰鳍鲨', height: 114, levels: [20, 32, 44, 60], hp: 1.3, attack: 1.3, about: '上了岸也改不了性子。' },
   zhizhu: { name: '帽子蛛', levels: [22, 25, 35, 48, 64], hp: 0.75, attack: 0.9, about: '网上挂着三顶水手帽。' },
@@ -92,8 +92,8 @@ export const bestiary: Readonly<Record<string, Monster>> = {
   kuloupao: {
     name: '骷髅炮手',
     height: 194,
-    levels: [34, 55, 75, 95],
-    attack: 1.4,
+    levels: [28, 55, 75, 95],
+    attack: 1.2,
     about: '瞄准全靠感觉，毕竟没有眼睛。',
   },
 };

@@ -51,7 +51,7 @@ const aims: Readonly<Record<number, Aim>> = {
   100570: help(502),
   100600: { asks: [T.VoyageTitle, 2], fn: EFnId.Voyage },
   100605: { asks: [T.Talent, 16], fn: EFnId.Talent },
-  100650: { asks: [T.Level, 30], fn: EFnId.DailyTask },
+  100660: { asks: [T.Level, 30], fn: EFnId.DailyTask },
 };
 
 const dungeons = { exp: EInsType.InsExp, gold: EInsType.InsHJC, stone: EInsType.InsKC };

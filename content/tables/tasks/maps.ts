@@ -64,7 +64,7 @@ const islands: Readonly<Record<number, IslandTasks>> = {
     hunts: [
       ['xiezi/25', 60],
       ['fu/24', 60],
-      ['kuloupao/34', 60],
+      ['kuloupao/28', 60],
       ['boss/canglong/50', 1],
     ],
     gathers: 50,
