@@ -27,7 +27,7 @@ export const volcano: Island = {
     way(1.6, [25, 32], [31, 27], [30, 20], [24, 16]),
   ),
   piers: box(25.5, 39.5, 2, 10.5),
-  safe: round(26, 37, 4, 4),
+  safe: join(round(26, 37, 4, 4), round(2.8, 20.8, 3, 2.2)),
   regions: { 1: box(6, 4.5, 40, 15) },
   clearing: join(
     way(2.6, [26, 40], [25, 32], [20, 27], [12, 23], [0, 21]),
@@ -64,6 +64,8 @@ export const volcano: Island = {
     ['lantern', 24.8, 38.1],
     ['sign', 27.8, 38.2],
     ['tent', 22.6, 36.6],
+    ['tent', 1.6, 18.9],
+    ['lantern', 4.8, 22.8],
     ['whale', 43.6, 20.6],
   ],
   growth: [

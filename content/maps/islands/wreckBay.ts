@@ -22,7 +22,8 @@ export const wreckBay: Island = {
   beach: 3.6,
   cliffs: join(round(13, 22, 2.6, 2.8), round(22, 17, 3.2, 1.6)),
   paths: way(1.5, [20, 40], [15, 34], [13, 28]),
-  safe: round(20, 41, 4, 4),
+  // Whoever comes from the north gets his breath back before the kraken.
+  safe: join(round(20, 41, 4, 4), round(20, 35.4, 2.2, 2)),
   clearing: join(
     way(2.6, [20, 48], [20, 40], [14, 33], [13, 27]),
     way(2, [30, 18], [49, 20]),
@@ -39,7 +40,8 @@ export const wreckBay: Island = {
     ['grave', 17.6, 24.4],
     ['grave', 19.6, 25],
     ['grave', 17.2, 27],
-    ['danger', 18, 36.8],
+    ['danger', 23.4, 38.2],
+    ['lantern', 18.4, 36.8],
     ['danger', 41.6, 37],
     ['wreck', 42.4, 43.8],
     ['cannon', 27.6, 17.8],
@@ -63,7 +65,7 @@ export const wreckBay: Island = {
     ...waterLife,
   ],
   monsters: {
-    1: { kind: 'zhangyu/18', at: [14.8, 34.8], count: 4, radius: 1.5 },
+    1: { kind: 'zhangyu/18', at: [14, 34.2], count: 4, radius: 1.4 },
     2: { kind: 'langfei/19', at: [9.6, 25], count: 4, radius: 1.3 },
     3: { kind: 'kulou/21', at: [29.5, 18.6], count: 4, radius: 2 },
     4: { kind: 'shuibing/21', at: [40, 20], count: 4, radius: 1.8 },

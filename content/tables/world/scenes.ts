@@ -57,7 +57,7 @@ table(
     miniMap: asset(miniMapPath(place.island.sceneId)),
   })),
   {
-    defaults: { monsterPosition: 1, canStop: 1, recHpRate: 500, strategy: 0 },
+    defaults: { monsterPosition: 1, canStop: 1, recHpRate: 1000, strategy: 0 },
     names: { group: 'SceneGroupRef' },
   },
 );
