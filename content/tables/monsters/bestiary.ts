@@ -58,7 +58,7 @@ export const bestiary: Readonly<Record<string, Monster>> = {
   nangua: {
     name: '南瓜稻草人',
     height: 194,
-    levels: [12, 20, 32, 45],
+    levels: [12, 24, 32, 45],
     still: true,
     about: '丰收节过后，没人记得把它收回去。',
   },
@@ -112,7 +112,7 @@ export const bosses: Readonly<Record<string, Monster>> = {
     name: '深海巨乌贼',
     levels: [24, 30, 55, 85],
     hp: 0.5,
-    attack: 0.7,
+    attack: 0.74,
     first: 1.15,
     about: '独眼的深海老海盗，墨水比话多。',
   },
