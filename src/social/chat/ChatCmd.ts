@@ -19,7 +19,9 @@ const wordsDelay = 5_000;
 export class ChatCmd extends SimpleCommand {
   static readonly hears: Reactions = {
     [getOpenName(EFnId.Chat)](jump: JumpFnVO) {
-      const [wanted, list] = (jump.data ?? []) as [channel?: net.ChatChannel, list?: readonly net.ChatChannel[]];
+      // A task that leads here brings itself along instead.
+      const named = Array.isArray(jump.data) ? jump.data : [];
+      const [wanted, list] = named as [channel?: net.ChatChannel, list?: readonly net.ChatChannel[]];
       const channels = list ?? ChatProxy.re.channels;
       const { curPrivate: partner } = ChatProxy.re; // the window that closes forgets him
       ViewMgr.it.popByName('ChatMain');

@@ -1,6 +1,10 @@
 import '#engine/headless';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { pass, tap } from '#engine/testing';
+import { AppFacade } from '#frame/AppFacade';
+import { EFnId } from '#frame/enums/EFnId';
+import { JumpFnVO } from '#frame/JumpFnVO';
+import { getOpenName } from '#frame/names/openNames';
 import { services } from '#frame/services';
 import { addViews } from '#frame/start/registry';
 import { RefLoader } from '#frame/tables/RefLoader';
@@ -15,6 +19,7 @@ import { RemoteProxy } from '#net/RemoteProxy';
 import { NoticeProxy } from '#player/notice/NoticeProxy';
 import { C_Player } from '#player/player/PlayerVO';
 import { net } from '#protocol';
+import { ChatCmd } from '#social/chat/ChatCmd';
 import { ChatProxy } from '#social/chat/ChatProxy';
 import { allTables } from '../../../content/tables/all';
 import playerViews from '../player/views';
@@ -61,6 +66,12 @@ async function open(channel = World) {
   const page = window.getSubMediator(channels.indexOf(channel)) as unknown as ChatWorld;
   return { window, view: window.view, page, list: page.view.listChat };
 }
+
+test('a task that asks for a word leads to the chat', async () => {
+  AppFacade.it.registerCommand(getOpenName(EFnId.Chat), ChatCmd);
+  AppFacade.it.sendNotification(getOpenName(EFnId.Chat), JumpFnVO.create(EFnId.Chat, { codeType: 1 }));
+  expect((await opened<ChatMain>('ChatMain')).view.visible).toBe(true);
+});
 
 test('the newest thirty are there; the list follows its end, but stays where somebody reads', async () => {
   const { window, list } = await open();
