@@ -107,7 +107,7 @@ export const bosses: Readonly<Record<string, Monster>> = {
     first: 2,
     about: '戴着捡来的王冠，管着整片沙滩。',
   },
-  yuanwang: { name: '狂猿王', levels: [17, 20, 45, 75], hp: 0.85, attack: 0.78, about: '捶一下胸口，椰子掉一地。' },
+  yuanwang: { name: '狂猿王', levels: [17, 20, 45, 75], hp: 0.85, attack: 0.7, about: '捶一下胸口，椰子掉一地。' },
   wuzei: {
     name: '深海巨乌贼',
     levels: [24, 30, 55, 85],
