@@ -20,7 +20,9 @@ export class PageField {
     const { element } = this;
     if (owner.password) element.setAttribute('type', 'password');
     if (owner.restrict === '0-9') element.inputMode = 'numeric';
-    element.autocomplete = 'off';
+    element.autocomplete = owner.autofill;
+    if (owner.autofill !== 'off') element.name = owner.autofill;
+    element.setAttribute('aria-label', owner.prompt);
     element.autocapitalize = 'off';
     element.spellcheck = false;
     element.value = owner.text;

@@ -28,6 +28,8 @@ export class TextInput extends Label {
   private forbidden: RegExp | null = null;
   /** Of the text, in characters; 0 is as many as one likes. */
   maxChars = 0;
+  /** What the browser may remember and fill in, by its words for `autocomplete`. */
+  autofill: 'off' | 'username' | 'current-password' = 'off';
   /** Off: it can only be read. */
   editable = true;
 

@@ -28,6 +28,8 @@ export class LoginSdk extends BaseMediator<mui.ui.login.LoginSdkUI> {
   onInitUI() {
     const { btnReg, btnLogin, btnClose, boxRecords, records, lblHint, username, password } = this.view;
     btnClose.visible = false;
+    username.autofill = 'username';
+    password.autofill = 'current-password';
     btnReg.on('click', () => void this.submit(true));
     btnLogin.on('click', () => void this.submit(false));
     for (const key of ['enter', 'tab']) username.on(key, () => password.focus());
