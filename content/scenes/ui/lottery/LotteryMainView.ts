@@ -38,7 +38,7 @@ export default () => {
     theatre().set({ left: 0, right: 0, y: 0 }),
     recruitPiece('crowd', screen.width, 250).set({ left: 0, right: 0, bottom: 0, mouseEnabled: false }),
   );
-  const drapes = box(screen.width, 1000, { mouseEnabled: false })
+  const drapes = box(screen.width, 1000, { mouseEnabled: false, clips: true })
     .put(recruitPiece('drape', 150, 940), { left: -50, top: 60 })
     .put(recruitPiece('drape', 150, 940).set({ scaleX: -1, anchorX: 1 }), { left: 620, top: 60 });
   whole.put(drapes, { top: 0 });
