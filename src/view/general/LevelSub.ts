@@ -46,8 +46,9 @@ export class LevelSub extends HeroSub<mui.ui.general.LevelSubUI> {
   private rise(): boolean {
     const { btnLevel } = this.view;
     const { generalId } = this.hero;
-    const cost = this.hero.getLvRef()?.cost;
-    const canRise = btnLevel.visible && goodsOf(cost).every(item => item.isEnough());
+    const cost = goodsOf(this.hero.getLvRef()?.cost);
+    if (!cost.length) return false; // a row without a price is not for sale
+    const canRise = btnLevel.visible && cost.every(item => item.isEnough());
     if (canRise) this.risen = clock.now;
     else if (clock.now - this.risen < afterglow) return false;
     void pay(btnLevel, cost, () => GeneralProxy.re.sendGeneralUpgradeLevel(generalId));

@@ -29,7 +29,8 @@ export class StarSub extends HeroSub<mui.ui.general.StarSubUI> {
     const { btnStar } = this.view;
     btnStar.on('click', () => {
       const { generalId } = this.hero;
-      void pay(btnStar, this.hero.getStarRef()?.cost, () => GeneralProxy.re.sendGeneralStar(generalId));
+      const cost = this.hero.getStarRef()?.cost;
+      if (cost) void pay(btnStar, cost, () => GeneralProxy.re.sendGeneralStar(generalId));
     });
     this.view.btnGet.on('click', () => this.tellHowToWin());
     this.show();
