@@ -1,4 +1,5 @@
 import { clock } from '#engine/clock';
+import type { PointerEvent } from '#engine/Pointer';
 import { TweenUtil } from '#frame/animation/TweenUtil';
 import { NotifyName } from '#frame/names/NotifyName';
 import { GeneralRefMgr } from '#frame/tables/GeneralRefMgr';
@@ -15,12 +16,13 @@ import { showCost } from '../common/showCost';
 import { HeroSub } from './HeroSub';
 import { showMilestones } from './MilestoneItem';
 
-/** Who has just risen and can't go on has held the button until then: he need not be told why; ms. */
+/** Whoever lets go of the button after a last rise need not be told why it was the last; ms. */
 const afterglow = 700;
 
 /** How a hero gains levels: each costs what the row of his present level says, and some ask for a star. */
 export class LevelSub extends HeroSub<mui.ui.general.LevelSubUI> {
   static readonly NAME = 'LevelSub';
+  /** By a finger that stayed on the button. */
   private risen = Number.NEGATIVE_INFINITY;
 
   init() {
@@ -33,7 +35,7 @@ export class LevelSub extends HeroSub<mui.ui.general.LevelSubUI> {
 
   onInitUI() {
     const { btnLevel } = this.view;
-    btnLevel.on('click', () => this.rise());
+    btnLevel.on('click', (event?: PointerEvent) => this.rise(!event));
     this.view.btnGet.on('click', () => this.tellHowToWin());
     this.show();
   }
@@ -43,14 +45,14 @@ export class LevelSub extends HeroSub<mui.ui.general.LevelSubUI> {
   }
 
   /** False when a finger that stays on the button has nothing more to do. */
-  private rise(): boolean {
+  private rise(isHeld: boolean): boolean {
     const { btnLevel } = this.view;
     const { generalId } = this.hero;
     const cost = goodsOf(this.hero.getLvRef()?.cost);
     if (!cost.length) return false; // a row without a price is not for sale
     const canRise = btnLevel.visible && cost.every(item => item.isEnough());
-    if (canRise) this.risen = clock.now;
-    else if (clock.now - this.risen < afterglow) return false;
+    if (canRise && isHeld) this.risen = clock.now;
+    if (!canRise && clock.now - this.risen < afterglow) return false;
     void pay(btnLevel, cost, () => GeneralProxy.re.sendGeneralUpgradeLevel(generalId));
     return canRise;
   }
