@@ -32,16 +32,18 @@ const task = (triggerId: number, triggerState: number = Accepted): Start => ({
 const near: Start = { triggerType: EGuideTrigger.NearNpc, triggerId: 0, triggerState: 0 };
 const [guoguo, ferryman] = [102, 101];
 
+/** Only here a tap beside the hand asks whether to go on without it: one may want another hero, or to stay. */
+const choices: readonly Step[0][] = ['uid10', 'uid11'];
+
 /** Of a group with a saved step its task starts nothing again, so only last steps are saved. */
 const groups: [start: Start, ...steps: Step[]][] = [
   [task(100110), ['uid1', Dialog, '先点这里，看看螃蟹在哪儿。<br/>再拖动下面的摇杆走过去。', ScreenCenter]],
   [near, ['uid2', Dialog, '给她2个椰子，她就出来了。', Bottom, { npcId: guoguo, npcDist: 200 }]],
   [task(100140), ['uid3', Normal, '', Bottom, { npcId: ferryman }]],
   [task(100160), ['uid8', Dialog, '点“船员”，用烤肉给大家升级。', ScreenBottom]],
-  [task(100190), ['uid1'], ['uid4', Dialog, '点最亮的那片叶子，点亮天赋。', ScreenBottom], ['uid5']],
+  [task(100190), ['uid4', Dialog, '点最亮的那片叶子，点亮天赋。', ScreenBottom], ['uid5']],
   [
     task(100240),
-    ['uid1'],
     ['uid6', Dialog, '先把成就点都领了。', ScreenBottom],
     ['uid7', Dialog, '攒够成就点，就点这里解锁上阵位。', ScreenCenter],
   ],
@@ -57,7 +59,7 @@ table(
       group: group + 1,
       order: index + 1,
       must: index === steps.length - 1 ? 1 : 0,
-      skipType: EGuideSkip.MaskAndSkip,
+      skipType: choices.includes(target) ? EGuideSkip.MaskAndSkip : EGuideSkip.MaskAndNoSkip,
       uiId: CGuideUid[target],
       exeInfo: JSON.stringify(more),
       exeCount: 1,

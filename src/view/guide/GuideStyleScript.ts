@@ -1,8 +1,10 @@
 import type { Node } from '#engine/Node';
 import { Script } from '#engine/Script';
 import { stage } from '#engine/Stage';
-import { sineInOut } from '#engine/tween/ease';
+import { backOut, sineInOut } from '#engine/tween/ease';
+import { stopTweens } from '#engine/tween/registry';
 import { Timeline } from '#engine/tween/Timeline';
+import { tween } from '#engine/tween/Tween';
 import { AppFacade } from '#frame/AppFacade';
 import { ELayerType } from '#frame/enums/client';
 import { NotifyName } from '#frame/names/NotifyName';
@@ -20,6 +22,8 @@ const clearShare = 0.4;
 const [rim, ringSize, roundness] = [22, 208, 1.4];
 const breath = { scale: 1.08, time: 900 };
 const nudge = { distance: 14, time: 600 };
+/** The light closes in on the target again when somebody taps beside it. */
+const reminder = { scale: 1.5, time: 350 };
 
 /** Puts dark, light and hand round the target, and hears of taps beside it. */
 export class GuideStyleScript extends Script {
@@ -98,12 +102,21 @@ export class GuideStyleScript extends Script {
         layer: ELayerType.Top,
         confirmCb: () => AppFacade.it.sendNotification(NotifyName.GuideEnd, step),
       });
+    else this.remind();
+  }
+
+  private remind() {
+    const { boxBlink } = this.view;
+    boxBlink.scale.set(reminder.scale);
+    tween(boxBlink, { scaleX: 1, scaleY: 1 }, reminder.time, { ease: backOut, replace: true });
   }
 
   protected override onDestroy() {
     this.motion.reset();
     this.beckoning.reset();
-    const { uiFocus, uiHand } = this.view;
+    const { uiFocus, uiHand, boxBlink } = this.view;
+    stopTweens(boxBlink);
+    boxBlink.scale.set(1);
     uiFocus.scale.set(1);
     uiHand.imgHand.x = uiHand.imgHand.width / 2;
   }
