@@ -18,8 +18,9 @@ import { RPMgr } from '#player/redpoint/RPMgr';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 import { net } from '#protocol';
 import { ClickEffectScript } from '../common/ClickEffectScript';
-import { celebrate, prepare } from '../common/celebrate';
+import { prepare } from '../common/celebrate';
 import { DailyTaskItem1 } from './DailyTaskItem1';
+import { presentPlace } from './presentPlace';
 import { isAchieved } from './showTask';
 
 const kind = net.CmdTaskType.Achievement;
@@ -42,7 +43,7 @@ export class AchieveTaskMain extends SubMediator<mui.ui.daily.AchieveTaskUI> {
       [CmdCode.GeneralActiveFight]: () => {
         UIUtil.showTips(Lang.w111, false);
         this.showPlace();
-        celebrate(this.view.uiCard1, 'place', undefined, this.view.uiCard1.height / 2);
+        this.presentPlace();
       },
       [NotifyName.ItemRefresh]: ({ refId }) => refId === EItemRefId.AchieveActive && this.showPlace(),
     };
@@ -106,6 +107,14 @@ export class AchieveTaskMain extends SubMediator<mui.ui.daily.AchieveTaskUI> {
     const [held, need] = [item?.getBagCount() ?? 0, item?.count ?? 0];
     this.view.progActive.value = need ? held / need : 1;
     this.view.lblProg.text = `${held}/${need}`;
+  }
+
+  private presentPlace() {
+    const { view } = this;
+    const seat = [view.uiCard1, view.uiCard2].findLast(({ dataSource }) =>
+      GeneralProxy.re.isUnlockFight(dataSource?.refId ?? 0),
+    );
+    if (seat?.dataSource) presentPlace(view, seat.dataSource, seat);
   }
 
   protected override collectGuideNode() {
