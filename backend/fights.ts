@@ -74,9 +74,11 @@ export class Fight {
     return { uid, refId, lv: this.level.lv, sprites, rewards, players: this.players, startTime };
   }
 
-  /** Gives something that the result tells of. */
-  reward(context: Context, goods: Goods) {
-    this.gained.push(...context.earn(goods));
+  /** Gives something that the result tells of, and returns how much of it there was for this player. */
+  reward(context: Context, goods: Goods): Item[] {
+    const earned = context.earn(goods);
+    this.gained.push(...earned);
+    return earned;
   }
 
   enter(sceneId: number) {
@@ -107,6 +109,11 @@ export class Fight {
     return this.sprites.has(uid) && !this.dead.has(uid);
   }
 
+  /** Nobody else stands against the player. */
+  isLastFoe(uid: number): boolean {
+    return ![...this.sprites.keys()].some(each => each !== uid && !this.own.has(each) && this.isAlive(each));
+  }
+
   /** What the client has seen die. Returns what lies there now. */
   die(context: Context, uids: readonly number[]): net.OutputVO[] {
     if (this.won !== null) return [];
@@ -119,8 +126,8 @@ export class Fight {
     const sprite = this.sprites.get(uid)!;
     const items = readGoods(this.own.has(uid) ? '' : (this.plan.fallen?.(context, sprite, this) ?? ''));
     this.dead.add(uid);
-    if (items.length) this.reward(context, items);
-    return items.map(({ refId, count }) => ({ uid, itemRefId: refId, number: count }));
+    const earned = items.length ? this.reward(context, items) : [];
+    return earned.map(({ refId, count }) => ({ uid, itemRefId: refId, number: count }));
   }
 
   /** Hits that the server judges. Everybody hears of what they did. */

@@ -71,15 +71,14 @@ for (const type of daily)
       if (context.countOf(refId) < count) return context.fail(ErrorCode.NotEnoughItems);
     let isPaid = false;
     return {
-      fallen(inside) {
+      fallen(inside, { uid }, fight) {
         // Whoever turns back at the door, or loses his line there, keeps his ticket.
         if (!isPaid) payEntry(inside, ins);
         isPaid = true;
-        return lootConfig;
+        return fight.isLastFoe(uid) ? `${lootConfig}#${reward}` : lootConfig; // the counter ends at what the result tells
       },
-      verdict(inside, isWon, fight) {
+      verdict(inside, isWon) {
         if (!isWon) return;
-        fight.reward(inside, reward);
         data(inside.player).won[ins.refId] = Math.max(lv, wonIn(inside, ins.refId));
       },
       record: inside => describe(inside, ins.refId),

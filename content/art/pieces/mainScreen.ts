@@ -95,8 +95,9 @@ export const mainScreen: Drawings = inFolder('ui/main', {
     height: 24,
     body: '<path d="M6 20L24 5L42 20" fill="none" stroke="#fff" stroke-opacity=".85" stroke-width="6" stroke-linecap="round" stroke-linejoin="round"/>',
   },
-  boss: { width: 44, height: 44, body: sign('🐙', 2, 2, 40) },
-  monster: { width: 44, height: 44, body: sign('🦀', 2, 2, 40) },
+  /** Whatever fights there: no animal of its own. */
+  boss: { width: 44, height: 44, body: `${sign('💀', 6, 12, 32)}${sign('👑', 9, 0, 26)}` },
+  monster: { width: 44, height: 44, body: sign('💀', 4, 4, 36) },
   talk: {
     width: 76,
     height: 70,

@@ -92,7 +92,7 @@ const posts = [
 ];
 const guardPost = [770, 700];
 
-/** A twentieth of what there is to have lies with each who falls, the rest with the victory. */
+/** A twentieth of what there is to have lies with each who falls, the rest with the last one. */
 const spoils = 0.05;
 
 const last = ({ opensAt }: Dungeon) => Math.floor((topLevel - opensAt) / 5) + 1;

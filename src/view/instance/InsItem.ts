@@ -63,9 +63,10 @@ export class InsItem extends mui.ui.ins.InsItemUI {
 
   private showLevel({ lv, preReward }: InsLvRef, own: number) {
     const { cost } = this;
-    this.lblCount.visible = !!cost;
+    this.lblCount.visible = this.imgTicket.visible = !!cost;
     const canEnter = !!cost?.isEnough();
     if (cost) {
+      this.imgTicket.skin = cost.getIcon();
       this.lblCount.text = `${cost.getBagCount()}/${cost.count}`;
       this.lblCount.color = canEnter ? enough : lacking;
     }

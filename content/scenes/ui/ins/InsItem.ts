@@ -18,12 +18,11 @@ export default () => {
   ).as('boxLevel');
   const shelf = panel('card', size.width - 2 * edge, 104)
     .put(fact('今日开放: 全天'), { left: 18, top: 12 })
-    .put(row([fact('进入次数:'), label('2/1', text.name, { fill: colour.good }).as('lblCount')], 6), {
-      left: 18,
-      top: 36,
-    })
+    .put(fact('进入次数:'), { left: 18, top: 36 })
+    .put(image('icon/item/exp-ticket.png', 34).as('imgTicket'), { left: 112, top: 30 })
+    .put(label('2/1', text.name, { fill: colour.good }).as('lblCount'), { left: 148, top: 36 })
     .put(fact('掉落道具:'), { left: 18, top: 66 })
-    .put(rewards(3, 0.7).as('listItem'), { left: 178, top: 5 });
+    .put(rewards(3, 0.7).as('listItem'), { left: 212, top: 5 });
   const open = box(size.width, size.height, { mouseThrough: true })
     .put(shelf, { left: edge, bottom: edge + 6 })
     .put(button('扫荡', { colour: 'blue', width: 176 }).as('btnSweep'), { right: 26, top: 98 })
