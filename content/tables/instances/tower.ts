@@ -14,22 +14,23 @@ const insId = 2800;
 const top = 100;
 const sceneId = 93;
 
-/** Who holds ten floors, by their names in the bestiary: the elite, his guards, and the boss of the tenth. */
-const holders: readonly (readonly [elite: string, guard: string, boss: string])[] = [
-  ['houzi', 'xie', 'xiewang'],
-  ['wamao', 'she', 'yuanwang'],
-  ['langfei', 'yezhu', 'kulouwang'],
-  ['shuibing', 'zhangyu', 'wuzei'],
-  ['kulou', 'fu', 'xiewang'],
-  ['nangua', 'zhizhu', 'yuanwang'],
-  ['sha', 'longxia', 'kulouwang'],
-  ['shuimu', 'xiezi', 'wuzei'],
-  ['kuloupao', 'kulou', 'canglong'],
-  ['youling', 'nangua', 'canglong'],
+/** Who holds ten floors, by their names in the bestiary: five kinds who take turns, and the boss of the tenth. */
+const holders: readonly (readonly [kinds: readonly string[], boss: string])[] = [
+  [['houzi', 'xie', 'gui', 'she', 'wamao'], 'xiewang'],
+  [['wamao', 'she', 'zhangyu', 'yezhu', 'fu'], 'yuanwang'],
+  [['langfei', 'yezhu', 'xiezi', 'fu', 'shuimu'], 'kulouwang'],
+  [['shuibing', 'zhangyu', 'longxia', 'zhizhu', 'sha'], 'wuzei'],
+  [['kulou', 'fu', 'nangua', 'xiezi', 'youling'], 'xiewang'],
+  [['nangua', 'zhizhu', 'langfei', 'kulou', 'wamao'], 'yuanwang'],
+  [['sha', 'longxia', 'shuimu', 'gui', 'shuibing'], 'kulouwang'],
+  [['shuimu', 'xiezi', 'zhangyu', 'sha', 'longxia'], 'wuzei'],
+  [['kuloupao', 'kulou', 'youling', 'zhizhu', 'nangua'], 'canglong'],
+  [['youling', 'nangua', 'kuloupao', 'fu', 'kulou'], 'canglong'],
 ];
 
 const floors = rowsFor(1, top, floor => {
-  const [elite, guard, chief] = holders[Math.ceil(floor / 10) - 1];
+  const [kinds, chief] = holders[Math.ceil(floor / 10) - 1];
+  const [elite, guard] = [0, 1].map(place => kinds[(floor - 1 + place) % kinds.length]);
   return { floor, elite, guard, chief, isBoss: floor % 10 === 0, ...tower(floor) };
 });
 
