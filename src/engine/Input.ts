@@ -17,11 +17,21 @@ interface Press {
   path: Node[];
   click: boolean;
   followers: Follower[];
+  /** Where the pointer was, and where the node under it. */
+  x: number;
+  y: number;
+  place: Point | null;
+}
+
+interface Point {
+  x: number;
+  y: number;
 }
 
 /**
  * Brings the pointer to the nodes. Of several fingers only the first counts, unless `multiTouch`. A click goes to the
- * deepest node that was under the pointer both when it went down and when it came up.
+ * deepest node that was under the pointer both when it went down and when it came up. A node that moves on under a pointer
+ * that rests, as the world does when its camera follows a fight, gets it as well.
  */
 export class Input {
   multiTouch = false;
@@ -52,7 +62,7 @@ export class Input {
       return;
     }
     const unended = this.pressed.get(id); // its end went unnoticed, as when the window lost the pointer
-    this.pressed.set(id, { path: pathOf(target), click: true, followers: [] });
+    this.pressed.set(id, { path: pathOf(target), click: true, followers: [], x, y, place: placeOf(target) });
     for (const follower of unended?.followers ?? []) follower.letGo();
     if (target) this.send('mousedown', target, id);
   }
@@ -75,9 +85,15 @@ export class Input {
     if (!this.enabled) return;
     const target = this.nodeAt(x, y);
     if (target) this.send('mouseup', target, id);
-    const clicked = press.click && pathOf(target).find(node => press.path.includes(node));
+    const clicked = press.click && (this.movedOn(press) ?? pathOf(target).find(node => press.path.includes(node)));
     if (clicked && !clicked.destroyed) this.click(clicked, id);
     this.afterRelease?.(target);
+  }
+
+  private movedOn({ path: [node], x, y, place }: Press): Node | null {
+    const now = node && !node.destroyed && placeOf(node);
+    if (!now || !place || Math.hypot(this.x - x, this.y - y) >= dragDistance) return null;
+    return this.nodeAt(this.x + now.x - place.x, this.y + now.y - place.y) === node ? node : null;
   }
 
   cancel(id = 0) {
@@ -148,6 +164,8 @@ export class Input {
     dispatch(new PointerEvent(type, target, this.x, this.y, id));
   }
 }
+
+const placeOf = (node: Node | null): Point | null => node?.toGlobal({ x: 0, y: 0 }) ?? null;
 
 function pathOf(node: Node | null): Node[] {
   const path: Node[] = [];

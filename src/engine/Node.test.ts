@@ -47,6 +47,24 @@ test('drawing order is apart from child order and decides who gets a tap', () =>
   expect(back.looksGray).toBe(true);
 });
 
+test('what moves on under a finger that rests is tapped all the same, unless something has come over it', () => {
+  const stage = new Stage();
+  const world = stage.addChild(new Node());
+  const sign = world.addChild(box(40, 40));
+  let taps = 0;
+  sign.on('click', () => taps++);
+  const tap = (meanwhile: () => void, endX = 20) => {
+    world.x = 0;
+    stage.input.down(20, 20);
+    meanwhile();
+    stage.input.up(endX, 20);
+    return taps;
+  };
+  expect(tap(() => (world.x = 90))).toBe(1);
+  expect(tap(() => (world.x = 90), 60)).toBe(1);
+  expect(tap(() => (world.x = 90) && stage.addChild(box(300, 300)))).toBe(1);
+});
+
 test('a crowd on the move is drawn from back to front, equal ones as they stand, whoever comes and goes', () => {
   seedRandom(7);
   const parent = new Node();
