@@ -1,6 +1,9 @@
 import { getItemIcon } from '#frame/tables/AssetsRefMgr';
 import { mui } from '#mui';
 
+/** Between a long number and the end of its ground. */
+const margin = 10;
+
 /** How much there is of something, or how much of all: what has been found, who has fallen. */
 export class InsRes extends mui.ui.ins.InsResUI {
   private count = 0;
@@ -14,8 +17,10 @@ export class InsRes extends mui.ui.ins.InsResUI {
   }
 
   plusItemCount(count: number) {
+    const { imgGround, lblCount } = this;
     this.count += count;
-    this.lblCount.text = `x${this.count}`;
+    lblCount.text = `x${this.count}`;
+    imgGround.width = Math.max(imgGround.width, lblCount.x + lblCount.width + margin - imgGround.x);
   }
 
   setLootSkin(lootId: number): this {
