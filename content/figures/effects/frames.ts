@@ -82,14 +82,14 @@ export const films: Record<string, Film> = {
   // Light that runs round the scroll of a main task whose reward waits; shown 1.3 times as large.
   taskFinish: {
     width: 257,
-    height: 96,
+    height: 83,
     frames: 12,
     interval: 80,
     draw(moment) {
       const rim = (start: number, length: number, width: number, colour: string) =>
-        `<rect x="10" y="10" width="237" height="76" rx="12" fill="none" pathLength="100" stroke-dasharray="${length} ${100 - length}" stroke-dashoffset="${-100 * ((moment + start) % 1)}" stroke-linecap="round" stroke="${colour}" stroke-width="${width}"/>`;
+        `<rect x="10" y="10" width="237" height="63" rx="12" fill="none" pathLength="100" stroke-dasharray="${length} ${100 - length}" stroke-dashoffset="${-100 * ((moment + start) % 1)}" stroke-linecap="round" stroke="${colour}" stroke-width="${width}"/>`;
       const whole =
-        '<rect x="10" y="10" width="237" height="76" rx="12" fill="none" stroke="#ffb52e" stroke-width="5" opacity=".6"/>';
+        '<rect x="10" y="10" width="237" height="63" rx="12" fill="none" stroke="#ffb52e" stroke-width="5" opacity=".6"/>';
       return whole + rim(0, 34, 5, '#ffd24a') + rim(0.1, 22, 5, '#ffe99a') + rim(0.18, 12, 4, '#fff');
     },
   },

@@ -28,7 +28,7 @@ export default () => {
   return page().add(
     upper,
     lower,
-    atTop(mainTask()).named('mainTask').set({ left: 0, y: 136 }),
+    atTop(mainTask()).named('mainTask').set({ left: 0, y: 128 }),
     atTop(mainFnPreview()).named('mainFnPreview').set({ right: 14, y: 108 }),
     atTop(mainQuickOpen()).named('mainQuickOpen').set({ right: 110, y: 318 }),
     mainLevelLimitTips().named('mainLevelLimitTips').set({ centerX: 0, bottom: 366 }),

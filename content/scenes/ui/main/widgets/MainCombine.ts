@@ -12,6 +12,6 @@ export default () =>
         .put(panel('smoke', 92, height - 36).as('imgList'), { top: 0 })
         .add(new Piece('List', width, height - 44, { repeatX: 1, spaceY: -2 }).add(fnCell()).as('list').set({ y: 6 })),
     )
-    .add(sign('OnHook', '离线', { size: 64 }).as('btnOnHook').set({ x: -76, bottom: 16 }))
+    .add(sign('OnHook', '离线', { size: 64 }).as('btnOnHook').set({ x: -76, bottom: -98 }))
     .add(box(60, 36).set({ centerX: 0, bottom: 0 }).as('boxRP'))
     .add(picture('arrow-down', 36, 26).as('img').set({ anchorX: 0.5, anchorY: 0.5, centerX: 0, bottom: 4 }));

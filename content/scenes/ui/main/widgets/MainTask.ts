@@ -1,6 +1,7 @@
 import { box, colour, goodsCell, html, image, Piece, text } from '../../../kit';
 
-const [width, height] = [326, 104];
+/** It ends where the news roll by. */
+const [width, height] = [326, 86];
 
 /** The main task and its reward, on a scroll at the left edge. */
 export default () => {
@@ -14,10 +15,10 @@ export default () => {
   };
   return new Piece('View', width, height)
     .put(image('ui/main/scroll.png', 312, height), { left: 8, top: 0 })
-    .put(goodsCell(0.56).as('goods'), { left: 20, top: 14 })
+    .put(goodsCell(0.56).as('goods'), { left: 20, top: 8 })
     .put(box(72, 72, { visible: false, mouseThrough: true }).as('img').put(image('', 68).as('imgTips')), {
       left: 24,
-      top: 16,
+      top: 8,
     })
-    .put(html('', text.body, 212).as('html').script('view/common/HTMLDivScript', words), { left: 104, top: 22 });
+    .put(html('', text.body, 212).as('html').script('view/common/HTMLDivScript', words), { left: 104, top: 14 });
 };
