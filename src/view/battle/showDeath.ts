@@ -2,6 +2,8 @@ import type { Sprite } from '#combat/actor/Sprite';
 import { isHero, isMonster } from '#combat/fighters';
 import { flash } from '#engine/animation/flash';
 import { clock } from '#engine/clock';
+import { Image } from '#engine/controls/Image';
+import { backOut, quadOut } from '#engine/tween/ease';
 import { tween } from '#engine/tween/Tween';
 import { MapFacade } from '#world/facade/MapFacade';
 import { BossMoment } from './BossMoment';
@@ -17,6 +19,8 @@ const flashTime = 80;
 /** A monster falls, and is gone in a cloud. A boss lies for as long as his body does. */
 const lies = { monster: 380, boss: 1150 };
 const fades = 140;
+const skullSize = 44;
+const soul = { size: 1.8, height: 110, comes: 250, stays: 900, goes: 250 };
 
 /** The last blow: a white flash, and he is thrown back. */
 export function showDeath(who: Sprite, killer: Sprite | null) {
@@ -26,6 +30,7 @@ export function showDeath(who: Sprite, killer: Sprite | null) {
   clock.callLater(body, whiten, body);
   if (isHero(who)) {
     playBattleSound('dead');
+    if (who.selfActor) mourn(x, y - display.cfgHeight / 2);
     return;
   }
   if (!isMonster(who)) return;
@@ -36,6 +41,18 @@ export function showDeath(who: Sprite, killer: Sprite | null) {
   if (who.isBoss && !who.isFb) BossMoment.it.fall(who);
   const size = who.isBoss ? 2.2 : Math.max(0.8, (display.cfgHeight * display.scaleY) / 100);
   clock.once(who.isBoss ? lies.boss : lies.monster, body, vanish, body, x + away * thrown, y, size);
+}
+
+/** In the thick of a fight one sees where somebody of the crew has fallen: a skull rises there. */
+function mourn(x: number, y: number) {
+  const skull = Object.assign(new Image(), { skin: 'ui/main/insMonster.png', mouseEnabled: false });
+  MapFacade.it.effectLayer?.addChild(skull);
+  skull.pivot.set(skullSize / 2, skullSize / 2);
+  skull.position.set(x, y);
+  skull.scale.set(0);
+  tween(skull, { scaleX: soul.size, scaleY: soul.size }, soul.comes, { ease: backOut });
+  tween(skull, { y: y - soul.height }, soul.comes + soul.stays, { ease: quadOut });
+  tween(skull, { alpha: 0 }, soul.goes, { delay: soul.comes + soul.stays, done: () => skull.destroy() });
 }
 
 const whiten = (body: MapSpriteSke) => void (body.destroyed || flash(body, flashTime, 'bright'));

@@ -13,7 +13,8 @@ export default () => {
   const mask = box(width, height, { visible: false })
     .as('boxMask')
     .put(image('ui/itemBox/veil.png', 68), { top: 4 })
-    .put(label('', text.count, { size: 20 }).as('lblTime'), { top: 26 });
+    .put(image('ui/main/insMonster.png', 46), { top: 14 })
+    .put(label('', text.count, { size: 30, strokeWidth: 7 }).as('lblTime'), { top: 62 });
   return new Piece('View', width, height)
     .put(image('ui/main/hero-place.png', width, height), { top: 0 })
     .put(head.as('uiHead'), { top: 0 })
