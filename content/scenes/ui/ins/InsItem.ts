@@ -19,7 +19,7 @@ export default () => {
   const shelf = panel('card', size.width - 2 * edge, 104)
     .put(fact('今日开放: 全天'), { left: 18, top: 12 })
     .put(fact('进入次数:'), { left: 18, top: 36 })
-    .put(image('icon/item/exp-ticket.png', 34).as('imgTicket'), { left: 112, top: 30 })
+    .put(image('icon/item/ticket-blue.png', 34).as('imgTicket'), { left: 112, top: 30 })
     .put(label('2/1', text.name, { fill: colour.good }).as('lblCount'), { left: 148, top: 36 })
     .put(fact('掉落道具:'), { left: 18, top: 66 })
     .put(rewards(3, 0.7).as('listItem'), { left: 212, top: 5 });
