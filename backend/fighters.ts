@@ -54,7 +54,7 @@ export function heroesOf(
   const crew = 'heroes' in player ? player : player === context.player ? crewOf(context) : crewOfPlayer(player);
   const chosen = ids ?? lineUpOf(crew);
   return chosen
-    .filter(id => crew.heroes[id])
+    .filter(id => crew.heroes[id] && context.world.row('GeneralRef', id))
     .map((id, index) => {
       const angle = (index * 2 * Math.PI) / Math.max(1, chosen.length - 1);
       const reach = index ? distance : 0;

@@ -73,6 +73,6 @@ gemsFeature.handle(CmdCode.GemBookStageUp, (player, _, context) => {
 /** What he carries is his own; the collection helps everybody. */
 gemsFeature.strengthens((player, context, generalId) => {
   const { slots, bookStage } = data(player);
-  const gems = Object.values(slots[generalId] ?? {}).map(itemId => context.row('GemRef', itemId).attrs);
+  const gems = Object.values(slots[generalId] ?? {}).map(itemId => context.world.row('GemRef', itemId)?.attrs ?? '');
   return [...gems, bookRow(context, bookStage)?.attrs ?? ''];
 });

@@ -93,3 +93,17 @@ test('a sweep gives what the best victory did, to guests of honour', async () =>
   expect([sweep(-3), sweep(9), sweep(2)]).toEqual([ErrorCode.NotAllowed, ErrorCode.NotEnoughItems, undefined]);
   expect(held()).toBe(2);
 });
+
+test('what no table knows any more costs nobody his crew', async () => {
+  const { game, player, open } = await enter();
+  const gone = 42;
+  const own = game.backend.world.player(player.playerId)!;
+  const { heroes } = own.part('crew', { heroes: {} as Record<number, object> });
+  const [hero] = Object.keys(heroes);
+  heroes[gone] = heroes[Number(hero)];
+  Object.assign(own.part('treasures', {}), { owned: { [gone]: { star: 1, fed: {} } } });
+  Object.assign(own.part('gems', {}), { slots: { [hero]: { 1: gone } } });
+  game.backend.command('level', 30); // all are summed up anew
+  expect(player.ask(CmdCode.GeneralList).generals).toHaveLength(6);
+  expect(open().heroes).toHaveLength(5);
+});

@@ -57,7 +57,7 @@ treasuresFeature.handle(CmdCode.TreasureMaterial, (player, { refId, addNum }, co
 treasuresFeature.strengthens((player, context, generalId) =>
   Object.entries(data(player).owned).flatMap(([key, { star, fed }]) => {
     const refId = Number(key);
-    if (!context.row('TreasureRef', refId).generals.split('#').includes(String(generalId))) return [];
+    if (!context.world.row('TreasureRef', refId)?.generals.split('#').includes(String(generalId))) return [];
     const row = starRow(context, refId, star);
     const food = [...limits(row).keys()].flatMap(itemId => {
       const unit = readAttributes(context.world.row('TreasureMaterialRef', itemId)?.attrs);
