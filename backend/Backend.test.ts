@@ -32,6 +32,22 @@ test('a new account gets a role, and finds it again after a restart', async () =
   expect((await new TestGame({ store }).enter()).session.player?.nickname).toMatch(/./); // lost, and made anew
 });
 
+test('what somebody has done to a player’s file keeps nobody out, and copies beside it are no players', async () => {
+  const store = new MemoryStore();
+  const before = new TestGame({ store });
+  const { playerId } = await before.enter();
+  before.backend.save();
+  const file = JSON.parse(store.read(`players/${playerId}`)!);
+  const spoilt = { ...file, player: { ...file.player, level: 7, attrs: null }, crew: { heroes: 5 }, functions: 'all' };
+  store.write(`players/${playerId}`, JSON.stringify(spoilt));
+  store.write(`players/${playerId}_copy`, '{}');
+  const game = new TestGame({ store });
+  const newcomer = await game.enter('bob');
+  expect(newcomer.playerId).toBe(playerId + 1);
+  expect(newcomer.ask(CmdCode.OtherPlayerInfo, { targetId: playerId }).info.level).toBe(7);
+  expect((await game.enter()).ask(CmdCode.GeneralList).generals).toHaveLength(1);
+});
+
 test('only who has passed the login check gets in, and only on open servers', async () => {
   const game = new TestGame();
   const clientVO = await game.clientOf('anne');

@@ -9,6 +9,9 @@ interface DataFile {
   text: string | null;
 }
 
+const kindOf = (value: unknown) => (Array.isArray(value) ? 'list' : value === null ? 'nothing' : typeof value);
+const isLike = (value: unknown, first: unknown) => (first ?? null) === null || kindOf(value) === kindOf(first);
+
 /**
  * What is known of each player, and of the world: a text of the store each, with a part for every feature. Parts hold
  * what JSON can hold. Ask for a part anew each time: when work is undone, another object takes its place.
@@ -25,7 +28,11 @@ export class DataFiles {
   part<T extends object>(key: string, name: string, defaults: T): T {
     const file = this.files.get(key) ?? this.open(key);
     if (!file.complete.has(name)) {
-      file.parts[name] = { ...structuredClone(defaults), ...file.parts[name] };
+      // Somebody may have written something else into a file by hand.
+      const fitting = Object.entries(file.parts[name] ?? {}).filter(([field, value]) =>
+        isLike(value, defaults[field as keyof T]),
+      );
+      file.parts[name] = { ...structuredClone(defaults), ...Object.fromEntries(fitting) };
       file.complete.add(name);
     }
     this.remember(file, name);

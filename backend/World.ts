@@ -62,8 +62,10 @@ export class World {
     this.realTime = now;
     this.files = new DataFiles(store);
     this.ahead = this.clock.ahead;
-    for (const name of store.names('players'))
-      if (this.files.has(`players/${name}`)) this.players.set(Number(name), new Player(Number(name), this.files));
+    for (const name of store.names('players')) {
+      const id = /^\d+$/.test(name) ? Number(name) : 0; // somebody may have put copies beside them
+      if (id && this.files.has(`players/${id}`)) this.players.set(id, new Player(id, this.files));
+    }
   }
 
   /** A row by its `refId`; `context.row` refuses when there is none. */

@@ -45,3 +45,11 @@ test('a damaged file is set aside, and the last good copy is used', () => {
   expect(readdirSync(join(file, '..')).sort()).toEqual(['1.json', '1.json.damaged1', '1.json.old']);
   expect(warnings).toHaveLength(1);
 });
+
+test('the mark that some editors begin a file with does no harm; a file without a record is damaged', () => {
+  const { store, file, warnings } = openStore();
+  writeFileSync(file, '\uFEFF{"level":9}');
+  expect([store.read('players/1'), warnings]).toEqual(['{"level":9}', []]);
+  writeFileSync(file, 'null');
+  expect([store.read('players/1'), warnings.length]).toEqual(['{"level":1}', 1]);
+});

@@ -59,13 +59,13 @@ export class FileStore implements PlayerStore {
   }
 }
 
-/** The text, when there is one and it has not been cut or mixed up. */
+/** The text, when there is one and it has not been cut or mixed up. Some editors begin it with a mark, which is none of it. */
 function readWhole(file: string): string | null {
   if (!existsSync(file)) return null;
-  const text = readFileSync(file, 'utf8');
+  const text = readFileSync(file, 'utf8').replace(/^\uFEFF/, '');
   try {
-    JSON.parse(text);
-    return text;
+    const value = JSON.parse(text);
+    return value && typeof value === 'object' && !Array.isArray(value) ? text : null;
   } catch {
     return null;
   }
