@@ -14,7 +14,7 @@ test('a new account gets a role, and finds it again after a restart', async () =
   const clientVO = await game.clientOf('anne');
   const player = new TestPlayer(game.backend);
   expect(player.ask(CmdCode.PlayerLogin, { clientVO }).player).toBeUndefined();
-  const wishes = { clientVO, nickname: ' 安妮 ', gender: 2, avatarRefId: 7 };
+  const wishes = { clientVO, nickname: ' 安\u200b妮\n', gender: 2, avatarRefId: 7 };
   const made = player.ask(CmdCode.PlayerReg, wishes).player!;
   expect(made).toMatchObject({ nickname: '安妮', gender: 2, level: 1, loginDays: 1, personality: { avatarRefId: 7 } });
   expect(player.ask(CmdCode.PlayerReg, { ...wishes, nickname: '' }).player?.playerId).toBe(made.playerId);

@@ -22,8 +22,15 @@ const longestName = 12;
 const manners = ['逐浪', '听潮', '追风', '望月', '破雾', '拾贝', '驭鲸', '揽星', '晒帆', '踏浪'];
 const trades = ['水手', '舵手', '炮手', '厨师', '大副', '领航员', '瞭望员', '修帆匠'];
 
+/** A name in one line, without what nobody sees or what turns letters round: others could not tell who he is. */
+export const legible = (name: string): string =>
+  name
+    .replace(/[\p{Cc}\p{Z}]+/gu, ' ')
+    .replace(/[\p{C}\p{DI}\u2800]/gu, '')
+    .trim();
+
 export function createPlayer(world: World, { serverId, nickname, gender, avatarRefId }: Wishes): Player {
-  const name = freeName(world, nickname.trim().slice(0, longestName));
+  const name = freeName(world, legible(nickname.slice(0, longestName)));
   const player = world.addPlayer();
   const first = world.tables.GlobalRef?.[0];
   Object.assign(profile(player), {

@@ -44,6 +44,8 @@ test('a new name is free once and nobody else has it; gift codes count once', as
   const player = await game.enter();
   const rename = (name: string) => player.refusal(CmdCode.PlayerChangeName, { name });
   expect([rename('a'), rename(' 海鸥'), rename('海'.repeat(13))]).toEqual(Array(3).fill(ErrorCode.BadName));
+  for (const name of ['\u200b\u200b\u200b', '海\u202e鸥', '海\n鸥', '\u3164\u2800'])
+    expect(rename(name), JSON.stringify(name)).toBe(ErrorCode.Explained); // nobody could read it
   expect(rename('灯塔阿婆')).toBe(ErrorCode.NameTaken);
   expect([rename('海鸥'), rename('信天翁')]).toEqual([undefined, ErrorCode.NotEnoughDiamonds]);
   expect(player.ask(CmdCode.PlayerUseCdKey, { code: ' orange' }).reward).toHaveLength(2);

@@ -2,7 +2,7 @@ import { CmdCode } from '#net/CmdCode';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
 import { playersOf } from './accounts';
-import { isNameTaken } from './people';
+import { isNameTaken, legible } from './people';
 import { profile } from './player';
 
 /** What a player does with himself: a new name, gift codes, the end of his role. */
@@ -21,6 +21,7 @@ selfServiceFeature.handle(CmdCode.PlayerChangeName, (player, { name }, context) 
   const { length } = [...name];
   const fits = name === name.trim() && length >= (rules?.playerNicknameMinLen ?? 1);
   if (!fits || length > (rules?.playerNicknameMaxLen ?? 12)) return context.fail(ErrorCode.BadName);
+  if (name !== legible(name)) return context.refuse('名字里有看不见的字符');
   if (isNameTaken(context.world, name)) return context.fail(ErrorCode.NameTaken);
   const own = profile(player);
   if (own.changeNameCount) context.pay(rules?.playerChangeNameCost ?? '');
