@@ -32,7 +32,12 @@ async function serveSources(server: Server): Promise<Handler> {
   const { middlewares } = await vite.createServer({
     appType: 'mpa',
     logLevel: 'warn',
-    server: { middlewareMode: true, hmr: { server } },
+    // Players' files hold passwords' hashes and keys. The others are what it denies anyway.
+    server: {
+      middlewareMode: true,
+      hmr: { server },
+      fs: { deny: ['.env*', '.npmrc', '*.{crt,pem,key,p12,pfx,cer,der}', '**/.git/**', '**/.data*/**'] },
+    },
   });
   return (request, response) =>
     new Promise((resolve, reject) => {
