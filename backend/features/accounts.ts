@@ -56,5 +56,11 @@ accountsFeature.serve('/account/login', async ({ form }: HttpCall, world) => {
   return account && hash === account.hash ? welcome(account) : refusal('账号或密码不对');
 });
 
-const hashOf = async (password: string, salt: string): Promise<string> =>
-  bytesToHex(await scryptAsync(password, salt, { N: 2 ** 14, r: 8, p: 1, dkLen: 32 }));
+/** The hash under way. Each takes so much memory and time that only one is made at once. */
+let under: Promise<unknown> = Promise.resolve();
+
+function hashOf(password: string, salt: string): Promise<string> {
+  const hash = under.then(() => scryptAsync(password, salt, { N: 2 ** 14, r: 8, p: 1, dkLen: 32 }));
+  under = hash.catch(() => {});
+  return hash.then(bytesToHex);
+}
