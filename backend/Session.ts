@@ -6,6 +6,10 @@ import type { Player } from './Player';
 /** Messages are kept for so long, and sessions without a line last for so long, in ms. */
 export const memory = 10 * 60_000;
 
+/** So many bytes are kept of them at most, with what each takes besides its own. */
+const room = 2 ** 24;
+const overhead = 200;
+
 interface Sent {
   index: number;
   clientIndex: number;
@@ -61,8 +65,9 @@ export class Session {
   }
 
   forgetBefore(time: number) {
-    const kept = this.sent.findIndex(each => each.time >= time);
-    const gone = this.sent.splice(0, kept < 0 ? this.sent.length : kept);
-    this.forgotten = gone.at(-1)?.index ?? this.forgotten;
+    let held = 0;
+    const isTooMuch = ({ frame }: Sent) => (held += frame.length + overhead) > room;
+    const last = this.sent.findLastIndex(each => each.time < time || isTooMuch(each));
+    this.forgotten = this.sent.splice(0, last + 1).at(-1)?.index ?? this.forgotten;
   }
 }
