@@ -7,6 +7,8 @@ export const logsFeature = new Feature('logs');
 type LogRecord = Record<string, unknown>;
 
 const mostRecords = 2000;
+/** In letters; a client's own records have some hundreds, or a few thousand with an error's trace. */
+const longestRecord = 20_000;
 const records = logsFeature.memory(() => [] as LogRecord[]);
 
 /** A batch is a list of envelopes, each with its record as text. */
@@ -20,7 +22,8 @@ logsFeature.serve(/^\/(flume|fj)$/, ({ body }, world) => {
 function readBatch(body: string): LogRecord[] {
   try {
     const batch: { headers: { product: string }; body: string }[] = JSON.parse(body);
-    return batch.map(({ headers, body: record }) => ({ product: headers.product, ...JSON.parse(record) }));
+    const fitting = batch.filter(({ body: record }) => record.length <= longestRecord);
+    return fitting.map(({ headers, body: record }) => ({ product: headers.product, ...JSON.parse(record) }));
   } catch {
     throw new Refusal(ErrorCode.BadRequest);
   }
