@@ -13,24 +13,32 @@ const longest = 2 ** 20;
 const commandPath = '/backend';
 const localHosts = ['127.0.0.1', 'localhost', '[::1]'];
 
-const folder = process.env.DATA ?? '.data';
-takeFolder();
-
 const backend = new Backend({
-  store: new FileStore(folder),
+  store: new FileStore(takeFolder()),
   now: Date.now,
   gm: true,
   tables: allTables(),
 });
 
-/** Two servers would overwrite what the players of the other have won. */
-function takeFolder() {
-  mkdirSync(folder, { recursive: true });
-  const file = join(folder, 'lock');
-  const holder = keepLock(file);
-  if (!holder) return;
-  const reason = `The players in ${folder} are in a running game, process ${holder}. (Is that something else? Delete ${file}.)`;
-  throw Object.assign(new Error(reason), { code: 'EBUSY' });
+/**
+ * Where the players are kept: DATA, or `.data`. Two games would wipe what was won in the other, so a second one takes the
+ * next free folder, or does not start if DATA names one that is taken.
+ */
+function takeFolder(): string {
+  const { DATA } = process.env;
+  let reason = '';
+  for (let number = 1; ; number++) {
+    const folder = DATA ?? `.data${number > 1 ? number : ''}`;
+    const lock = join(folder, 'lock');
+    mkdirSync(folder, { recursive: true });
+    const holder = keepLock(lock);
+    if (!holder) {
+      if (reason) console.log(`${reason} This one has others, in ${folder}; DATA names another folder.`);
+      return folder;
+    }
+    reason ||= `A running game, process ${holder}, has the players in ${folder}. (If it is none, delete ${lock}.)`;
+    if (DATA) throw Object.assign(new Error(reason), { code: 'EBUSY' });
+  }
 }
 
 /** Takes the game's sockets at "/server", and lets the back end's time pass for as long as the server runs. */

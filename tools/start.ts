@@ -14,10 +14,8 @@ try {
   console.log(`The game runs at ${address}${page}`);
 } catch (error) {
   const { code, message } = error as NodeJS.ErrnoException;
-  const other = `PORT=${port + 1}`;
-  if (code === 'EADDRINUSE') console.error(`Port ${port} is taken. Name another one: ${other} npm start`);
-  else if (code === 'EBUSY')
-    console.error(`${message} For one beside it, with other players: ${other} DATA=.data2 npm start`);
+  if (code === 'EADDRINUSE') console.error(`Port ${port} is taken. Name another one: PORT=${port + 1} npm start`);
+  else if (code === 'EBUSY') console.error(`${message} Name another folder in DATA.`);
   else throw error;
   process.exit(1);
 }
