@@ -1,6 +1,6 @@
 import { md5 } from '@noble/hashes/legacy.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { CmdCode } from '#net/CmdCode';
 import { ErrorCode } from './ErrorCode';
 import { MemoryStore } from './store/MemoryStore';
@@ -45,6 +45,18 @@ test('accounts: a name once, the right password only, and none of them stored', 
   expect(await game.post('/login/check', { openId: '0' })).toEqual({ resultCode: 0 });
   game.backend.save();
   expect([...store.texts.values()].join()).not.toContain('密');
+});
+
+test('an account that cannot be kept is none, and its name stays free', async () => {
+  const store = new MemoryStore();
+  const game = new TestGame({ store });
+  const register = () => game.post('/account/register', { userName: 'anne', password: 'secret' });
+  const full = new Error('the disk is full');
+  vi.spyOn(store, 'write').mockImplementationOnce(() => {
+    throw full;
+  });
+  expect(await register()).toMatchObject({ code: -100, desc: expect.stringMatching(/./) });
+  expect([game.errors.splice(0), (await register()).code]).toEqual([[full], 1]);
 });
 
 test('the login check brings servers with this address, and the login notice', async () => {

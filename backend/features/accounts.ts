@@ -43,8 +43,15 @@ accountsFeature.serve('/account/register', async ({ form }: HttpCall, world) => 
   const hash = await hashOf(password, salt);
   if (named(world, userName)) return refusal('这个账号已经有人用了');
   const account: Account = { userName, salt, hash, openId: newKey(), players: [] };
-  data(world).list.push(account);
-  world.save(); // it is his from now on, whatever happens to this process
+  try {
+    world.transact(() => {
+      data(world).list.push(account);
+      world.save(); // it is his from now on, whatever happens to this process
+    });
+  } catch (error) {
+    world.report(error);
+    return refusal('账号没有存下来，请稍后再试');
+  }
   return welcome(account);
 });
 
