@@ -54,7 +54,9 @@ equipFeature.handle(CmdCode.EquipLock, (_, { equipId }, context) => {
 /** What is worn or locked stays whole. */
 equipFeature.handle(CmdCode.EquipSplit, (_, { equipIds }, context) => {
   const { pieces } = gearOf(context);
-  const ids = [...new Set(equipIds)].filter(id => pieces[id] && !pieces[id].generalId && !pieces[id].lock);
+  const ids = [...new Set(equipIds)].filter(
+    id => Object.hasOwn(pieces, id) && !pieces[id].generalId && !pieces[id].lock,
+  );
   if (!ids.length) return context.refuse('暂无可分解的装备');
   const gains = ids.flatMap(id => {
     const item = context.world.tables.ItemRef?.find(({ refId }) => refId === pieces[id].refId);
