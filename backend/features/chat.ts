@@ -10,6 +10,7 @@ import { progress } from '../progress';
 import type { World } from '../World';
 import { answerAloud, answerPrivately } from './captains';
 import { isBlocked } from './friends';
+import { legible } from './people';
 import { profile } from './player';
 import { serverName } from './servers';
 
@@ -134,7 +135,7 @@ const infoOf = ({ sender, sendTime, uuid, i18nMsg, revocation }: net.CmdChatVO):
 chatFeature.handle(CmdCode.SendChat, (player, { channel, type, msg, targetPlayerId = 0 }, context) => {
   const text = msg.replace(/[\s\p{Cc}]+/gu, ' ').trim(); // one line, however it was typed
   const rules = context.world.tables.GlobalRef?.[0];
-  if (!text || [...text].length > (rules?.chatMaxLength ?? 100) || type !== ChatType.NormalMsg)
+  if (!legible(text) || [...text].length > (rules?.chatMaxLength ?? 100) || type !== ChatType.NormalMsg)
     return context.fail(ErrorCode.BadRequest);
   if (profile(player).level < (rules?.chatLevelLimit ?? 0))
     return context.refuse(`达到${rules!.chatLevelLimit}级可发言`);

@@ -32,6 +32,7 @@ async function start() {
 
 test('what is said comes back to its channel, and somebody answers once', async () => {
   const { client, game, re, said } = await start();
+  await expect(client.finish(re.sendSendChat(World, NormalMsg, '\u200b'))).rejects.toEqual(expect.any(Number)); // nothing
   await client.finish(re.sendSendChat(World, NormalMsg, ' 你好 '));
   expect([said(World), re.getLastChat()?.isMy]).toEqual([['你好'], true]);
   await expect(client.finish(re.sendSendChat(World, NormalMsg, '再来'))).rejects.toEqual(expect.any(Number)); // too soon
