@@ -184,6 +184,8 @@ test('first data come from the same handlers; long replies are compressed', asyn
   const player = await game.enter();
   const value = 'long '.repeat(1000);
   player.ask(CmdCode.PlayerAppendInfoSave, { append: { key: 'a', value } });
+  const endless = { append: { key: 'b', value: value.repeat(100) } };
+  expect(player.refusal(CmdCode.PlayerAppendInfoSave, endless)).toBe(ErrorCode.BadRequest);
   const codes = [CmdCode.AdInfo, CmdCode.PlayerAppendInfo, CmdCode.ItemCount, CmdCode.PlayerDoneInfo].map(Number);
   const { data } = player.ask(CmdCode.PlayerAllData, { cmdCode: codes, last: false });
   expect(data.map(({ cmdCode }) => cmdCode)).toEqual([1010, 1021]);
