@@ -131,8 +131,9 @@ export class StoryTeller {
 }
 
 function isSeen({ x, y, height }: Speaker): boolean {
-  const head = MapFacade.it.topLayer?.toGlobal({ x, y: y - height });
-  if (!head) return false;
+  const { topLayer } = MapFacade.it;
+  if (!topLayer || topLayer.destroyed) return false; // between two maps
+  const head = topLayer.toGlobal({ x, y: y - height });
   const isAcross = head.x > sight.side && head.x < stage.width - sight.side;
   return isAcross && head.y > sight.top && head.y < stage.height * (1 - sight.bottom);
 }
