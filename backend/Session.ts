@@ -68,6 +68,9 @@ export class Session {
     let held = 0;
     const isTooMuch = ({ frame }: Sent) => (held += frame.length + overhead) > room;
     const last = this.sent.findLastIndex(each => each.time < time || isTooMuch(each));
-    this.forgotten = this.sent.splice(0, last + 1).at(-1)?.index ?? this.forgotten;
+    for (const { index, clientIndex } of this.sent.splice(0, last + 1)) {
+      this.forgotten = index;
+      this.answered.delete(clientIndex); // whoever still waits for it has to log in anew
+    }
   }
 }
