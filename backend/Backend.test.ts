@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
 import { dayLength, hourLength } from './calendar';
@@ -46,6 +46,25 @@ test('what somebody has done to a player’s file keeps nobody out, and copies b
   expect(newcomer.playerId).toBe(playerId + 1);
   expect(newcomer.ask(CmdCode.OtherPlayerInfo, { targetId: playerId }).info.level).toBe(7);
   expect((await game.enter()).ask(CmdCode.GeneralList).generals).toHaveLength(1);
+});
+
+test('a file that cannot be written keeps no other from the disk', async () => {
+  const store = new MemoryStore();
+  const game = new TestGame({ store });
+  const ids = [(await game.enter()).playerId, (await game.enter('bob')).playerId];
+  for (const id of ids) game.backend.command(`level@${id}`, 5);
+  const locked = new Error('it is locked');
+  const write = vi.spyOn(store, 'write').mockImplementation((key, text) => {
+    if (key === `players/${ids[0]}`) throw locked;
+    store.texts.set(key, text);
+  });
+  const saved = () => {
+    game.backend.save();
+    return ids.map(id => !!store.read(`players/${id}`)?.includes('"level":5'));
+  };
+  expect([saved(), game.errors.splice(0)]).toEqual([[false, true], [locked]]);
+  write.mockRestore();
+  expect(saved()).toEqual([true, true]);
 });
 
 test('only who has passed the login check gets in, and only on open servers', async () => {

@@ -80,13 +80,19 @@ export class DataFiles {
     this.undo.push(run);
   }
 
-  /** Writes what has changed since the last time. */
+  /** Writes what has changed since the last time. What cannot be written is tried again next time, after all others. */
   save() {
-    for (const file of this.touched) {
-      const text = JSON.stringify(file.parts);
-      if (text !== file.text) this.store.write(file.key, text);
-      file.text = text;
-      this.touched.delete(file);
+    const failures: unknown[] = [];
+    for (const file of [...this.touched]) {
+      try {
+        const text = JSON.stringify(file.parts);
+        if (text !== file.text) this.store.write(file.key, text);
+        file.text = text;
+        this.touched.delete(file);
+      } catch (error) {
+        failures.push(error);
+      }
     }
+    if (failures.length) throw failures[0];
   }
 }
