@@ -15,6 +15,7 @@ import { Part } from '../../battle/Part';
 import { playBattleSound } from '../../battle/playBattleSound';
 import { isTouched, PopUp } from '../npc/PopUp';
 import { NpcShowDist } from '../npc/SceneNpc';
+import { Sidestep } from '../npc/Sidestep';
 
 /** The button keeps this distance from the lid. */
 const headroom = 10;
@@ -26,6 +27,7 @@ const looks = { washedUp: 'spine/map/baoxiang.sk', dropped: 'spine/map/jinbaoxia
 /** A chest on the map, with a button above it for whoever is near. It goes when its record goes. */
 export class SceneBox extends mui.ui.map.SceneBoxUI implements ISceneBox {
   private readonly popUp = new PopUp();
+  private readonly sidestep = new Sidestep();
   private isResting = false;
 
   constructor(readonly vo: BoxVO) {
@@ -61,6 +63,7 @@ export class SceneBox extends mui.ui.map.SceneBoxUI implements ISceneBox {
     if (this.isResting) return;
     const isNear = MapFacade.it.isNearActorPoint(this.x, this.y, 2 * NpcShowDist, NpcShowDist);
     this.popUp.show(this.boxDetail, isNear);
+    if (this.boxDetail.visible) this.sidestep.look(this.boxDetail, this.btnDetail, this.width / 2);
   }
 
   destroyOrExpire(): boolean {
@@ -72,7 +75,8 @@ export class SceneBox extends mui.ui.map.SceneBoxUI implements ISceneBox {
   }
 
   checkClick(x: number, y: number): boolean {
-    return !this.destroyed && isTouched(this.boxDetail, x, y);
+    const { destroyed, boxDetail, btnDetail } = this;
+    return !destroyed && boxDetail.visible && [boxDetail, btnDetail].some(node => isTouched(node, x, y));
   }
 
   bossDropBoxAni() {

@@ -28,6 +28,7 @@ import type { NpcRef } from '#world/scene/sceneRefs';
 import { battleOwner } from '../../battle/battleOwner';
 import { isTouched, PopUp } from './PopUp';
 import { SceneTaskScript } from './SceneTaskScript';
+import { Sidestep } from './Sidestep';
 
 /** So near the squad must come, in pixels. */
 export const NpcShowDist = 160;
@@ -68,6 +69,7 @@ export class SceneNpc extends mui.ui.map.SceneNpcUI implements ISceneNpc {
   private bossSke: Skeleton | null = null;
   private lastTap = Number.NEGATIVE_INFINITY;
   private readonly popUp = new PopUp();
+  private readonly sidestep = new Sidestep();
 
   constructor(ref: NpcRef) {
     super();
@@ -250,6 +252,7 @@ export class SceneNpc extends mui.ui.map.SceneNpcUI implements ISceneNpc {
     SceneProxy.re.npcGuideTrigger(this.refId, Math.hypot(actorPoint.x - x, actorPoint.y - y));
     if (bubble) popUp.show(bubble, true);
     else popUp.show(boxDetail, this.hasDetail);
+    if (boxDetail.visible) this.sidestep.look(boxDetail, this.btnDetail, this.width / 2);
   }
 
   /** Whether a tap on him leads to anything. */
@@ -258,7 +261,8 @@ export class SceneNpc extends mui.ui.map.SceneNpcUI implements ISceneNpc {
   }
 
   checkClick(x: number, y: number): boolean {
-    return isTouched(this.boxDetail, x, y) || isTouched(this.bubble, x, y);
+    const { boxDetail, btnDetail, bubble } = this;
+    return (boxDetail.visible && [boxDetail, btnDetail].some(node => isTouched(node, x, y))) || isTouched(bubble, x, y);
   }
 
   get isHideAndStop(): boolean {
