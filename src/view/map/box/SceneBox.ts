@@ -63,7 +63,7 @@ export class SceneBox extends mui.ui.map.SceneBoxUI implements ISceneBox {
     if (this.isResting) return;
     const isNear = MapFacade.it.isNearActorPoint(this.x, this.y, 2 * NpcShowDist, NpcShowDist);
     this.popUp.show(this.boxDetail, isNear);
-    if (this.boxDetail.visible) this.sidestep.look(this.boxDetail, this.btnDetail, this.width / 2);
+    if (this.boxDetail.visible) this.sidestep.look(this.boxDetail, this.btnDetail, 0.4 * this.width);
   }
 
   destroyOrExpire(): boolean {

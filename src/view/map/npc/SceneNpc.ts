@@ -252,7 +252,7 @@ export class SceneNpc extends mui.ui.map.SceneNpcUI implements ISceneNpc {
     SceneProxy.re.npcGuideTrigger(this.refId, Math.hypot(actorPoint.x - x, actorPoint.y - y));
     if (bubble) popUp.show(bubble, true);
     else popUp.show(boxDetail, this.hasDetail);
-    if (boxDetail.visible) this.sidestep.look(boxDetail, this.btnDetail, this.width / 2);
+    if (boxDetail.visible) this.sidestep.look(boxDetail, this.btnDetail, 0.4 * this.width);
   }
 
   /** Whether a tap on him leads to anything. */
