@@ -73,7 +73,7 @@ export class JoystickScript extends SMediator<mui.ui.common.JoystickUI> implemen
   private onDown({ stageX: x, stageY: y, pointerId: id }: PointerEvent) {
     const facade = MapFacade.it;
     if (this.touch?.id === id) this.letGo(); // its end went unnoticed
-    if (this.touch || facade.mapMoving || facade.ship) return;
+    if (this.touch || facade.mapMoving || facade.ship || facade.objLayer?.destroyed) return; // also between two maps
     if (SceneMgr.it.curSceneObj?.isClickNpc({ x, y })) return;
     if (GameSetting.mapClickPos) tellPlace({ x, y });
     if (AutoPathMgr.it.isAutoPath) AutoPathMgr.it.stop();
