@@ -15,6 +15,7 @@ const checks: Record<string, () => Promise<string[]>> = {
   lint: checkLint,
   layers: async () => findLayerFaults(readSources()),
   start: async () => findEarlyFeatures(readSources()),
+  functions: async () => (await import('./check/functions')).findFunctionFaults(),
   time: async () => readSources().flatMap(findOwnTime),
   content: checkContent,
 };

@@ -34,7 +34,11 @@ export interface Activity {
 
 const planned: Activity[] = [];
 
-/** To be called once, where the feature is made. */
+/**
+ * To be called once, where the feature is made. The captain's calendar knows the days:
+ *
+ *     planActivity({ id: 'wheel', type: LuckyTurn, ...planOf('LuckyTurn'), tables: { luckyTurnConfigRef: [...] } });
+ */
 export const planActivity = (activity: Activity) => void planned.push(activity);
 
 /** Those that testers have added, and ids of those that they have taken away. */

@@ -1,5 +1,5 @@
 import { CmdCode } from '#net/CmdCode';
-import { isToCome } from '../../content/tables/player/toCome';
+import { isLater } from '../../content/tables/player/functions';
 import type { Context } from '../Context';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
@@ -12,7 +12,7 @@ export const functionsFeature = new Feature('functions');
 
 const data = functionsFeature.data({ opened: [] as number[] });
 
-const rowsOf = ({ tables }: World) => (tables.FnRef ?? []).filter(row => !isToCome(row));
+const rowsOf = ({ tables }: World) => (tables.FnRef ?? []).filter(row => !isLater(row));
 
 export const openFunctions = (player: Player): number[] => data(player).opened;
 

@@ -66,6 +66,12 @@ export const events: readonly PlannedEvent[] = [
   event('SignIn', '连续签到', 22, 5, 'offer', 28),
 ];
 
+/** Its name and its days, for `planActivity`. */
+export function planOf(fn: Fn): { name: string; firstDay: number; days: number; every?: number } {
+  const { voice: _voice, fn: _fn, ...plan } = events.find(event => event.fn === fn)!;
+  return plan;
+}
+
 /** Which day of its round an event has on a day, from 1; 0 when it is off. */
 export function dayOf({ firstDay, days, every = 0 }: PlannedEvent, day: number): number {
   const since = day - firstDay;

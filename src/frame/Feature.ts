@@ -8,6 +8,7 @@ import type { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import type { FightMode } from '#view/instance/FightMode';
 import type { MainWidgets } from '#view/main/MainViewUIExt';
 import type { BaseProxy } from './BaseProxy';
+import type { SubClass } from './window/TabMediator';
 import type { WindowClass } from './window/ViewMgr';
 
 export interface ProxyClass {
@@ -33,6 +34,8 @@ export type FollowUp = (ext: { insId: number; refId: number }) => InsArg | null;
 export interface FeatureViews {
   /** Opened by their `NAME`. */
   windows?: readonly WindowClass[];
+  /** By `EFnId`: each is a tab in the window of the function's parent, and a jump to the function leads there. */
+  pages?: Readonly<Record<number, SubClass>>;
   /** Classes that scenes name by path. */
   classes?: Record<string, NodeClass | ScriptClass>;
   /** Scripts of the parts that the main screen keeps for features. */
@@ -63,6 +66,11 @@ export interface Feature {
   proxies?: readonly ProxyClass[];
   /** What each hears, and does then, is its class's `hears`. */
   commands?: readonly HearingCommandClass[];
+  /**
+   * By `CmdEnumActivityType`: the function (`EFnId`) that shows activities of this kind. It is open while there is one, if
+   * no rule of its own says otherwise, and its window comes back anew with each change.
+   */
+  activities?: Readonly<Record<number, number>>;
   openRules?: readonly OpenRule[];
   followUps?: Partial<Record<EInsType, FollowUp>>;
   views?: () => Promise<FeatureViews>;

@@ -2,7 +2,7 @@
 import '#activity/delivery/activityRefs';
 import { table } from '../table';
 
-const kinds: readonly [type: number, name: string, functionId: number][] = [
+export const kinds: readonly [type: number, name: string, functionId: number][] = [
   [1, '奇货可居', 1300],
   [2, '嘉年华', 1200],
   [3, '每日充值', 1101],

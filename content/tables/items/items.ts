@@ -1,7 +1,7 @@
 import { EFnId } from '#frame/enums/EFnId';
 import { type EItemEffect, type EItemFnType, EItemUse, EQuality, ESaleType } from '#frame/enums/shared';
 import { asset, type ItemName, item } from '../ids';
-import { isToCome } from '../player/toCome';
+import { isLater } from '../player/functions';
 import { table } from '../table';
 import { reward } from '../values';
 
@@ -76,7 +76,7 @@ function rowOf(refId: number, { kind = 'thing', icon, ...each }: Item & { icon: 
     desc: each.desc,
     condition: '',
     obtainId: (each.from ?? [])
-      .filter(fn => !isToCome({ refId: EFnId[fn] }))
+      .filter(fn => !isLater({ refId: EFnId[fn] }))
       .map(fn => `1_${EFnId[fn]}`)
       .join('#'),
     eventId: each.opens ? EFnId[each.opens] : 0,

@@ -26,6 +26,8 @@ interface Fn {
   shines?: true;
   /** Has to do with money. */
   paid?: true;
+  /** Its screen is still to come: nobody sees an icon, a tab or a word of it, nor of what belongs to it. */
+  later?: true;
   subs?: readonly Fn[];
 }
 
@@ -35,6 +37,7 @@ const firstCourse = '49_1_100140';
 
 const worldBoss: Fn = {
   fn: 'WorldBossMain',
+  later: true,
   name: '海怪讨伐',
   opens: '31_1_9',
   desc: '海怪讨伐：伤害越高奖励越多',
@@ -45,12 +48,13 @@ const worldBoss: Fn = {
     { fn: 'WorldBossVipRemote', name: '远海VIP', opens: '1_30;33_4', sort: 2, icon: 'WorldBossVip' },
     { fn: 'WorldBossNeutrality', name: '公海霸主', opens: '1_50', sort: 3 },
     { fn: 'WorldBossNeutralityRemote', name: '远洋霸主', opens: '1_50', sort: 3, icon: 'WorldBossNeutrality' },
-    { fn: 'GuildChallenge', name: '船团试炼', opens: '1_50', day: 3, sort: 4 },
+    { fn: 'GuildChallenge', later: true, name: '船团试炼', opens: '1_50', day: 3, sort: 4 },
   ],
 };
 
 const guild: Fn = {
   fn: 'Guild',
+  later: true,
   name: '大船团',
   opens: '1_15',
   desc: '为船团出力，换取船团贡献',
@@ -58,13 +62,13 @@ const guild: Fn = {
     { fn: 'GuildInfo', name: '船团大厅', opens: '1_15' },
     { fn: 'GuildConstruct', name: '船团建设', opens: '1_15', desc: '建设船团可得船团贡献' },
     { fn: 'GuildBoss', name: '船团巨兽', opens: '1_15' },
-    { fn: 5500, name: '天降宝箱', opens: never, icon: 'Gift' },
     { fn: 'GuildGroupBuy', name: '船团团购', opens: '1_15', at: [LeftTop, 4] },
   ],
 };
 
 const team: Fn = {
   fn: 'TeamMain',
+  later: true,
   name: '战队',
   opens: '1_45',
   desc: '战队：出力就有贡献',
@@ -78,6 +82,7 @@ const team: Fn = {
 
 const camps: Fn = {
   fn: 'PvpMain',
+  later: true,
   name: '阵营战场',
   opens: '1_45',
   day: 3,
@@ -116,6 +121,7 @@ const heroes: Fn = {
 
 const passes: Fn = {
   fn: 'ZhanLing',
+  later: true,
   name: '战令',
   opens: '1_10',
   at: [LeftTop, 1],
@@ -136,16 +142,16 @@ const welfare: Fn = {
   at: [LeftTop, 1],
   shines: true,
   subs: [
-    { fn: 'Privilege', name: '特权卡', opens: '1_15', sort: 0, paid: true },
+    { fn: 'Privilege', later: true, name: '特权卡', opens: '1_15', sort: 0, paid: true },
     { fn: 'DaySignin', name: '每日签到', opens: '1_10', sort: 0, desc: '每天签到都有礼物' },
-    { fn: 'MonthCard', name: '月卡', opens: '1_5', sort: 0, paid: true },
-    { fn: 'DirectPurchase', name: '特惠礼包', opens: '1_5', sort: 0, paid: true },
-    { fn: 'DailyRecharge', name: '每日充值', opens: '1_5', sort: 1, paid: true },
-    { fn: 'AccRecharge', name: '累计充值', opens: '1_5', sort: 2, paid: true },
-    { fn: 'DailyFirstRecharge', name: '任意充值', opens: '1_5', sort: 2, paid: true },
-    { fn: 'DailySupply', name: '每日补给', opens: '1_5', sort: 3 },
-    { fn: 'SaveMoneyRecharge', name: '每日存钱罐', opens: '1_5', sort: 4, paid: true },
-    { fn: 'SignIn', name: '连续签到', opens: '1_5', sort: 4, order: 1, paid: true },
+    { fn: 'MonthCard', later: true, name: '月卡', opens: '1_5', sort: 0, paid: true },
+    { fn: 'DirectPurchase', later: true, name: '特惠礼包', opens: '1_5', sort: 0, paid: true },
+    { fn: 'DailyRecharge', later: true, name: '每日充值', opens: '1_5', sort: 1, paid: true },
+    { fn: 'AccRecharge', later: true, name: '累计充值', opens: '1_5', sort: 2, paid: true },
+    { fn: 'DailyFirstRecharge', later: true, name: '任意充值', opens: '1_5', sort: 2, paid: true },
+    { fn: 'DailySupply', later: true, name: '每日补给', opens: '1_5', sort: 3 },
+    { fn: 'SaveMoneyRecharge', later: true, name: '每日存钱罐', opens: '1_5', sort: 4, paid: true },
+    { fn: 'SignIn', later: true, name: '连续签到', opens: '1_5', sort: 4, order: 1, paid: true },
   ],
 };
 
@@ -265,12 +271,12 @@ const tree: readonly Fn[] = [
     fn: 'More',
     name: '更多',
     at: [LeftBottom, 5],
-    subs: [worldBoss, guild, { fn: 5900, name: '密室激斗', opens: '1_15', icon: 'Arena' }, team, camps],
+    subs: [worldBoss, guild, team, camps],
   },
   heroes,
   { fn: 'Bag', name: '背包', at: [LeftBottom, 2] },
   { fn: 'Recruit', name: '招募', opens: '1_3', desc: '酒馆：招募新船员' },
-  { fn: 'FirstCharge', name: '首充好礼', opens: '1_5', at: [LeftTop, 1], shines: true, paid: true },
+  { fn: 'FirstCharge', later: true, name: '首充好礼', opens: '1_5', at: [LeftTop, 1], shines: true, paid: true },
   passes,
   welfare,
   everyday,
@@ -289,12 +295,13 @@ const tree: readonly Fn[] = [
     shines: true,
     subs: [
       { fn: 'Carnival', name: '嘉年华', desc: '嘉年华：做任务得招募金币', opens: '1_5' },
-      { fn: 'LevelReward', name: '等级豪礼', opens: '1_5' },
-      { fn: 'CollectWord', name: '集字兑换', opens: '1_5' },
+      { fn: 'LevelReward', later: true, name: '等级豪礼', opens: '1_5' },
+      { fn: 'CollectWord', later: true, name: '集字兑换', opens: '1_5' },
     ],
   },
   {
     fn: 'BusterRank',
+    later: true,
     name: '冲榜',
     opens: '1_5',
     at: [LeftTop, 5],
@@ -304,9 +311,17 @@ const tree: readonly Fn[] = [
       { fn: 'BusterRankTower', name: '高塔榜', opens: '1_25' },
     ],
   },
-  { fn: 'ModuleActivity', name: '夏日海滩', opens: '1_5', at: [LeftTop, 6], subs: festival('Module', '海滩') },
+  {
+    fn: 'ModuleActivity',
+    later: true,
+    name: '夏日海滩',
+    opens: '1_5',
+    at: [LeftTop, 6],
+    subs: festival('Module', '海滩'),
+  },
   {
     fn: 'XCQD',
+    later: true,
     name: '花岛庆典',
     opens: '1_5',
     at: [LeftTop, 6],
@@ -316,29 +331,19 @@ const tree: readonly Fn[] = [
   { fn: 'EquipWorkshop', name: '铁匠铺', opens: '1_30', desc: '铁匠铺：锻造装备' },
   { fn: 'Tower', name: '云霄塔', opens: '1_25', desc: '云霄塔：每层首通都有奖' },
   { fn: 'Suit', name: '时装', opens: '1_45' },
-  { fn: 'limitTimeGift', name: '限时礼包', paid: true },
+  { fn: 'limitTimeGift', later: true, name: '限时礼包', paid: true },
   { fn: 'SevenLogin', name: '七日登录', opens: '1_5', at: [LeftTop, 0], desc: '七天登录，天天有礼' },
-  { fn: 'LuckyTurn', name: '幸运大转盘', opens: '1_5', at: [LeftTop, 0], shines: true },
-  { fn: 'Auction', name: '拍卖行', opens: '1_5', at: [LeftTop, 0] },
-  { fn: 'EggMachine', name: '幸运扭蛋机', opens: '1_5', at: [LeftTop, 0], shines: true },
-  { fn: 'Fireworks', name: '烟花庆典', opens: '1_5', at: [LeftTop, 0], shines: true },
+  { fn: 'LuckyTurn', later: true, name: '幸运大转盘', opens: '1_5', at: [LeftTop, 0], shines: true },
+  { fn: 'Auction', later: true, name: '拍卖行', opens: '1_5', at: [LeftTop, 0] },
+  { fn: 'EggMachine', later: true, name: '幸运扭蛋机', opens: '1_5', at: [LeftTop, 0], shines: true },
+  { fn: 'Fireworks', later: true, name: '烟花庆典', opens: '1_5', at: [LeftTop, 0], shines: true },
   { fn: 'FnPreview', name: '航程预告', opens: '1_5' },
-  { fn: 'Market', name: '奇货可居', opens: '1_5', at: [LeftTop, 6] },
-  { fn: 'SelectShop', name: '自选宝箱', opens: '1_5', at: [LeftTop, 6], paid: true },
-  { fn: 'HSHD', name: '冲浪大赛', opens: '1_5', at: [LeftTop, 6] },
-  { fn: 'NewQuestionnaire', name: '有奖问卷', opens: '1_5', at: [LeftTop, 0] },
+  { fn: 'Market', later: true, name: '奇货可居', opens: '1_5', at: [LeftTop, 6] },
+  { fn: 'SelectShop', later: true, name: '自选宝箱', opens: '1_5', at: [LeftTop, 6], paid: true },
+  { fn: 'HSHD', later: true, name: '冲浪大赛', opens: '1_5', at: [LeftTop, 6] },
+  { fn: 'NewQuestionnaire', later: true, name: '有奖问卷', opens: '1_5', at: [LeftTop, 0] },
   { fn: 'Wx2App', name: '下载有礼', opens: '1_6', at: [LeftTop, 0] },
   { fn: 'ExclusiveService', name: '专属客服', opens: '33_5', at: [LeftTop, 0] },
-  { fn: 900, name: '直购礼包', opens: never, icon: 'DirectPurchase', paid: true },
-  { fn: 1300, name: '奇货可居', opens: never, icon: 'Market' },
-  { fn: 1400, name: '云购狂欢', opens: never, icon: 'SelectShop' },
-  { fn: 1500, name: '每日观影礼包', opens: never, icon: 'Gift' },
-  { fn: 1600, name: '幸运大转盘', opens: never, icon: 'LuckyTurn' },
-  { fn: 1700, name: '存钱罐', opens: never, icon: 'SaveMoneyRecharge', paid: true },
-  { fn: 2500, name: '豪华签到', opens: '1_5', icon: 'DaySignin', paid: true },
-  { fn: 90001, name: '升级豪礼', opens: never, icon: 'LevelReward' },
-  { fn: 90002, name: '锦鲤赐福', opens: never, icon: 'LuckyTurn' },
-  { fn: 90003, name: '目标推送', opens: never, icon: 'Notice' as Name },
 ];
 
 const idOf = (fn: Name | number): number => (typeof fn === 'number' ? fn : EFnId[fn]);
@@ -376,6 +381,13 @@ function rowOf({ fn, at = [None, 0], ...each }: Fn, parentId: number, place: num
 }
 
 export const fnRef = table('FnRef', rowsOf(tree));
+
+const laterOnes = (fns: readonly Fn[], isLate = false): number[] =>
+  fns.flatMap(({ fn, later = isLate, subs = [] }) => [...(later ? [idOf(fn)] : []), ...laterOnes(subs, later)]);
+
+const toCome = new Set(laterOnes(tree));
+
+export const isLater = ({ refId }: { refId: number }): boolean => toCome.has(refId);
 
 /** The functions whose opening is worth a picture of its own. */
 export const fnOpenTips = table(

@@ -2,7 +2,7 @@ import { EFnId } from '#frame/enums/EFnId';
 import { asset } from '../ids';
 import { table } from '../table';
 import { reward } from '../values';
-import { isToCome } from './toCome';
+import { isLater } from './functions';
 
 /** Dialogs that come up by themselves, the most urgent first. */
 const dialogs = [
@@ -44,7 +44,7 @@ table(
       bg: asset(`ui/function/${fn}.png`),
       sort: index + 1,
     }))
-    .filter(row => !isToCome(row)),
+    .filter(row => !isLater(row)),
 );
 
 // ---- weekly events

@@ -3,7 +3,7 @@ import { EFnId } from '#frame/enums/EFnId';
 import { EAuthority, EBuyType, EShopId } from '#shop/shop/EShop';
 import { honourShop } from '../../balance/sharedBosses';
 import { type ItemName, item } from '../ids';
-import { isToCome } from '../player/toCome';
+import { isLater } from '../player/functions';
 import { table } from '../table';
 import { reward } from '../values';
 
@@ -129,7 +129,7 @@ sells(EShopId.BindingDiamond, [
 ]);
 
 /** The camps' shop is the arena's. Nobody sees a price in honour before he can win any. */
-const forHonour: readonly Offer[] = isToCome({ refId: EFnId.PvpMain })
+const forHonour: readonly Offer[] = isLater({ refId: EFnId.PvpMain })
   ? []
   : honourShop.map(offer => ({ ...offer, currency: 'honour' }));
 

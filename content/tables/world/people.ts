@@ -4,7 +4,7 @@ import type { NpcRef } from '#world/scene/sceneRefs';
 import { archipelagos, piecesOf } from '../../maps/archipelagos';
 import { ferry } from '../../maps/islands/orange';
 import { monster, style } from '../ids';
-import { isToCome } from '../player/toCome';
+import { isLater } from '../player/functions';
 import { table } from '../table';
 import { reward } from '../values';
 
@@ -136,7 +136,7 @@ const people: Readonly<Record<number, Readonly<Record<number, Person>>>> = {
 };
 
 /** A house whose door would lead nowhere is not built yet. */
-const stands = ({ type, data, bossId }: Person) => type !== FuncOpen || bossId || !isToCome({ refId: Number(data) });
+const stands = ({ type, data, bossId }: Person) => type !== FuncOpen || bossId || !isLater({ refId: Number(data) });
 
 export const npcRef = table(
   'NpcRef',

@@ -4,6 +4,7 @@ import { forgetGameClasses, registerClass } from '#engine/scene/registry';
 import type { HearingCommandClass } from '#mvc/Command';
 import type { FightMode } from '#view/instance/FightMode';
 import type { Feature, FeatureViews, FollowUp, OpenRule, ProxyClass, RedPointClass } from '../Feature';
+import type { SubClass } from '../window/TabMediator';
 import type { WindowClass } from '../window/ViewMgr';
 
 const proxies = new Map<string, ProxyClass>();
@@ -14,6 +15,10 @@ const windows = new Map<string, WindowClass>();
 const mainWidgets = new Map<string, ScriptClass>();
 const redPoints = new Map<string, RedPointClass>();
 const fightModes = new Map<number, FightMode>();
+/** Tab pages by function. */
+const pages: Record<number, SubClass> = {};
+/** The function that shows a kind of activity (`CmdEnumActivityType`). */
+const activityFns = new Map<number, number>();
 const viewLoaders: (() => Promise<FeatureViews>)[] = [];
 
 const installed = new Set<Feature>();
@@ -28,6 +33,7 @@ export function installFeatures(features: readonly Feature[]): readonly Feature[
     for (const command of feature.commands ?? []) commands.add(command);
     for (const [isOpen, ...fnIds] of feature.openRules ?? []) for (const fnId of fnIds) openRules.set(fnId, isOpen);
     for (const [type, next] of Object.entries(feature.followUps ?? {})) followUps.set(Number(type), next);
+    for (const [type, fnId] of Object.entries(feature.activities ?? {})) activityFns.set(Number(type), fnId);
     if (feature.views) viewLoaders.push(feature.views);
   }
   return added;
@@ -59,10 +65,18 @@ export const proxyClass = (name: string) => proxies.get(name);
 export const proxyNames = () => [...proxies.keys()];
 export const commandClasses = (): Iterable<HearingCommandClass> => commands;
 export const openRuleOf = (fnId: number) => openRules.get(fnId);
+/** The function that shows activities of a kind; undefined when none does. */
+export const activityFnOf = (type: number) => activityFns.get(type);
+/** Whether a function comes and goes with activities. */
+export const showsActivity = (fnId: number) => [...activityFns.values()].includes(fnId);
+/** The page that shows a function as a tab of its parent's window. */
+export const pageOf = (fnId: number): SubClass | undefined => pages[fnId];
+export const allPages = (): Readonly<Record<number, SubClass>> => pages;
 export const followUpOf = (type: EInsType) => followUps.get(type);
 export const mainWidget = (name: string) => mainWidgets.get(name);
 /** What is particular about a kind of fight; nothing about most. */
 export const fightMode = (type: number): FightMode => fightModes.get(type) ?? {};
+export const redPointNames = () => [...redPoints.keys()];
 export const redPointClass = (name: string) => redPoints.get(name);
 
 /** A window by its `NAME`. */
@@ -79,6 +93,7 @@ export function addViews(views: FeatureViews) {
   for (const window of views.windows ?? []) windows.set(window.NAME, window);
   for (const [path, type] of Object.entries(views.classes ?? {})) registerClass(path, type);
   for (const [name, type] of Object.entries(views.mainWidgets ?? {})) mainWidgets.set(name, type);
+  Object.assign(pages, views.pages);
   for (const type of views.redPoints ?? []) redPoints.set(type.NAME, type);
   for (const [type, mode] of Object.entries(views.fights ?? {})) fightModes.set(Number(type), mode);
 }
@@ -104,8 +119,19 @@ async function loadAll() {
 
 /** For tests: as if no feature had ever been installed. */
 export function forgetFeatures() {
-  for (const known of [proxies, commands, openRules, followUps, windows, mainWidgets, redPoints, fightModes])
+  for (const known of [
+    proxies,
+    commands,
+    openRules,
+    activityFns,
+    followUps,
+    windows,
+    mainWidgets,
+    redPoints,
+    fightModes,
+  ])
     known.clear();
+  for (const fnId of Object.keys(pages)) delete pages[Number(fnId)];
   installed.clear();
   setLaterFeatures();
   viewLoaders.length = 0;

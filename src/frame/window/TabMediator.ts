@@ -40,7 +40,7 @@ export abstract class TabMediator<V extends TabView = TabView> extends SubMediat
   protected _subArr: (SubMediator | undefined)[] = [];
 
   /** The page classes, by tab index. */
-  protected abstract getSubNameList(): Record<number, SubClass>;
+  protected abstract getSubNameList(): Readonly<Record<number, SubClass>>;
 
   protected override dealArgs(value: unknown): TabArgs {
     return TabArgs.create(value as object);

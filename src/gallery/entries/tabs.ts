@@ -31,7 +31,7 @@ class Arena extends OpenFnTabMediator {
   init() {
     this.viewComponent = new mui.ui.common.ComTabViewUI();
   }
-  protected override getSubMediatorCtor() {
+  protected override getSubNameList() {
     return { [EFnId.Arena1]: Page, [EFnId.Arena2]: Page, [EFnId.ArenaShop]: Page };
   }
 }

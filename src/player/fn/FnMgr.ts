@@ -5,6 +5,7 @@ import type { JumpFnVO } from '#frame/JumpFnVO';
 import { SysLog } from '#frame/log/loggers';
 import { getCloseName, getOpenName } from '#frame/names/openNames';
 import { GameSetting } from '#frame/settings/GameSetting';
+import { pageOf } from '#frame/start/registry';
 import { Lang } from '#frame/texts/Lang';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { StrUtil } from '#frame/util/StrUtil';
@@ -79,6 +80,7 @@ export class FnMgr {
     return jump.isClose ? this.closeWin(fnId, jump) : this.openWin(fnId, jump);
   }
 
+  /** A function that is a tab opens its parent's window, which turns to it. */
   openWin(fnId: number, jump: JumpFnVO): boolean {
     if (fnId <= 0) {
       SysLog.error(Lang.p139, fnId);
@@ -86,7 +88,8 @@ export class FnMgr {
     }
     const name = getOpenName(fnId);
     if (AppFacade.it.hasCommand(name)) AppFacade.it.sendNotification(name, jump);
-    else if (isToCome(fnId)) UIUtil.showTips(Lang.s104, false);
+    else if (pageOf(fnId)) return this.openWin(FnRefMgr.it.getParFnId(fnId), jump);
+    else if (fnId in EFnId) UIUtil.showTips(Lang.s104, false);
     else SysLog.error(Lang.p138, fnId);
     return true;
   }
@@ -140,6 +143,3 @@ function reasonOf({ finishCondition, openDay }: FnRef): string {
   }
   return text;
 }
-
-/** A screen that the game knows of, and does not have yet. */
-const isToCome = (fnId: number): boolean => fnId in EFnId;

@@ -1,7 +1,9 @@
+import type { DActivityProxy } from '#activity/delivery/DActivityProxy';
 import { AppFacade } from '#frame/AppFacade';
 import { SysLog } from '#frame/log/loggers';
 import { NotifyName } from '#frame/names/NotifyName';
-import { openRuleOf } from '#frame/start/registry';
+import { lateProxy } from '#frame/start/lateProxy';
+import { openRuleOf, showsActivity } from '#frame/start/registry';
 import { Lang } from '#frame/texts/Lang';
 import { tran } from '#frame/texts/translate';
 import { getCondDesc, getCondIsMeet, getOpenProg, isCondMeet } from './conditions';
@@ -11,6 +13,8 @@ import { FnProxy } from './FnProxy';
 import { FnRefMgr } from './FnRefMgr';
 import { FnVO } from './FnVO';
 import { hasOpenSub } from './hasOpenSub';
+
+const hasActivity = (fnId: number) => lateProxy<DActivityProxy>('DActivityProxy')?.fnIsOpen(fnId);
 
 /** Rules of the function system: what else must be open, what conditions say, where things can be had. */
 export class FnUtils {
@@ -22,8 +26,9 @@ export class FnUtils {
 
   /** May close a function that the server has opened. */
   static isOpen(check: FnCheckArg): FnCheckArg {
-    const rule = openRuleOf(check.fnId);
-    if (check.isOpen && rule) check.isOpen = !!rule(check.fnId);
+    const { fnId } = check;
+    const rule = openRuleOf(fnId) ?? (showsActivity(fnId) ? hasActivity : undefined);
+    if (check.isOpen && rule) check.isOpen = !!rule(fnId);
     return FnUtils.judgeCombine(check);
   }
 

@@ -27,6 +27,7 @@ import { resetInstances } from '#mvc/instances';
 import type { AnyNotification } from '#mvc/Notification';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
+import { net } from '#protocol';
 import { WorldBossProxy } from '#pvp/worldBoss/WorldBossProxy';
 import { FirstChargeProxy } from '#shop/firstCharge/FirstChargeProxy';
 import { firstChargeFeature } from '#shop/firstCharge/feature';
@@ -45,6 +46,8 @@ const tips: string[] = [];
 const opened: number[] = [];
 const saved: Record<string, unknown> = {};
 const day = TimeUtil.oneDayMs;
+/** A row without a name of its own in `EFnId`. */
+const tunnel = 3001;
 
 /** Stands for every screen. */
 class Screen extends SimpleCommand {
@@ -55,7 +58,7 @@ class Screen extends SimpleCommand {
 
 /** Those whose rules are asked for here. */
 const ruling = [fnFeature, deliveryFeature, carnivalFeature, firstChargeFeature, collectWordFeature];
-installFeatures(ruling);
+installFeatures([...ruling, { activities: { [net.CmdEnumActivityType.LuckyTurn]: EFnId.LuckyTurn } }]);
 
 beforeEach(() => {
   vi.restoreAllMocks();
@@ -157,8 +160,8 @@ test('rules of single functions', () => {
 });
 
 test('jumps open what is open, and say why something is not', () => {
-  FnProxy.re.setCmdFnIds([EFnId.Bag, EFnId.Wx2App, 900]);
-  for (const fnId of [EFnId.GoodsTip, EFnId.Bag, EFnId.Tower, EFnId.Wx2App, 900, 0, -1])
+  FnProxy.re.setCmdFnIds([EFnId.Bag, EFnId.Wx2App, tunnel]);
+  for (const fnId of [EFnId.GoodsTip, EFnId.Bag, EFnId.Tower, EFnId.Wx2App, tunnel, 0, -1])
     AppFacade.it.sendJumpByFnId(fnId);
   expect(opened).toEqual([EFnId.GoodsTip, EFnId.Bag]);
   expect(tips).toEqual(['你要升到25级', Lang.s104]); // that screen is still to come

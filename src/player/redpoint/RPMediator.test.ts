@@ -14,7 +14,6 @@ import { CmdCode as C } from '#net/CmdCode';
 import { net } from '#protocol';
 import { features } from '../../features';
 import { FnMgr } from '../fn/FnMgr';
-import { checksToCome } from './checksToCome';
 import { RPBaseCtrl } from './RPBaseCtrl';
 import { RPBaseFn } from './RPBaseFn';
 import { RPCommonCtrl } from './RPCommonCtrl';
@@ -28,11 +27,11 @@ const called: string[] = [];
 const views = await Promise.all(features.map(feature => feature.views?.()));
 const known = new Map(views.flatMap(each => each?.redPoints ?? []).map(type => [type.NAME, type]));
 
-/** Stands for a controller, whether its feature is here or not: notes what it is asked for. */
+/** Stands for a controller: notes what it is asked for. */
 const standIn = (name: string) => {
   class StandIn extends RPBaseCtrl {
     static readonly NAME = name;
-    static readonly checks = known.get(name)?.checks ?? checksToCome[name];
+    static readonly checks = known.get(name)?.checks;
     constructor() {
       super();
       // biome-ignore lint/correctness/noConstructorReturn: any method that is asked for is there
@@ -87,9 +86,7 @@ test.each<[string, string, unknown, string[]]>([
   ],
   ['main tasks', C.TaskAutoReward, [task(2)], []],
   ['a chest', C.TaskActiveReward, task(1), ['RPCarnivalCtrl.throttleTask', 'RPCarnivalCtrl.throttleActive']],
-  ['a kept value', C.PlayerAppendInfoSave, CommonName.Fireworks, ['RPFireworksCtrl.throttle']],
   ['visited functions', C.PlayerAppendInfoSave, CommonName.RPNewFnIds, ['new functions']],
-  ['an activity’s end', N.DActivityEnd, 11, ['RPCollectWordCtrl.throttle']],
   ['another’s end', N.DActivityClose, 1, []],
 ])('%s is checked where it counts', (_, name, body, checks) => {
   AppFacade.it.sendNotification(name as 'ItemRefresh', body as never);
@@ -178,8 +175,4 @@ test('draws of pets and of mounts are looked at apart', () => {
   expect(asked(C.RareDigs, { rareType: net.CmdRareType.Rare_Type_Pet })).toEqual([0, 1, 0, 0]);
   expect(asked(N.ItemRefresh, item(9, net.CmdItemType.mount_debris))).toEqual([0, 0, 1, 0]);
   expect(asked(N.ItemRefresh, item(9, net.CmdItemType.pet_debris))).toEqual([0, 0, 0, 1]);
-});
-
-test('checks have moved to their controllers as far as these are here', () => {
-  expect(Object.keys(checksToCome).filter(name => known.has(name))).toEqual([]);
 });

@@ -10,7 +10,6 @@ import type { AnyReactions, Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
 import type { FnVO } from '../fn/FnVO';
 import type { Occasions } from './Checks';
-import { checksToCome } from './checksToCome';
 import type { RPBaseCtrl } from './RPBaseCtrl';
 import { RPCommonCtrl } from './RPCommonCtrl';
 import { RPMgr } from './RPMgr';
@@ -27,7 +26,7 @@ const controllers = (): RPBaseCtrl[] => redPointOrder.flatMap(name => controller
 type Check = readonly [controller: string, method: string];
 type Occasion = keyof Occasions;
 
-const checksOf = (name: string) => redPointClass(name)?.checks ?? checksToCome[name] ?? {};
+const checksOf = (name: string) => redPointClass(name)?.checks ?? {};
 
 /** By the kind of occasion, and what it is about. */
 function findChecks() {

@@ -2,9 +2,7 @@ import { ActivityRefMgr } from '#activity/delivery/ActivityRefMgr';
 import { EFnId } from '#frame/enums/EFnId';
 import type { JumpFnVO } from '#frame/JumpFnVO';
 import { mui } from '#mui';
-import type { FnVO } from '#player/fn/FnVO';
 import { OpenFnTabMediator } from '../fn/OpenFnTabMediator';
-import { activityPages } from './activityPages';
 
 declare module '#frame/window/WindowArgs' {
   interface WindowArgs {
@@ -19,14 +17,6 @@ export class ActivityMainView extends OpenFnTabMediator<mui.ui.activity.Activity
 
   init() {
     this.viewComponent = new mui.ui.activity.ActivityMainViewUI();
-  }
-
-  protected override getSubMediatorCtor() {
-    return activityPages;
-  }
-
-  protected override findShown(): FnVO[] {
-    return super.findShown().filter(({ fnId }) => fnId in activityPages);
   }
 
   protected override hostsActivity(type: number): boolean {

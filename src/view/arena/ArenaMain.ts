@@ -6,7 +6,6 @@ import { Second } from '#frame/settings/ClientConst';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import type { SubMediator } from '#frame/window/SubMediator';
-import type { SubClass } from '#frame/window/TabMediator';
 import { ViewMgr } from '#frame/window/ViewMgr';
 import { ItemFactory } from '#items/item/ItemFactory';
 import { mui } from '#mui';
@@ -21,9 +20,6 @@ import { RankProxy } from '#social/rank/RankProxy';
 import { CRankDefaultPageNum } from '#social/rank/RankVO';
 import { FnTabMediator } from '../fn/FnTabMediator';
 import { GoodsAddScript } from '../goods/GoodsAddScript';
-import { ArenaFinalsSubView } from './ArenaFinalsSubView';
-import { ArenaPreSubView } from './ArenaPreSubView';
-import { ArenaShopSub } from './ArenaShopSub';
 
 declare module '#frame/window/WindowArgs' {
   interface WindowArgs {
@@ -51,14 +47,6 @@ export class ArenaMain extends FnTabMediator<mui.ui.arena.ArenaMainUI> {
 
   init() {
     this.viewComponent = new mui.ui.arena.ArenaMainUI();
-  }
-
-  protected getSubNameList(): Record<number, SubClass> {
-    return {
-      [EFnId.Arena1]: ArenaPreSubView,
-      [EFnId.Arena2]: ArenaFinalsSubView,
-      [EFnId.ArenaShop]: ArenaShopSub,
-    };
   }
 
   protected override reactions(): Reactions {

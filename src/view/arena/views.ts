@@ -18,7 +18,13 @@ import { WinContentAScript } from './WinContentAScript';
 
 const outcome: ResultPage = { page: mui.ui.result.WinContentAUI, script: WinContentAScript };
 
+import { EFnId } from '#frame/enums/EFnId';
+import { ArenaFinalsSubView } from './ArenaFinalsSubView';
+import { ArenaPreSubView } from './ArenaPreSubView';
+import { ArenaShopSub } from './ArenaShopSub';
+
 export default {
+  pages: { [EFnId.Arena1]: ArenaPreSubView, [EFnId.Arena2]: ArenaFinalsSubView, [EFnId.ArenaShop]: ArenaShopSub },
   windows: [ArenaMain, ArenaLineupDialog, ArenaMatchDialog, ArenaScoreDialog, ArenaRankDialog],
   classes: {
     'view/arena/item/ArenaLineupItem': ArenaLineupItem,

@@ -2,9 +2,6 @@ import { EFnId } from '#frame/enums/EFnId';
 import type { JumpFnVO } from '#frame/JumpFnVO';
 import { mui } from '#mui';
 import { FnTabMediator } from '../fn/FnTabMediator';
-import { AchieveTaskMain } from './AchieveTaskMain';
-import { DailyTaskMain } from './DailyTaskMain';
-import { WeekMediator } from './WeekMediator';
 
 declare module '#frame/window/WindowArgs' {
   interface WindowArgs {
@@ -21,13 +18,5 @@ export class DailyMain extends FnTabMediator<mui.ui.common.ComTabViewUI> {
 
   init() {
     this.viewComponent = new mui.ui.common.ComTabViewUI();
-  }
-
-  protected override getSubNameList() {
-    return {
-      [EFnId.DailyTask]: DailyTaskMain,
-      [EFnId.WeekTask]: WeekMediator,
-      [EFnId.AchieveTask]: AchieveTaskMain,
-    };
   }
 }

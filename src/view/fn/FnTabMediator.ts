@@ -3,6 +3,7 @@ import type { Node } from '#engine/Node';
 import { AppFacade } from '#frame/AppFacade';
 import type { JumpFnVO } from '#frame/JumpFnVO';
 import { NotifyName } from '#frame/names/NotifyName';
+import { allPages } from '#frame/start/registry';
 import { TabArgs } from '#frame/window/TabArgs';
 import { type SubClass, TabMediator, type TabView } from '#frame/window/TabMediator';
 import { FnRefMgr } from '#player/fn/FnRefMgr';
@@ -13,12 +14,17 @@ import { TabFnItem } from './TabFnItem';
 
 /**
  * A tabbed window whose tabs are the parts of its function, locked ones last; one that opens meanwhile is unlocked at
- * once. `getSubNameList` goes by function ids.
+ * once.
  */
 export abstract class FnTabMediator<V extends TabView = TabView> extends TabMediator<V> {
   protected override _isPutOpenTabAtFirst = true;
   /** Shows red points on the tabs. */
   protected _hasRedPoint = false;
+
+  /** By function: the pages that features list in their views. */
+  protected getSubNameList(): Readonly<Record<number, SubClass>> {
+    return allPages();
+  }
 
   getFnVO(): FnVO | null {
     return FnRefMgr.it.getFn(this._fnId ?? 0);

@@ -1,8 +1,9 @@
 import { clock } from '#engine/clock';
 import { AppFacade } from '#frame/AppFacade';
 import { NotifyName } from '#frame/names/NotifyName';
+import { activityFnOf } from '#frame/start/registry';
 import type { SubMediator } from '#frame/window/SubMediator';
-import type { SubClass, TabView } from '#frame/window/TabMediator';
+import type { TabView } from '#frame/window/TabMediator';
 import { FnUtils } from '#player/fn/FnUtils';
 import type { FnVO } from '#player/fn/FnVO';
 import { FnTabMediator } from './FnTabMediator';
@@ -17,18 +18,9 @@ export abstract class OpenFnTabMediator<V extends TabView = TabView> extends FnT
   protected override _isAdjustPanelRight = true;
   private shownFns: FnVO[] | null = null;
 
-  /** The page classes, by function id. */
-  protected getSubMediatorCtor(): Record<number, SubClass> {
-    return {};
-  }
-
-  protected override getSubNameList(): Record<number, SubClass> {
-    return this.getSubMediatorCtor();
-  }
-
   /** Whether the window shows activities of that `net.CmdEnumActivityType`; it comes back anew with each change of one. */
-  protected hostsActivity(_type: number): boolean {
-    return false;
+  protected hostsActivity(type: number): boolean {
+    return !!this.getFnVO()?.hasSub(activityFnOf(type) ?? 0);
   }
 
   override onInitUI() {

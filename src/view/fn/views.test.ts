@@ -34,7 +34,7 @@ import type { MoreFnMain } from './MoreFnMain';
 import { OpenFnTabMediator } from './OpenFnTabMediator';
 import views from './views';
 
-const underMore = [EFnId.Guild, EFnId.TeamMain, EFnId.PvpMain, 5900, EFnId.WorldBossMain];
+const underMore = [EFnId.Guild, EFnId.TeamMain, EFnId.PvpMain, EFnId.Talent, EFnId.WorldBossMain];
 
 beforeEach(async () => {
   vi.restoreAllMocks();
@@ -78,6 +78,7 @@ test('a cell that is used again has nothing of its former function', async () =>
 
 test('more functions stand in a grid, which ends with the last of them', async () => {
   FnProxy.re.setCmdFnIds([EFnId.More, ...underMore]);
+  vi.spyOn(FnRefMgr.it, 'getSubFnIds').mockImplementation(fnId => (fnId === EFnId.More ? underMore : []));
   RPMgr.show('RP_102.RP_4900.RPNewFn');
   openWindow('MoreFnMain');
   const { list, imgBg } = (await opened<MoreFnMain>('MoreFnMain')).view;
@@ -125,7 +126,7 @@ class Harbour extends FnTabMediator {
   init() {
     this.viewComponent = makeTabView();
   }
-  protected getSubNameList() {
+  protected override getSubNameList() {
     return pages;
   }
 }
@@ -136,7 +137,7 @@ class Festival extends OpenFnTabMediator {
   init() {
     this.viewComponent = makeTabView();
   }
-  protected override getSubMediatorCtor() {
+  protected override getSubNameList() {
     return pages;
   }
   protected override hostsActivity(type: number) {

@@ -8,25 +8,18 @@ import { getAsset } from '#frame/tables/AssetsRefMgr';
 import { GeneralRefMgr } from '#frame/tables/GeneralRefMgr';
 import { StrUtil } from '#frame/util/StrUtil';
 import { openWindow } from '#frame/window/openWindow';
-import type { SubClass } from '#frame/window/TabMediator';
 import { GeneralProxy } from '#hero/general/GeneralProxy';
 import { GeneralVO } from '#hero/general/GeneralVO';
 import { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
 import { spend } from '#net/spend';
-import type { FnVO } from '#player/fn/FnVO';
 import { RPMgr } from '#player/redpoint/RPMgr';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 import { MapFacade } from '#world/facade/MapFacade';
 import { celebrate, prepare, type Step } from '../common/celebrate';
 import { countUp } from '../common/countUp';
-import { EquipSub } from '../equip/EquipSub';
 import { FnTabMediator } from '../fn/FnTabMediator';
-import { GemSub } from '../gem/GemSub';
-import { LevelSub } from './LevelSub';
-import { SkillSub } from './SkillSub';
-import { StarSub } from './StarSub';
 import { showLearned } from './showLearned';
 
 declare module '#frame/window/WindowArgs' {
@@ -35,15 +28,6 @@ declare module '#frame/window/WindowArgs' {
     GeneralRole: JumpFnVO;
   }
 }
-
-/** The pages of a hero's window, by function. They show `GeneralProxy.curSelect`. */
-const pages: Record<number, SubClass> = {
-  [EFnId.Level]: LevelSub,
-  [EFnId.Star]: StarSub,
-  [EFnId.Equip]: EquipSub,
-  [EFnId.Skill]: SkillSub,
-  [EFnId.Gem]: GemSub,
-};
 
 const wordsPerLine = 3;
 /** Of the figure, in its box. */
@@ -67,15 +51,6 @@ export class GeneralRole extends FnTabMediator<mui.ui.general.GeneralRoleUI> {
 
   init() {
     this.viewComponent = new mui.ui.general.GeneralRoleUI();
-  }
-
-  protected override getSubNameList() {
-    return pages;
-  }
-
-  /** Only what has a page gets a tab. */
-  protected override get subFns(): FnVO[] {
-    return super.subFns.filter(({ fnId }) => pages[fnId]);
   }
 
   protected override reactions(): Reactions {

@@ -10,7 +10,7 @@ import { InsRefMgr } from '#instance/ins/InsRefMgr';
 import { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
-import { hasActivityPage } from '../activity/activityPages';
+import { FnMgr } from '#player/fn/FnMgr';
 import { InsItem } from './InsItem';
 
 declare module '#frame/window/WindowArgs' {
@@ -40,7 +40,7 @@ export class InsEntranceDialog extends BaseMediator<mui.ui.ins.InsEntranceDialog
 
   onInitUI() {
     const { listIns, btnPrivilege } = this.view;
-    btnPrivilege.visible = hasActivityPage(EFnId.Privilege);
+    btnPrivilege.visible = FnMgr.it.isShow(EFnId.Privilege);
     btnPrivilege.on('click', () => AppFacade.it.sendJumpByFnId(EFnId.Privilege));
     listIns.itemRender = InsItem;
     listIns.renderHandler = (cell: InsItem) => cell.update();

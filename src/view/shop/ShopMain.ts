@@ -3,19 +3,12 @@ import { EItemRefId } from '#frame/enums/EItemRefId';
 import type { JumpFnVO } from '#frame/JumpFnVO';
 import { UIUtil } from '#frame/ui/UIUtil';
 import type { SubMediator } from '#frame/window/SubMediator';
-import type { SubClass } from '#frame/window/TabMediator';
 import { ItemFactory } from '#items/item/ItemFactory';
 import { mui } from '#mui';
 import { EShopId } from '#shop/shop/EShop';
 import { ShopRefMgr } from '#shop/shop/ShopRefMgr';
 import { FnTabMediator } from '../fn/FnTabMediator';
 import { GoodsAddScript } from '../goods/GoodsAddScript';
-import { BindingDiamondShopSub } from './BindingDiamondShopSub';
-import { DiamondShopSub } from './DiamondShopSub';
-import { GiftShopSub } from './GiftShopSub';
-import { OneYuanSub } from './OneYuanSub';
-import { PaySub } from './PaySub';
-import { VipSub } from './VipSub';
 
 declare module '#frame/window/WindowArgs' {
   interface WindowArgs {
@@ -41,17 +34,6 @@ export class ShopMain extends FnTabMediator<mui.ui.shop.ShopMainUI> {
   init() {
     this.viewComponent = new mui.ui.shop.ShopMainUI();
     this.tab.space = 6;
-  }
-
-  protected getSubNameList(): Record<number, SubClass> {
-    return {
-      [EFnId.DailyShop]: OneYuanSub,
-      [EFnId.Gift]: GiftShopSub,
-      [EFnId.DiamondShop]: DiamondShopSub,
-      [EFnId.BindingDiamondShop]: BindingDiamondShopSub,
-      [EFnId.Vip]: VipSub,
-      [EFnId.Pay]: PaySub,
-    };
   }
 
   protected override onTabChanged(_page: SubMediator, index: number) {

@@ -11,6 +11,7 @@ import { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
 import { spend } from '#net/spend';
+import { FnMgr } from '#player/fn/FnMgr';
 import { C_Player } from '#player/player/PlayerVO';
 import { RPMgr } from '#player/redpoint/RPMgr';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
@@ -20,7 +21,6 @@ import { TowerProxy } from '#pvp/tower/TowerProxy';
 import { type TowerLevelRef, TowerRefMgr } from '#pvp/tower/TowerRefMgr';
 import type { TowerVO } from '#pvp/tower/TowerVO';
 import { RankProxy } from '#social/rank/RankProxy';
-import { hasActivityPage } from '../activity/activityPages';
 import { showRewards } from '../common/showRewards';
 import type { TowerMainItem } from './item/TowerMainItem';
 
@@ -79,7 +79,7 @@ export class TowerMainView extends BaseMediator<mui.ui.tower.TowerMainViewUI> {
     list.renderHandler = (card: TowerMainItem, index) => this.showFloor(card, index);
     boxFloor.on('click', this.onChest, this);
     btnRank.on('click', () => openWindow('TowerLineupRankDialog'));
-    btnPrivilege.visible = hasActivityPage(EFnId.Privilege);
+    btnPrivilege.visible = FnMgr.it.isShow(EFnId.Privilege);
     if (!btnPrivilege.visible) btnRank.x = (btnRank.x + btnPrivilege.x) / 2;
     btnPrivilege.on('click', () => AppFacade.it.sendJumpByFnId(EFnId.Privilege));
     uiHead.setThisData();

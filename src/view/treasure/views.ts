@@ -1,5 +1,11 @@
+import { EFnId } from '#frame/enums/EFnId';
 import type { FeatureViews } from '#frame/Feature';
 import { RPTreasureCtrl } from '#hero/treasure/RPTreasureCtrl';
 import { TreasureInfo } from './TreasureInfo';
+import { TreasureSub } from './TreasureSub';
 
-export default { windows: [TreasureInfo], redPoints: [RPTreasureCtrl] } satisfies FeatureViews;
+export default {
+  pages: { [EFnId.Treasure]: TreasureSub },
+  windows: [TreasureInfo],
+  redPoints: [RPTreasureCtrl],
+} satisfies FeatureViews;

@@ -3,9 +3,9 @@ import { EFnId } from '#frame/enums/EFnId';
 import { UIUtil } from '#frame/ui/UIUtil';
 import type { InsArg } from '#instance/ins/InsArg';
 import type { mui } from '#mui';
+import { FnMgr } from '#player/fn/FnMgr';
 import { PrivilegeProxy } from '#shop/privilege/PrivilegeProxy';
 import type { Scene } from '#world/scene/Scene';
-import { hasActivityPage } from '../../activity/activityPages';
 import { TextJumpScript } from '../../common/TextJumpScript';
 import { SceneAutoScript } from '../panels/SceneAutoScript';
 
@@ -32,7 +32,7 @@ export class AutoBattle {
     this.scene = scene;
     if (!scene) return;
     const { refId, auto, open } = this.privilege;
-    view.btnAuto.visible = refId !== 0 && (open || hasActivityPage(EFnId.Privilege));
+    view.btnAuto.visible = refId !== 0 && (open || FnMgr.it.isShow(EFnId.Privilege));
     view.btnAuto.selected = auto;
     view.btnMask.visible = view.lblAuto.visible = auto;
     view.lblAuto.getScript(TextJumpScript)?.flush(auto);

@@ -8,11 +8,11 @@ import { GoodsUtils } from '#items/item/GoodsUtils';
 import { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
 import { mayForget } from '#net/forgotten';
+import { FnMgr } from '#player/fn/FnMgr';
 import { MonthCardProxy } from '#shop/monthCard/MonthCardProxy';
 import { BoxProxy } from '#world/box/BoxProxy';
 import type { BoxVO } from '#world/box/BoxVO';
 import { SceneRefMgr } from '#world/scene/SceneRefMgr';
-import { hasActivityPage } from '../../activity/activityPages';
 import { goodsOf } from '../../common/goodsOf';
 import { GoodsGrid } from '../../goods/GoodsGrid';
 
@@ -49,7 +49,7 @@ export class SceneBoxDialog extends BaseMediator<mui.ui.map.SceneBoxDialogUI, Bo
     btnGet1.on('click', () => this.open(once));
     btnGet2.on('click', () => (this.mayTakeTwice ? this.open(twice) : this.showCard()));
     imgAD.on('click', this.showCard, this);
-    boxTwice.visible = hasActivityPage(EFnId.MonthCard);
+    boxTwice.visible = FnMgr.it.isShow(EFnId.MonthCard);
     if (!boxTwice.visible) btnGet1.centerX = 0;
     this.colour();
   }
