@@ -66,6 +66,7 @@ const lasting: ReadonlySet<number> = new Set([
   ConditionType.LoginGift,
   ConditionType.VoyageTitle,
   ConditionType.Power,
+  ConditionType.Team,
 ]);
 
 /** From where a task that begins now counts. */

@@ -5,7 +5,7 @@ import { EAttrType } from '#frame/enums/EAttrType';
 import { CmdCode } from '#net/CmdCode';
 import { power } from '../../content/balance/balance';
 import { Context } from '../Context';
-import { dayLength } from '../calendar';
+import { dayLength, dayOf, midnightOf } from '../calendar';
 import { heroesOf } from '../fighters';
 import { Post } from '../Post';
 import { progress } from '../progress';
@@ -78,4 +78,20 @@ test('a beaten boss is news, and somebody has a word for it; nobody speaks to an
   const { length } = said();
   for (let minute = 0; minute < 10; minute++) game.skip(60_000);
   expect(said()).toHaveLength(length);
+});
+
+test('companions grow with the player, whatever the server is worth', () => {
+  const game = new TestGame();
+  const { world } = game.backend;
+  const sailed = world.now();
+  const nightOf = (day: number) => {
+    game.skip(midnightOf(dayOf(sailed) + day) - world.now());
+    return captainsOf(world).companions(1, sailed);
+  };
+  const levels = [1, 3, 7].map(day => nightOf(day).map(({ level }) => level));
+  const placeAt = (level: number, day: number) => levels[day].filter(each => each > level).length + 1;
+  expect([0, 1, 2].map(day => placeAt([17, 34, 45][day], day))).toEqual([11, 11, 11]);
+  const [first] = captainsOf(world).companions(1, sailed);
+  expect(captainsOf(world).byId(first.id)).toEqual(first);
+  expect(first.level).toBeGreaterThan(50);
 });

@@ -2,11 +2,12 @@ import { EAttrType } from '#frame/enums/EAttrType';
 import { EPersonalityType } from '#frame/enums/shared';
 import { net } from '#protocol';
 import { bonus, crewSize, starFor, topLevel, topStar, type Way, worldLevel } from '../../content/balance/balance';
-import { dayLength } from '../calendar';
+import { dayLength, dayOf, midnightOf } from '../calendar';
 import { addUp, type Hero } from '../features/crew';
 import { openTimeOf } from '../features/servers';
 import type { World } from '../World';
 import { chance } from './chance';
+import { type Berth, berthOf, companionCount, companionId, companionNames, levelOf } from './companions';
 import { known, names, sayings } from './names';
 
 /**
@@ -89,7 +90,22 @@ export class Captains {
   }
 
   byId(id: number): Captain | undefined {
-    return this.all && this.index.get(id);
+    const berth = berthOf(id);
+    return berth ? this.companion(berth) : this.all && this.index.get(id);
+  }
+
+  /** Those who set sail on a server on the day of that time, the most diligent first. */
+  companions(serverId: number, time: number): readonly Captain[] {
+    const day = dayOf(time);
+    return Array.from({ length: companionCount }, (_, place) => this.companion({ place, serverId, day }));
+  }
+
+  private companion(berth: Berth): Captain {
+    const id = companionId(berth);
+    const moment = Math.floor(this.world.now() / watch);
+    const days = (moment * watch - midnightOf(berth.day)) / dayLength;
+    const who = { nickname: companionNames[berth.place], desc: sayings[pick(id, Trait.Saying, sayings.length)] };
+    return this.person(id, { ...who, serverId: berth.serverId }, levelOf(berth, days), moment);
   }
 
   /** Those whose level or power comes closest, the closest first. */
@@ -106,7 +122,16 @@ export class Captains {
 
   private meet(number: number, moment: number): Captain {
     const id = firstId + number;
-    const { gender = 1 + pick(id, Trait.Gender, 2), ...who } = whoIs(number);
+    const who = whoIs(number);
+    return this.person(id, who, this.levelOf(id, who.serverId, moment), moment);
+  }
+
+  private person(
+    id: number,
+    { gender = pick(id, Trait.Gender, 2) ? 2 : 1, ...who }: Who,
+    level: number,
+    moment: number,
+  ) {
     return {
       id,
       ...who,
@@ -117,7 +142,7 @@ export class Captains {
         avatarFrameRefId: this.look(id, EPersonalityType.AvatarFrame, Trait.Frame, 0.5),
         title: this.look(id, EPersonalityType.Title, Trait.Title, 0.4),
       },
-      ...this.crew(id, who.serverId, moment),
+      ...this.crew(id, level),
       ...presence(id, moment),
     };
   }
@@ -130,10 +155,13 @@ export class Captains {
   }
 
   /** The more diligent he is, the closer he follows the world's level. */
-  private crew(id: number, serverId: number, moment: number) {
+  private levelOf(id: number, serverId: number, moment: number): number {
     const days = Math.max(0, moment * watch - openTimeOf(this.world, serverId)) / dayLength;
     const diligence = 0.06 + 1.02 * chance(id, Trait.Diligence) ** 0.8;
-    const level = Math.min(topLevel, Math.max(1, Math.round(worldLevel(days) * diligence)));
+    return Math.min(topLevel, Math.max(1, Math.round(worldLevel(days) * diligence)));
+  }
+
+  private crew(id: number, level: number) {
     let crew = this.crews.get(id);
     if (crew?.level !== level) this.crews.set(id, (crew = crewAt(this.world, id, level)));
     return crew;
@@ -150,7 +178,9 @@ export function captainsOf(world: World): Captains {
 
 const pick = (id: number, trait: Trait, choices: number) => Math.floor(chance(id, trait) * choices);
 
-function whoIs(number: number): Pick<Captain, 'nickname' | 'desc' | 'serverId'> & { gender?: 1 | 2 } {
+type Who = Pick<Captain, 'nickname' | 'desc' | 'serverId'> & { gender?: 1 | 2 };
+
+function whoIs(number: number): Who {
   const [nickname, desc, gender, serverId] = known[number] ?? [];
   if (nickname) return { nickname, desc: desc!, gender, serverId: serverId! };
   const id = firstId + number;
@@ -162,9 +192,10 @@ function whoIs(number: number): Pick<Captain, 'nickname' | 'desc' | 'serverId'> 
 }
 
 /** Names that no player can have. */
-export const captainNames: ReadonlySet<string> = new Set(
-  Array.from({ length: count }, (_, number) => whoIs(number).nickname),
-);
+export const captainNames: ReadonlySet<string> = new Set([
+  ...Array.from({ length: count }, (_, number) => whoIs(number).nickname),
+  ...companionNames,
+]);
 
 /** Most look in now and then, some are always here, and a few have stayed away for weeks. */
 function presence(id: number, moment: number): Pick<Captain, 'isOnline' | 'offlineTime'> {

@@ -1,9 +1,11 @@
+import { ConditionType } from '#frame/enums/ConditionType';
 import { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';
 import type { Context } from '../Context';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
+import { progress } from '../progress';
 import { readGoods } from '../rewardKey';
 
 /** The draws of pets and mounts: prizes by weight, one free draw a day, and rewards for many of them. */
@@ -55,6 +57,7 @@ rareFeature.handle(CmdCode.RareDigs, (player, { buyType, rareType }, context) =>
     context.pay(isHeld(context, tickets) ? tickets : isOne ? cost : tenCost);
   }
   draws.count += buyType;
+  if (rareType === net.CmdRareType.Rare_Type_Pet) progress(context, ConditionType.Hatch, 0, buyType);
   const prizes = Array.from({ length: buyType }, () => readGoods(drawPrize(context, rareType))[0]);
   context.give(prizes);
   return { rareInfo: describe(player, rareType), reward: prizes.map(prize => ({ ...prize, attrs: [] })) };

@@ -5,11 +5,8 @@ import { diamonds } from './balance';
 
 export type Gift = readonly [item: ItemName, count: number];
 
-/** What is asked for it: a kind of condition, and how often. The last four have no number so far. */
-export type Asks = readonly [
-  kind: keyof typeof ConditionType | 'WorldBoss' | 'Hatch' | 'Team' | 'CampBattle',
-  count: number,
-];
+/** What is asked for it: a kind of condition, and how often. */
+export type Asks = readonly [kind: keyof typeof ConditionType, count: number];
 
 /**
  * In diamonds, by what the shops ask for one piece. Meat and experience come in parcels that hold eight minutes of the

@@ -1,5 +1,4 @@
 // The main tasks of days 3 to 7, behind those of the first hour: there is always one, and it can be done now.
-import { ConditionType } from '#frame/enums/ConditionType';
 import { firstHour, type MainTask } from './firstHour';
 import type { Asks } from './gifts';
 import type { Fn } from './week';
@@ -168,7 +167,4 @@ const tasks: readonly Omit<NextTask, 'refId'>[] = [
 
 const last = firstHour[firstHour.length - 1].refId;
 
-/** What nobody counts yet stays out, and keeps its number until somebody does. */
-export const nextDays: readonly NextTask[] = tasks
-  .map((task, index) => ({ refId: last + 10 * (index + 1), ...task }))
-  .filter(({ asks }) => !asks || asks[0] in ConditionType);
+export const nextDays: readonly NextTask[] = tasks.map((task, index) => ({ refId: last + 10 * (index + 1), ...task }));

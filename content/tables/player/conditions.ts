@@ -48,6 +48,10 @@ const texts: Readonly<Record<number, string>> = {
   [ConditionType.PetStage]: '宠物升到{0}阶',
   [ConditionType.Hero]: '船上有{0}名船员',
   [ConditionType.Power]: '战力达到{0}',
+  [ConditionType.WorldBoss]: '讨伐海怪{0}次',
+  [ConditionType.Hatch]: '孵化{0}次',
+  [ConditionType.Team]: '加入{0}支战队',
+  [ConditionType.CampBattle]: '打{0}场阵营战',
 };
 
 table(

@@ -6,6 +6,7 @@ import { minutesTo, sources, type Thing, worth } from '../../balance/balance';
 import { firstHour, lengthOf, type MainTask } from '../../balance/firstHour';
 import { type NextTask, nextDays } from '../../balance/nextDays';
 import { type ItemName, item, monster } from '../ids';
+import { isLater } from '../player/functions';
 import { table } from '../table';
 import { reward } from '../values';
 import { among, chestOn, herdOf, landingOf, personAt } from './places';
@@ -138,7 +139,8 @@ function giftsOf({ refId, joins, draws, shards = 0 }: MainTask, next?: MainTask)
   return [...comes, ...chosen, ...orders, ...needed, ...fed];
 }
 
-const story = [...firstHour, ...nextDays];
+/** What leads to a screen that is still to come waits for it. */
+const story = [...firstHour, ...nextDays.filter(({ fn }) => !fn || !isLater({ refId: EFnId[fn] }))];
 
 let minutes = 0;
 table(

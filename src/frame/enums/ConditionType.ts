@@ -64,4 +64,12 @@ export enum ConditionType {
   Hero = 75,
   /** Of the whole crew. */
   Power = 76,
+  /** Strikes at a boss that all captains fight. */
+  WorldBoss = 77,
+  /** Draws of pets. */
+  Hatch = 78,
+  /** Is in one. */
+  Team = 79,
+  /** Fights one to its end, in either mode. */
+  CampBattle = 80,
 }
