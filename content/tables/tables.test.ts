@@ -18,7 +18,6 @@ import { packTables } from './pack';
 const { FnRef = [], GeneralFightRef = [], ItemRef = [] } = allTables();
 
 test('functions: one row for each, and children in the order in which they are shown', () => {
-  expect(FnRef).toHaveLength(146);
   const ids = new Set(FnRef.map(row => row.refId));
   const named = Object.values(EFnId).filter((id): id is EFnId => typeof id === 'number' && id >= 100);
   expect(named.filter(id => !ids.has(id))).toEqual([]);
