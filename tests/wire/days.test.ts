@@ -4,6 +4,7 @@ import { SevenLoginProxy } from '#activity/sevenLogin/SevenLoginProxy';
 import { AppFacade } from '#frame/AppFacade';
 import { EFnId } from '#frame/enums/EFnId';
 import { NotifyName } from '#frame/names/NotifyName';
+import { installFeatures } from '#frame/start/registry';
 import { ViewMgr } from '#frame/window/ViewMgr';
 import { GeneralProxy } from '#hero/general/GeneralProxy';
 import { CmdCode } from '#net/CmdCode';
@@ -99,6 +100,7 @@ test('an activity that comes, changes and ends leaves every window in order', as
 
 test('the main screen follows an activity while one plays', async () => {
   const { game, command, closeAll } = await start();
+  installFeatures([{ activities: { [net.CmdEnumActivityType.EggMachine]: EFnId.EggMachine } }]);
   NetMgr.it.event(CmdCode.FuncOpenBc, { refIds: [EFnId.EggMachine] });
   await closeAll();
   const sign = () => game.find(`fn#${EFnId.EggMachine}`) !== null;
