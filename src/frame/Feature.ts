@@ -8,8 +8,10 @@ import type { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
 import type { FightMode } from '#view/instance/FightMode';
 import type { MainWidgets } from '#view/main/MainViewUIExt';
 import type { BaseProxy } from './BaseProxy';
+import type { PopUpRank } from './window/popUpRanks';
 import type { SubClass } from './window/TabMediator';
 import type { WindowClass } from './window/ViewMgr';
+import type { WindowName } from './window/WindowArgs';
 
 export interface ProxyClass {
   new (name: string): BaseProxy;
@@ -73,6 +75,12 @@ export interface Feature {
   activities?: Readonly<Record<number, number>>;
   openRules?: readonly OpenRule[];
   followUps?: Partial<Record<EInsType, FollowUp>>;
+  /**
+   * Its windows that open by themselves, and how urgent each is. They come up through one queue, to which the feature
+   * hands them whenever it has something to tell: `TaskRun.getInstance().addObject('OnHookDialog', earnings)`. Each has a
+   * row in `TaskQueueRef`. What is no window of its own, or must not wait for peace, goes to `PopUps.it.add` as it is.
+   */
+  popUps?: { readonly [N in WindowName]?: PopUpRank };
   views?: () => Promise<FeatureViews>;
   /** Before any proxy is made: offers services to the layers below, by `provide`. */
   install?: () => void;

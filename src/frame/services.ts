@@ -133,6 +133,8 @@ export const services = {
     add<N extends WindowName>(_window: N, ..._args: ArgsOf<N>) {},
     /** Whether the player can take part in that event of the week. */
     isForPlayer: (_eventId: number): boolean => true,
+    /** He fights, or the tutorial leads him: not the moment for a dialog. */
+    isPlayerBusy: (): boolean => false,
   },
 };
 

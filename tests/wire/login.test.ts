@@ -16,7 +16,7 @@ import { CmdCode } from '#net/CmdCode';
 import { ENetStatus } from '#net/ENetStatus';
 import { LoginGameProxy } from '#net/LoginGameProxy';
 import { NetMgr } from '#net/NetMgr';
-import { Surprises } from '#player/popup/Surprises';
+import { PopUps } from '#player/popup/PopUps';
 import { StartedGame } from './StartedGame';
 
 const chain = [
@@ -229,7 +229,7 @@ test('a player who is thrown out reads why before he logs out', async () => {
   NetMgr.it.event(CmdCode.PlayerKickBc, { type: 0 });
   AppFacade.it.sendNotification(NotifyName.GameLogout, 'the line is dead');
   expect(opened().data).toMatchObject({ content: '账号异地登录', isSingleBtn: true, closeOnSide: false });
-  const isAlone = () => Surprises.it.precede('dialogs'); // dialogs that come by themselves do not cover it
+  const isAlone = () => PopUps.it.precede('event'); // dialogs that come by themselves do not cover it
   expect([GameSetting.isEnterGame, isAlone()]).toEqual([true, true]);
   (opened().data.confirmCb as () => void)();
   expect([GameSetting.isEnterGame, isAlone()]).toEqual([false, false]);

@@ -3,5 +3,6 @@ import { OnHookProxy } from './OnHookProxy';
 
 export const onHookFeature: Feature = {
   proxies: [OnHookProxy],
+  popUps: { OnHookDialog: 'gain' },
   views: async () => (await import('#view/onHook/views')).default,
 };

@@ -7,5 +7,6 @@ export const sevenLoginFeature: Feature = {
   proxies: [SevenLoginProxy],
   commands: [SevenLoginCmd],
   openRules: [[() => SevenLoginProxy.re.isOpen(), EFnId.SevenLogin]],
+  popUps: { SevenLoginMediator: 'event' },
   views: async () => (await import('#view/sevenLogin/views')).default,
 };

@@ -4,6 +4,7 @@ import { forgetGameClasses, registerClass } from '#engine/scene/registry';
 import type { HearingCommandClass } from '#mvc/Command';
 import type { FightMode } from '#view/instance/FightMode';
 import type { Feature, FeatureViews, FollowUp, OpenRule, ProxyClass, RedPointClass } from '../Feature';
+import type { PopUpRank } from '../window/popUpRanks';
 import type { SubClass } from '../window/TabMediator';
 import type { WindowClass } from '../window/ViewMgr';
 
@@ -12,6 +13,7 @@ const commands = new Set<HearingCommandClass>();
 const openRules = new Map<number, OpenRule[0]>();
 const followUps = new Map<number, FollowUp>();
 const windows = new Map<string, WindowClass>();
+const popUps = new Map<string, PopUpRank>();
 const mainWidgets = new Map<string, ScriptClass>();
 const redPoints = new Map<string, RedPointClass>();
 const fightModes = new Map<number, FightMode>();
@@ -34,6 +36,7 @@ export function installFeatures(features: readonly Feature[]): readonly Feature[
     for (const [isOpen, ...fnIds] of feature.openRules ?? []) for (const fnId of fnIds) openRules.set(fnId, isOpen);
     for (const [type, next] of Object.entries(feature.followUps ?? {})) followUps.set(Number(type), next);
     for (const [type, fnId] of Object.entries(feature.activities ?? {})) activityFns.set(Number(type), fnId);
+    for (const [window, rank] of Object.entries(feature.popUps ?? {})) popUps.set(window, rank);
     if (feature.views) viewLoaders.push(feature.views);
   }
   return added;
@@ -72,6 +75,9 @@ export const showsActivity = (fnId: number) => [...activityFns.values()].include
 /** The page that shows a function as a tab of its parent's window. */
 export const pageOf = (fnId: number): SubClass | undefined => pages[fnId];
 export const allPages = (): Readonly<Record<number, SubClass>> => pages;
+/** Of a window that opens by itself. */
+export const popUpRank = (window: string) => popUps.get(window) ?? 'event';
+export const allPopUps = (): Iterable<string> => popUps.keys();
 export const followUpOf = (type: EInsType) => followUps.get(type);
 export const mainWidget = (name: string) => mainWidgets.get(name);
 /** What is particular about a kind of fight; nothing about most. */
@@ -125,6 +131,7 @@ export function forgetFeatures() {
     openRules,
     activityFns,
     followUps,
+    popUps,
     windows,
     mainWidgets,
     redPoints,

@@ -13,6 +13,7 @@ import { ViewMgr } from '#frame/window/ViewMgr';
 import { Http } from '#net/Http';
 import { LoginGameProxy } from '#net/LoginGameProxy';
 import { NetMgr } from '#net/NetMgr';
+import { PopUps } from '#player/popup/PopUps';
 import { Surprises } from '#player/popup/Surprises';
 import { ServersVO } from '../account/ServersVO';
 import { LogEventMgr } from '../events/LogEventMgr';
@@ -32,6 +33,7 @@ function leaveGame() {
   NetMgr.it.hangUp(); // also a line that has no session yet
   SoundMgr.it.stopCurMusic();
   ViewMgr.it.popAll();
+  PopUps.it.clear();
   Surprises.it.end('farewell');
   AppFacade.it.sendNotification(NotifyName.RPClear);
   AppFacade.it.sendNotification(NotifyName.GuideClear);
@@ -63,7 +65,9 @@ export function logoutByKit() {
 export function logoutWithMessage(text: string) {
   Surprises.it.begin('farewell');
   const content = LoginGameProxy.re.beKickedDesc || text;
-  UIUtil.showGameTips({ content, isSingleBtn: true, hideCloseBtn: true, closeOnSide: false, confirmCb: logout });
+  PopUps.it.sayFarewell(() =>
+    UIUtil.showGameTips({ content, isSingleBtn: true, hideCloseBtn: true, closeOnSide: false, confirmCb: logout }),
+  );
 }
 
 /** The same account chooses another server. */

@@ -17,7 +17,6 @@ import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
 import type { net } from '#protocol';
 import { C_Player } from '../player/PlayerVO';
-import { TaskRun } from '../popup/TaskRun';
 import { FnMgr } from './FnMgr';
 import { FnNewOpenMgr } from './FnNewOpenMgr';
 import { FnRefMgr } from './FnRefMgr';
@@ -55,7 +54,6 @@ export class FnProxy extends BaseProxy {
     this.activities.clear();
     this.shines = null;
     FnNewOpenMgr.it.clear();
-    TaskRun.getInstance().clear();
   }
 
   // ---- what is open

@@ -13,6 +13,7 @@ export const fnFeature: Feature = {
   proxies: [FnProxy],
   commands: [JumpCmd, FnCmd],
   openRules: [[hasOpenSub, EFnId.ActivityMain, EFnId.More, EFnId.CarnivalMain, EFnId.ZhanLing, EFnId.BusterRank]],
+  popUps: { FnTipOpen: 'function' },
   views: async () => (await import('#view/fn/views')).default,
   install() {
     provide('functions', {

@@ -33,6 +33,7 @@ import { FirstChargeProxy } from '#shop/firstCharge/FirstChargeProxy';
 import { firstChargeFeature } from '#shop/firstCharge/feature';
 import { allTables } from '../../../content/tables/all';
 import { C_Player } from '../player/PlayerVO';
+import { PopUps } from '../popup/PopUps';
 import { FnMgr } from './FnMgr';
 import { FnNewOpenMgr } from './FnNewOpenMgr';
 import { FnProxy } from './FnProxy';
@@ -191,10 +192,11 @@ test('announcements of the last visit survive what opens before the main screen 
   expect(FnProxy.re.tipsFnIds).toEqual([2300, 3200]);
 });
 
-test('a screen that a new function opens by itself waits until the player has entered', () => {
+test('a screen that a new function opens by itself waits for its turn', () => {
+  const waiting = vi.spyOn(PopUps.it, 'add');
   push(EFnId.ExclusiveService);
   expect(opened).toEqual([]);
-  FnNewOpenMgr.it.showNewFn();
+  waiting.mock.lastCall![0].open();
   expect(opened).toEqual([EFnId.ExclusiveService]);
 });
 

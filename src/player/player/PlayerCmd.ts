@@ -2,20 +2,27 @@ import { EFnId } from '#frame/enums/EFnId';
 import { NotifyName } from '#frame/names/NotifyName';
 import { getOpenName } from '#frame/names/openNames';
 import { openWindow } from '#frame/window/openWindow';
-import { ViewMgr } from '#frame/window/ViewMgr';
 import type { WindowArgs } from '#frame/window/WindowArgs';
 import { SimpleCommand } from '#mvc/Command';
 import type { Reactions } from '#mvc/Reactions';
+import { PopUps } from '../popup/PopUps';
 import { Surprises } from '../popup/Surprises';
 import { openPlayerMenu } from './playerMenu';
 
-/** Whoever joins the crew at the same moment comes first. */
-const present = (level: number) =>
-  Surprises.it.follow('level', () => {
-    if (!ViewMgr.it.isMediatorShowing('MainView')) return; // he has left meanwhile
-    Surprises.it.begin('level');
-    openWindow('PlayerLevelDialog', level);
+/** Whoever joins the crew at the same moment comes first. Of several levels the last one is shown. */
+function present(level: number) {
+  const name = 'level';
+  PopUps.it.withdraw(name);
+  PopUps.it.add({
+    rank: 'level',
+    name,
+    until: 'island',
+    open() {
+      Surprises.it.begin('level');
+      openWindow('PlayerLevelDialog', level);
+    },
   });
+}
 
 /** Opens what players see of themselves and of each other. */
 export class PlayerCmd extends SimpleCommand {

@@ -1,9 +1,6 @@
-import { clock } from '#engine/clock';
-import { AppFacade } from '#frame/AppFacade';
-import { EFnId } from '#frame/enums/EFnId';
-import { NotifyName } from '#frame/names/NotifyName';
-import { ViewMgr } from '#frame/window/ViewMgr';
+import type { PopUpRank } from '#frame/window/popUpRanks';
 import { single } from '#mvc/instances';
+import { PopUps } from './PopUps';
 
 /**
  * What has the middle of the screen for a moment: the story's beginning, a draw, somebody new, a new level or function,
@@ -11,17 +8,12 @@ import { single } from '#mvc/instances';
  */
 export type Surprise = 'opening' | 'draw' | 'hero' | 'level' | 'gains' | 'story' | 'function' | 'farewell';
 
-/** What waits for them, in this order: a new level, what was gained, the story, dialogs that come up by themselves. */
-const turns = ['level', 'gains', 'story', 'dialogs'] as const;
-type Turn = (typeof turns)[number];
+/** A newer level takes the place of the last one, and rewards may fly beside others. */
+const beside: { readonly [R in PopUpRank]?: Surprise } = { level: 'level', gain: 'gains' };
 
-/** Windows that were asked for at the same moment are there by then; ms. */
-const moment = 5;
-
-/** Sees to it that nothing lies over a surprise or gives it away: one comes after the other. */
+/** Knows them, so that nothing lies over one or gives it away. What is to come waits in `PopUps`. */
 export class Surprises {
   private readonly shown = new Set<Surprise>();
-  private readonly waiting = new Map<Turn, () => void>();
 
   static get it(): Surprises {
     return single(Surprises);
@@ -32,48 +24,15 @@ export class Surprises {
   }
 
   end(surprise: Surprise) {
-    if (this.shown.delete(surprise)) this.goOn();
-  }
-
-  constructor() {
-    AppFacade.dsp.on(NotifyName.ReActiveView, this, () => this.goOn());
+    if (this.shown.delete(surprise)) PopUps.it.goOn();
   }
 
   isShown(surprise: Surprise): boolean {
     return this.shown.has(surprise);
   }
 
-  /** Something comes before that. */
-  precede(turn: Turn): boolean {
-    const before = turns.slice(0, turns.indexOf(turn));
-    return this.isHeldUp(turn) || before.some(each => this.waiting.has(each) && !this.isCovered(each));
-  }
-
-  /** Rewards may fly beside others. */
-  private isHeldUp(turn: Turn): boolean {
-    return [...this.shown].some(each => each !== turn);
-  }
-
-  /** A new level is shown on the main screen, not over a window or a fight. What comes after it need not wait for that. */
-  private isCovered(turn: Turn): boolean {
-    const top = ViewMgr.it.getTop();
-    return turn === 'level' && !!top && top.fnId !== EFnId.MainCity;
-  }
-
-  /** When its turn has come; of several for the same turn the last one runs. */
-  follow(turn: Turn, run: () => void) {
-    this.waiting.set(turn, run);
-    this.goOn();
-  }
-
-  private goOn() {
-    clock.after(moment, () => {
-      const next = turns.find(turn => this.waiting.has(turn) && !this.isCovered(turn));
-      if (!next || this.isHeldUp(next)) return;
-      const run = this.waiting.get(next)!;
-      this.waiting.delete(next);
-      if (this.waiting.size) this.goOn();
-      run();
-    });
+  /** Whether something of that rank has to wait. */
+  holdUp(rank: PopUpRank, except?: Surprise): boolean {
+    return [...this.shown].some(each => each !== beside[rank] && each !== except);
   }
 }

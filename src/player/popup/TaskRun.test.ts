@@ -14,6 +14,7 @@ import { ViewMgr } from '#frame/window/ViewMgr';
 import { openViews } from '#view/testing';
 import { FnMgr } from '../fn/FnMgr';
 import { LoginDialogMgr } from './LoginDialogMgr';
+import { PopUps } from './PopUps';
 import { TaskRun } from './TaskRun';
 
 const window = (name: string, fnId?: number) =>
@@ -62,6 +63,7 @@ beforeEach(async () => {
     TaskQueueRef: Object.entries(priority).map(([name, rank], index) => ({ refId: index, name, priority: rank })),
   });
   queue = TaskRun.getInstance();
+  PopUps.it.start();
   await open('MainView');
 });
 
@@ -79,7 +81,7 @@ test('one dialog after the other: the urgent ones first, others in the order of 
     expect(shown()).toEqual(['MainView', name]);
     await close(name);
   }
-  expect([shown(), queue.getRun()]).toEqual([['MainView'], false]);
+  expect(shown()).toEqual(['MainView']);
 });
 
 test('with nothing in the queue a dialog opens at once, but over another window only when it was asked for there', async () => {
@@ -116,9 +118,9 @@ test('nothing that waits reaches the login screen or the next player', async () 
   queue.addObject('Second');
   await run();
   ViewMgr.it.popAll();
-  queue.clear();
+  PopUps.it.clear();
   await pass(50);
-  expect([shown(), queue.isExist('Second'), queue.getRun()]).toEqual([[], false, true]);
+  expect([shown(), queue.isExist('Second')]).toEqual([[], false]);
   await open('Third'); // as a notice on the login screen
   await close('Third');
   await open('MainView');

@@ -4,6 +4,7 @@ import { TaskRun } from './TaskRun';
 
 export const popupFeature: Feature = {
   views: async () => (await import('#view/popup/views')).default,
+  popUps: { LoginDialog: 'event' },
   install() {
     provide('popUps', { add: (dialog, ...[data]) => TaskRun.getInstance().addObject(dialog, data) });
   },

@@ -13,7 +13,7 @@ import { FnProxy } from '#player/fn/FnProxy';
 import { ENOTICE_TYPE } from '#player/notice/ENOTICE_TYPE';
 import { NoticeProxy } from '#player/notice/NoticeProxy';
 import { LoginDialogMgr } from '#player/popup/LoginDialogMgr';
-import { TaskRun } from '#player/popup/TaskRun';
+import { PopUps } from '#player/popup/PopUps';
 
 const rows = { lower: 'boxRTLower', upper: 'boxRTUpper' };
 
@@ -80,13 +80,13 @@ export class MainViewUIExt extends mui.ui.main.MainViewUI {
 
   enterAfter() {
     const { it } = AppFacade;
+    PopUps.it.start();
     FnProxy.re.setTipsFnIds();
     this.tipsOpen();
     NoticeProxy.re.sendHttpNotice(ENOTICE_TYPE.GAME);
     it.sendNotification(NotifyName.SevenLoginLogin);
     it.sendNotification(NotifyName.ModuleActivityLogin);
     LoginDialogMgr.it.launch();
-    TaskRun.getInstance();
     clock.once(400, this, this.runFirstTask);
     clock.once(2000, this, this.showPrompts);
   }

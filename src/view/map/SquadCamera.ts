@@ -141,7 +141,7 @@ function shift(present: number, [from, to]: readonly number[], [low, high]: read
 }
 
 /** The living crew and all whom it fights; nobody when there is peace. */
-function whoFights(): Sprite[] {
+export function whoFights(): Sprite[] {
   const scene = SceneMgr.it.curSceneObj;
   if (!scene) return [];
   const { actorPoint } = MapFacade.it;

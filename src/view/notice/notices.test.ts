@@ -9,6 +9,7 @@ import { View } from '#engine/scene/View';
 import { expectNoLeaks, pass, tap } from '#engine/testing';
 import { HtmlText } from '#engine/text/HtmlText';
 import { AppFacade } from '#frame/AppFacade';
+import { EFnId } from '#frame/enums/EFnId';
 import { NotifyName } from '#frame/names/NotifyName';
 import { services } from '#frame/services';
 import { GameSetting } from '#frame/settings/GameSetting';
@@ -28,7 +29,7 @@ import { ENOTICE_TYPE } from '#player/notice/ENOTICE_TYPE';
 import { NoticeCmd } from '#player/notice/NoticeCmd';
 import { NoticeProxy, type NoticeReply } from '#player/notice/NoticeProxy';
 import type { NoticeEntry } from '#player/notice/NoticeVO';
-import { TaskRun } from '#player/popup/TaskRun';
+import { PopUps } from '#player/popup/PopUps';
 import { opened, openViews } from '../testing';
 import type { NoticeMediator } from './NoticeMediator';
 
@@ -47,6 +48,7 @@ const noticeOf = (
 
 class MainView extends BaseMediator {
   static readonly NAME = 'MainView';
+  static readonly fnId = EFnId.MainCity;
   init() {
     this.viewComponent = new View();
   }
@@ -162,7 +164,7 @@ test('each entry has a tab and a look of its own; a damaged one says so', async 
 });
 
 test('after the notice of the game comes that of the channel, one by one, and nothing at a logout', async () => {
-  TaskRun.getInstance();
+  PopUps.it.start();
   ViewMgr.it.push(MainView);
   published = [noticeOf(GAME), noticeOf(CHANNEL)];
   await NoticeProxy.re.sendHttpNotice(GAME);

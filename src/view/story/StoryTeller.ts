@@ -10,7 +10,7 @@ import { tran } from '#frame/texts/translate';
 import { ViewMgr } from '#frame/window/ViewMgr';
 import { single } from '#mvc/instances';
 import { GuideMgr } from '#player/guide/GuideMgr';
-import { Surprises } from '#player/popup/Surprises';
+import { PopUps } from '#player/popup/PopUps';
 import { net } from '#protocol';
 import { cast } from '#world/cast';
 import { MapFacade } from '#world/facade/MapFacade';
@@ -119,7 +119,7 @@ export class StoryTeller {
     }
     const { it } = MapFacade;
     if (!untold) return clock.clear(this, this.tell);
-    if (isCovered || Surprises.it.precede('story')) return;
+    if (isCovered || PopUps.it.precede('function')) return;
     if (GuideMgr.it.isRunning() || TipsMgr.it.tellsPlace || it.mapMoving) return;
     const speaker = this.findSpeaker();
     if (!speaker || !it.topLayer) return;

@@ -11,6 +11,7 @@ import { BaseMediator } from '#frame/window/BaseMediator';
 import { LayerMgr } from '#frame/window/LayerMgr';
 import { ViewMgr } from '#frame/window/ViewMgr';
 import { resetInstances } from '#mvc/instances';
+import { PopUps } from '#player/popup/PopUps';
 import { Surprises } from '#player/popup/Surprises';
 import { openViews } from '../testing';
 import { PowerTips } from './PowerTips';
@@ -124,11 +125,14 @@ test('one surprise after the other, then what was gained, then the dialogs that 
   const told: string[] = [];
   it.begin('draw');
   TipsMgr.it.showRewardTips({ getIcon: () => '', getBriefCount: () => '5' });
-  it.follow('dialogs', () => told.push('dialog'));
-  it.follow('level', () => told.push('level 7'));
-  it.follow('level', () => {
-    told.push('level 8');
-    it.begin('level');
+  PopUps.it.add({ rank: 'event', until: 'island', open: () => void told.push('dialog') });
+  PopUps.it.add({
+    rank: 'level',
+    until: 'island',
+    open() {
+      told.push('level 8');
+      it.begin('level');
+    },
   });
   it.begin('hero');
   it.end('draw');

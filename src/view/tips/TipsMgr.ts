@@ -5,6 +5,7 @@ import { ObjPool } from '#frame/util/ObjPool';
 import { LayerMgr } from '#frame/window/LayerMgr';
 import { ViewMgr } from '#frame/window/ViewMgr';
 import { single } from '#mvc/instances';
+import { PopUps } from '#player/popup/PopUps';
 import { Surprises } from '#player/popup/Surprises';
 import { PowerTips } from './PowerTips';
 import { PvpKillTips, type TipPlayer } from './PvpKillTips';
@@ -70,7 +71,7 @@ export class TipsMgr {
     const [before, now] = banner.dataSource as [number, number];
     if (clock.now - this.powerSince < powerRead) {
       this.heldPower = [before, now + this.changePower];
-      Surprises.it.follow('gains', () => this.showHeld());
+      this.showLater();
     }
     clock.clear(this, this.removePowerTips);
     this.changePower = 0;
@@ -171,9 +172,15 @@ export class TipsMgr {
   // ---- what would lie over a surprise, or give it away
 
   private isHeld(): boolean {
-    const isHeld = Surprises.it.precede('gains');
-    if (isHeld) Surprises.it.follow('gains', () => this.showHeld());
+    const isHeld = PopUps.it.precede('gain');
+    if (isHeld) this.showLater();
     return isHeld;
+  }
+
+  private showLater() {
+    const name = 'gains';
+    if (!PopUps.it.isWaiting(name))
+      PopUps.it.add({ rank: 'gain', name, until: 'nothing', open: () => this.showHeld() });
   }
 
   private showHeld() {

@@ -1,0 +1,208 @@
+import { clock } from '#engine/clock';
+import { AppFacade } from '#frame/AppFacade';
+import { EFnId } from '#frame/enums/EFnId';
+import { NotifyName } from '#frame/names/NotifyName';
+import { services } from '#frame/services';
+import { GameSetting } from '#frame/settings/GameSetting';
+import { TimeUtil } from '#frame/util/TimeUtil';
+import { type PopUpRank, popUpRanks } from '#frame/window/popUpRanks';
+import { ViewMgr } from '#frame/window/ViewMgr';
+import { single } from '#mvc/instances';
+import { Surprises } from './Surprises';
+
+/** Something that a feature wants to bring up by itself. */
+export interface PopUp {
+  rank: PopUpRank;
+  /** Its turn has come: opens a window, or jumps to a function. */
+  open(): void;
+  /** For `isWaiting` and `withdraw`. */
+  name?: string;
+  /** Among those of its rank the smaller ones come first, then the earlier ones. */
+  order?: number;
+  /** Asked when its turn comes: a gift may have run out, a boss may have fallen. What is not due any more is dropped. */
+  isDue?(): boolean;
+  /**
+   * What it waits for beside its turn. `peace`: the main screen lies open, and the player neither fights nor follows the
+   * tutorial. `island`: the main screen lies open; for what takes no taps and goes by itself. `nothing`: it may come over
+   * windows and fights; for what the player waits for, such as a match that he looks for.
+   */
+  until?: 'peace' | 'island' | 'nothing';
+  /** The window on which the player has asked for it, and which it may cover. */
+  over?: string;
+}
+
+interface Waiting extends PopUp {
+  /** It came with the login, or soon after. */
+  greets: boolean;
+}
+
+/** Windows that were asked for at the same moment are there by then; ms. */
+const moment = 5;
+/** How often it looks whether a fight or the tutorial is over, and for how long they must be; ms. */
+const [interval, peaceTime] = [250, 1000];
+/** So many open by themselves in the first minute of a visit, however much there is to tell. */
+const [greetings, greetingTime] = [3, 60_000];
+/** Nobody is offered anything so soon after his first login; ms. */
+const offerFreeTime = 30 * 60_000;
+
+type Place = Pick<PopUp, 'rank' | 'order'>;
+const placeOf = ({ rank, order = 0 }: Place) => popUpRanks.indexOf(rank) * 1e6 + order;
+/** There is a button for them as well. */
+const canBeMissed = ({ rank }: PopUp) => rank === 'event' || rank === 'offer';
+
+/**
+ * The one queue for all that opens by itself. Features hand in what they have, at any time; one thing comes after the
+ * other, the urgent ones first, and none covers what the player is doing. After a login three things come up at most, and
+ * one offer in a visit; what was left out then has its button on the main screen.
+ */
+export class PopUps {
+  private waiting: Waiting[] = [];
+  /** Whoever looks at the main screen has had a moment to do so. */
+  private isReleased = false;
+  private isOpening = false;
+  /** The window that was brought up last. */
+  private opened = '';
+  private lastUnrest = Number.NEGATIVE_INFINITY;
+  /** Of this visit. */
+  private begun: number | null = null;
+  private count = 0;
+  private hasOffered = false;
+  private farewell: (() => void) | null = null;
+
+  static get it(): PopUps {
+    return single(PopUps);
+  }
+
+  constructor() {
+    AppFacade.dsp.on(NotifyName.TaskQueueRun, this, this.release);
+    AppFacade.dsp.on(NotifyName.ReActiveView, this, this.comeBack);
+  }
+
+  /** The player sees the world for the first time in this visit. */
+  start() {
+    this.begun ??= clock.now;
+  }
+
+  add(popUp: PopUp) {
+    if (this.farewell || GameSetting.inLogout) return;
+    const { until = 'peace', over } = popUp;
+    const place = this.waiting.findIndex(each => placeOf(each) > placeOf(popUp));
+    const entry = { ...popUp, until, greets: this.isGreeting && until === 'peace' && !over };
+    this.waiting.splice(place < 0 ? this.waiting.length : place, 0, entry);
+    clock.loop(interval, this, this.look);
+    this.goOn();
+  }
+
+  isWaiting(name: string): boolean {
+    return this.waiting.some(each => each.name === name);
+  }
+
+  withdraw(name: string) {
+    this.waiting = this.waiting.filter(each => each.name !== name);
+  }
+
+  /** The player has left, or is about to: whoever plays next must not see what was meant for him. */
+  clear() {
+    clock.clearAll(this);
+    this.waiting = [];
+    this.isReleased = false;
+    this.isOpening = false;
+    this.opened = '';
+    this.begun = null;
+    this.count = 0;
+    this.hasOffered = false;
+    this.farewell = null;
+  }
+
+  /** The player can't go on. That is the last thing he reads: over everything, and nothing comes up after it. */
+  sayFarewell(open: () => void) {
+    this.clear();
+    this.farewell = open;
+    open();
+    clock.after(moment, () => {
+      this.opened = topName();
+    });
+    clock.loop(interval, this, this.look);
+  }
+
+  /** Something else is to be seen first. */
+  precede(rank: PopUpRank): boolean {
+    const isEarlier = (other: Waiting) => other.until !== 'peace' && placeOf(other) < placeOf({ rank });
+    return Surprises.it.holdUp(rank) || this.waiting.some(each => isEarlier(each) && this.mayOpen(each));
+  }
+
+  /** Something may have made room. */
+  goOn() {
+    if (this.waiting.length) clock.after(moment, () => this.look());
+  }
+
+  // ---- when
+
+  private release() {
+    this.isReleased = true;
+    this.goOn();
+  }
+
+  /** The next one follows its own windows at once, and those of the player when he has seen the main screen again. */
+  private comeBack() {
+    const isOwn = !!this.opened && !ViewMgr.it.isMediatorShowing(this.opened);
+    if (isOwn) this.opened = '';
+    this.isReleased = isOwn && this.begun !== null;
+    this.goOn();
+  }
+
+  private get isGreeting(): boolean {
+    return this.begun === null || clock.now - this.begun < greetingTime;
+  }
+
+  private mayOpen({ rank, until, over, greets }: Waiting): boolean {
+    if (until === 'nothing') return !Surprises.it.holdUp(rank);
+    const top = ViewMgr.it.getTop();
+    if (over && this.begun !== null && top?.mediatorName === over) return !Surprises.it.holdUp(rank, 'story');
+    const isHome = !top || top.fnId === EFnId.MainCity;
+    if (!isHome || Surprises.it.holdUp(rank)) return false;
+    if (until === 'island') return true;
+    const hasRoom = !this.isGreeting || this.count < greetings || !greets;
+    return hasRoom && !!top && this.isReleased && clock.now - this.lastUnrest >= peaceTime;
+  }
+
+  private isPast(entry: Waiting): boolean {
+    if (entry.rank === 'offer' && this.hasOffered) return true;
+    return entry.greets && canBeMissed(entry) && this.count >= greetings;
+  }
+
+  private isTooSoon({ rank }: Waiting): boolean {
+    return rank === 'offer' && TimeUtil.serverTime - services.player.createTime() < offerFreeTime;
+  }
+
+  private look() {
+    if (this.farewell) return this.insist(this.farewell);
+    if (services.popUps.isPlayerBusy()) this.lastUnrest = clock.now;
+    this.waiting = this.waiting.filter(each => !this.isPast(each));
+    if (!this.waiting.length) return clock.clear(this, this.look);
+    if (this.isOpening) return;
+    const next = this.waiting.find(each => !this.isTooSoon(each) && this.mayOpen(each));
+    if (next) this.bringUp(next);
+  }
+
+  private bringUp(next: Waiting) {
+    this.waiting = this.waiting.filter(each => each !== next);
+    if (next.isDue?.() === false) return this.goOn();
+    if (next.greets) this.count++;
+    if (next.rank === 'offer') this.hasOffered = true;
+    this.isOpening = true;
+    clock.after(moment, () => {
+      this.isOpening = false;
+      if (topName() !== 'MainView') this.opened = topName();
+      this.goOn();
+    });
+    next.open();
+  }
+
+  /** A window that was on its way when the player was thrown out must not hide why. */
+  private insist(open: () => void) {
+    if (topName() !== this.opened) open();
+  }
+}
+
+const topName = () => ViewMgr.it.getTop()?.mediatorName ?? '';
