@@ -1,6 +1,5 @@
 import '#engine/headless';
 import { displays } from '#combat/displays';
-import { known } from '#combat/nameTags';
 import { onError } from '#engine/errors';
 import { host, memoryStorage } from '#engine/host';
 import { files } from '#engine/load/files';
@@ -40,7 +39,7 @@ const things: object[] = [
   ...[host, files, sounds, GameSetting, DeviceMgr.dev, UrlConfig, ServersVO, LogEventMgr],
   ...[FontMgr, MapFacade, ScreenAdapter, TimeUtil],
   // What features above fill in for those below.
-  ...[displays, known, cast, mapTasks, boxBonus, ranks],
+  ...[displays, cast, mapTasks, boxBonus, ranks],
   ...Object.values(services),
   ...Object.values(loggers),
 ];

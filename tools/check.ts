@@ -16,6 +16,7 @@ const checks: Record<string, () => Promise<string[]>> = {
   layers: async () => findLayerFaults(readSources()),
   start: async () => findEarlyFeatures(readSources()),
   functions: async () => (await import('./check/functions')).findFunctionFaults(),
+  fights: async () => (await import('./check/fights')).findFightFaults(),
   time: async () => readSources().flatMap(findOwnTime),
   content: checkContent,
 };

@@ -1,12 +1,8 @@
+import { InsProxy } from '#instance/ins/InsProxy';
 import { C_Player } from '#player/player/PlayerVO';
 import { SceneProxy } from '#world/scene/SceneProxy';
 import type { ActorSprite } from './actor/ActorSprite';
-import { EInsType } from './enums';
-
-const green = '#26d33e';
-const blue = '#3388ff';
-const lightBlue = '#4a9bff';
-const red = '#ff0000';
+import { rulesOf } from './FightRules';
 
 export interface NameTag {
   text: string;
@@ -15,42 +11,26 @@ export interface NameTag {
   isTarget?: boolean;
 }
 
-/** What the modes know of players and camps. Each mode fills in its own when it is there. */
-export const known = {
-  playerName: (_playerId: number): string => '',
-  teamName: (_camp: number): string => '',
-  ownTeam: (): number => 0,
-  /** In the battles of camps. */
-  ownCamp: (_insType: EInsType): number => 0,
-  /** The player has chosen to attack him. */
-  isAttackTarget: (_playerId: number): boolean => false,
-};
+/** By whose side a hero fights. */
+export const tagColours = { own: '#26d33e', friend: '#4a9bff', ally: '#3388ff', foe: '#ff0000' } as const;
 
-const whoseName = ({ playerId, selfActor }: ActorSprite): string =>
-  selfActor ? C_Player.nickname : known.playerName(playerId);
+export const whoseName = ({ playerId, selfActor }: ActorSprite): string =>
+  selfActor ? C_Player.nickname : (InsProxy.re?.getPlayerDesc(playerId)?.name ?? '');
 
-/** There the boss's own island shows our allies in blue. */
-const bossIsland = 201;
-
-/** What stands over a hero in a mode; null for nothing. */
+/** What stands over a hero; null for nothing. Kinds of fights may have their own rule. */
 export function nameTagOf(hero: ActorSprite): NameTag | null {
-  const { camp, selfActor, scene, playerId } = hero;
-  const insType = hero.context?.insType ?? null;
-  switch (insType) {
-    case EInsType.TeamArena:
-      return { text: known.teamName(camp), colour: camp === known.ownTeam() ? green : red };
-    case EInsType.Varazizazu:
-    case EInsType.VuzOzozuz: {
-      const others = camp === known.ownCamp(insType) ? lightBlue : red;
-      return { text: whoseName(hero), colour: selfActor ? green : others };
-    }
-    case EInsType.WorldBoss: {
-      const others = scene?.ref.refId === bossIsland ? blue : red;
-      return { text: known.teamName(camp), colour: selfActor ? green : others };
-    }
-    default:
-      return known.isAttackTarget(playerId)
-        ? { text: whoseName(hero), colour: SceneProxy.re.getPlayerColor(playerId), isTarget: true }
-        : null;
-  }
+  const { nameTag } = rulesOf(hero.context?.insType);
+  return nameTag ? nameTag(hero) : tagOfTarget(hero);
 }
+
+/** For battles of two camps: everybody's name in his camp's colour. */
+export function tagOfCamp(hero: ActorSprite): NameTag {
+  const isFriend = InsProxy.re?.getPlayerDesc(C_Player.playerId)?.campId === hero.camp;
+  const { own, friend, foe } = tagColours;
+  return { text: whoseName(hero), colour: hero.selfActor ? own : isFriend ? friend : foe };
+}
+
+const tagOfTarget = (hero: ActorSprite): NameTag | null =>
+  InsProxy.re?.isIAtkTarget(hero.playerId)
+    ? { text: whoseName(hero), colour: SceneProxy.re.getPlayerColor(hero.playerId), isTarget: true }
+    : null;

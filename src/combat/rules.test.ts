@@ -5,6 +5,7 @@ import { random, randomInt, seedRandom } from '#engine/random';
 import { pass } from '#engine/testing';
 import { EAttrType } from '#frame/enums/EAttrType';
 import { CellPixel } from '#frame/settings/ClientConst';
+import { installFeatures } from '#frame/start/registry';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import { MapGroupData } from '#world/path/MapGroupData';
 import { ActorManager } from './ActorManager';
@@ -12,10 +13,11 @@ import type { Sprite } from './actor/Sprite';
 import { BehaviorMgr } from './ai/BehaviorMgr';
 import { ParamLockCamp } from './ai/params';
 import { displays } from './displays';
-import { EActorState, EAtkType, EBuffType, EFindType, ESkillEffectType, ESkillTriggerType } from './enums';
+import { EActorState, EAtkType, EBuffType, EFindType, EInsType, ESkillEffectType, ESkillTriggerType } from './enums';
+import type { Judged } from './FightRules';
 import { calcDamage, type Forced } from './rules/damage';
 import { calcDistance } from './rules/geometry';
-import { canAtk } from './rules/opponents';
+import { canAtk, isServerDamage } from './rules/opponents';
 import { findRectangleTargets, findSectorTargets, getNearestTargetByPriority } from './rules/targets';
 import { ConditionMgr } from './skill/ConditionMgr';
 import { Skill } from './skill/Skill';
@@ -467,4 +469,28 @@ test('while a camp is locked only that one is fought', () => {
 test('a tree without a root, or with leaves that nobody knows, does no harm', () => {
   expect(BehaviorMgr.createBehaviorTree({ refId: 'x', root: 'nowhere', behavior: '' })).toBeNull();
   expect(BehaviorMgr.createCondition({ refId: 'x', conditionType: 15, data: '' })).toBeNull();
+});
+
+test.each<[Judged, string[]]>([
+  ['none', []],
+  ['heroes', ['own on monster', 'own on other', 'other on monster', 'other on own']],
+  ['crew', ['own on monster', 'own on other']],
+  [
+    'camps',
+    ['own on monster', 'own on other', 'other on monster', 'other on own', 'monster on own', 'monster on other'],
+  ],
+])('hits that are reported where the server judges: %s', (judged, reported) => {
+  installFeatures([{ fights: { [EInsType.Test]: { judged } } }]);
+  const own = battle.hero(7, { hp: 100 });
+  const other = battle.hero(7, { hp: 100 }, middle, middle, 99);
+  const monster = battle.monster(5);
+  battle.scene.context.insType = EInsType.Test;
+  const sides = { own, other, monster };
+  const hits = Object.entries(sides).flatMap(([who, one]) =>
+    Object.entries(sides).flatMap(([whom, target]) =>
+      one !== target && isServerDamage(one, target) ? `${who} on ${whom}` : [],
+    ),
+  );
+  expect(hits.sort()).toEqual(reported.sort());
+  expect([own, other].map(hero => hero.isApplyDamage())).toEqual([true, judged !== 'crew']);
 });

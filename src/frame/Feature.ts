@@ -1,4 +1,5 @@
 import type { EInsType } from '#combat/enums';
+import type { FightRules } from '#combat/FightRules';
 import type { ScriptClass } from '#engine/Script';
 import type { NodeClass } from '#engine/scene/registry';
 import type { InsArg } from '#instance/ins/InsArg';
@@ -43,7 +44,7 @@ export interface FeatureViews {
   /** Scripts of the parts that the main screen keeps for features. */
   mainWidgets?: MainWidgets;
   redPoints?: readonly RedPointClass[];
-  /** The kinds of fights that the battle screen runs for it. */
+  /** The screens of its kinds of fights; their rules stand in the feature. */
   fights?: { readonly [T in EInsType]?: FightMode };
 }
 
@@ -74,13 +75,18 @@ export interface Feature {
    */
   activities?: Readonly<Record<number, number>>;
   openRules?: readonly OpenRule[];
-  followUps?: Partial<Record<EInsType, FollowUp>>;
   /**
    * Its windows that open by themselves, and how urgent each is. They come up through one queue, to which the feature
    * hands them whenever it has something to tell: `TaskRun.getInstance().addObject('OnHookDialog', earnings)`. Each has a
    * row in `TaskQueueRef`. What is no window of its own, or must not wait for peace, goes to `PopUps.it.add` as it is.
    */
   popUps?: { readonly [N in WindowName]?: PopUpRank };
+  /** By parent (`EFnId`): which of its functions have no tab now, whatever is open. */
+  hiddenTabs?: Readonly<Record<number, () => readonly number[]>>;
+  /** Who judges in its kinds of fights, what stands over heroes, what follows. */
+  fights?: { readonly [T in EInsType]?: FightRules };
+  /** The player begins a fight alone: whoever waits for others in his name stops. */
+  beforeFight?: () => void;
   views?: () => Promise<FeatureViews>;
   /** Before any proxy is made: offers services to the layers below, by `provide`. */
   install?: () => void;

@@ -13,18 +13,11 @@ import type { IScene } from '#world/IScene';
 import { ScenePos } from '#world/scene/ScenePos';
 import type { Param } from '../ai/params';
 import { displays } from '../displays';
-import { EActorState, EInsType, ESpriteType } from '../enums';
+import { EActorState, ESpriteType } from '../enums';
+import { rulesIn } from '../FightRules';
 import { nameTagOf } from '../nameTags';
 import { Sprite } from './Sprite';
 import { SpriteContext } from './SpriteContext';
-
-/** There the server judges what others' heroes do to the boss. */
-const bossFights: readonly (EInsType | null)[] = [
-  EInsType.WorldBoss,
-  EInsType.TeamBoss,
-  EInsType.GuildBoss,
-  EInsType.GuildChallenge,
-];
 
 /** A hero of any player. */
 export class ActorSprite extends Sprite {
@@ -105,7 +98,7 @@ export class ActorSprite extends Sprite {
   }
 
   override isApplyDamage(): boolean {
-    return !!this.scene && (this.selfActor || !bossFights.includes(this.scene.context.insType));
+    return !!this.scene && (this.selfActor || rulesIn(this.scene).judged !== 'crew');
   }
 
   /** His body has stayed with him. */

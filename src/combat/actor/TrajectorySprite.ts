@@ -3,7 +3,8 @@ import type { EAttrType } from '#frame/enums/EAttrType';
 import { MapFacade } from '#world/facade/MapFacade';
 import type { IScene } from '#world/IScene';
 import { displays } from '../displays';
-import { EActorState, EInsType, ESpriteType } from '../enums';
+import { EActorState, ESpriteType } from '../enums';
+import { rulesIn } from '../FightRules';
 import { isHero, senderOf } from '../fighters';
 import { crowdOf } from '../rules/crowd';
 import { calcDistance, inAoiArea } from '../rules/geometry';
@@ -14,10 +15,6 @@ import { SkillRefMgr } from '../skill/SkillRefMgr';
 import type { TrajectoryRef } from '../skill/skillRefs';
 import { Sprite } from './Sprite';
 import { TrajectoryContext } from './TrajectoryContext';
-
-const { Arena, TeamArena, Varazizazu, VuzOzozuz, WorldBoss, TeamBoss, GuildBoss, GuildChallenge } = EInsType;
-/** There the server judges what heroes send off. */
-const judged = [WorldBoss, TeamBoss, GuildBoss, Arena, TeamArena, Varazizazu, VuzOzozuz, GuildChallenge] as const;
 
 /** The largest figures reach so far from their feet; pixels. */
 const largest = 260;
@@ -111,8 +108,7 @@ export class TrajectorySprite extends Sprite {
 
   override isApplyDamage(): boolean {
     const { owner } = this;
-    const insType = this.scene?.context.insType ?? null;
-    return !owner || !isHero(owner) || !judged.some(each => each === insType);
+    return !owner || !isHero(owner) || rulesIn(this.scene).judged === 'none';
   }
 
   // ---- its life

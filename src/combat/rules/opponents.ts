@@ -1,6 +1,7 @@
 import { MapFacade } from '#world/facade/MapFacade';
 import type { Sprite } from '../actor/Sprite';
-import { EAtkStrategy, EInsType, ESpriteType } from '../enums';
+import { EAtkStrategy, ESpriteType } from '../enums';
+import { rulesIn } from '../FightRules';
 import { isHero, isMonster, senderOf } from '../fighters';
 import { calcDistance } from './geometry';
 
@@ -48,22 +49,15 @@ export function validTarget(attacker: Sprite | null, target: Sprite | null): boo
   return isMonster(attacker) || !isHero(target) || !target.inSafeArea;
 }
 
-const { Varazizazu, VuzOzozuz, WorldBoss, TeamBoss, GuildBoss, GuildChallenge, Arena, TeamArena } = EInsType;
-
 /** Whether the server judges a hit: then it is reported, and changes nothing here. */
 export function isServerDamage(hitter: Sprite, target: Sprite, isDot = false): boolean {
   const attacker = senderOf(hitter) ?? hitter;
-  switch ((attacker.scene ?? hitter.scene)?.context.insType ?? null) {
-    case Varazizazu:
-    case VuzOzozuz:
+  switch (rulesIn(attacker.scene ?? hitter.scene).judged) {
+    case 'camps':
       return [attacker, target].some(each => isMonster(each) || (isHero(each) && each.selfActor));
-    case WorldBoss:
-    case TeamBoss:
-    case GuildBoss:
-    case GuildChallenge:
+    case 'crew':
       return (isHero(attacker) && attacker.selfActor) || (isDot && isHero(target) && target.selfActor);
-    case Arena:
-    case TeamArena:
+    case 'heroes':
       return isHero(attacker);
     default:
       return false;

@@ -1,9 +1,10 @@
 import type { EInsType } from '#combat/enums';
+import type { FightRules } from '#combat/FightRules';
 import type { ScriptClass } from '#engine/Script';
 import { forgetGameClasses, registerClass } from '#engine/scene/registry';
 import type { HearingCommandClass } from '#mvc/Command';
 import type { FightMode } from '#view/instance/FightMode';
-import type { Feature, FeatureViews, FollowUp, OpenRule, ProxyClass, RedPointClass } from '../Feature';
+import type { Feature, FeatureViews, OpenRule, ProxyClass, RedPointClass } from '../Feature';
 import type { PopUpRank } from '../window/popUpRanks';
 import type { SubClass } from '../window/TabMediator';
 import type { WindowClass } from '../window/ViewMgr';
@@ -11,7 +12,9 @@ import type { WindowClass } from '../window/ViewMgr';
 const proxies = new Map<string, ProxyClass>();
 const commands = new Set<HearingCommandClass>();
 const openRules = new Map<number, OpenRule[0]>();
-const followUps = new Map<number, FollowUp>();
+const hiddenTabs = new Map<number, () => readonly number[]>();
+const rulesOfFights = new Map<number, FightRules>();
+const fightHooks = new Set<() => void>();
 const windows = new Map<string, WindowClass>();
 const popUps = new Map<string, PopUpRank>();
 const mainWidgets = new Map<string, ScriptClass>();
@@ -34,7 +37,9 @@ export function installFeatures(features: readonly Feature[]): readonly Feature[
     for (const proxy of feature.proxies ?? []) proxies.set(proxy.NAME, proxy);
     for (const command of feature.commands ?? []) commands.add(command);
     for (const [isOpen, ...fnIds] of feature.openRules ?? []) for (const fnId of fnIds) openRules.set(fnId, isOpen);
-    for (const [type, next] of Object.entries(feature.followUps ?? {})) followUps.set(Number(type), next);
+    for (const [fnId, hidden] of Object.entries(feature.hiddenTabs ?? {})) hiddenTabs.set(Number(fnId), hidden);
+    for (const [type, rules] of Object.entries(feature.fights ?? {})) rulesOfFights.set(Number(type), rules);
+    if (feature.beforeFight) fightHooks.add(feature.beforeFight);
     for (const [type, fnId] of Object.entries(feature.activities ?? {})) activityFns.set(Number(type), fnId);
     for (const [window, rank] of Object.entries(feature.popUps ?? {})) popUps.set(window, rank);
     if (feature.views) viewLoaders.push(feature.views);
@@ -78,10 +83,17 @@ export const allPages = (): Readonly<Record<number, SubClass>> => pages;
 /** Of a window that opens by itself. */
 export const popUpRank = (window: string) => popUps.get(window) ?? 'event';
 export const allPopUps = (): Iterable<string> => popUps.keys();
-export const followUpOf = (type: EInsType) => followUps.get(type);
+/** Functions of a parent that have no tab now. */
+export const hiddenTabsOf = (fnId: number): readonly number[] => hiddenTabs.get(fnId)?.() ?? [];
+/** See `rulesOf`, which knows a rule for every kind. */
+export const fightRules = (type: EInsType) => rulesOfFights.get(type);
+export const tellOfFight = () => {
+  for (const stopWaiting of fightHooks) stopWaiting();
+};
 export const mainWidget = (name: string) => mainWidgets.get(name);
-/** What is particular about a kind of fight; nothing about most. */
+/** What is particular about the screen of a kind of fight; nothing about most. */
 export const fightMode = (type: number): FightMode => fightModes.get(type) ?? {};
+export const hasFightMode = (type: number) => fightModes.has(type);
 export const redPointNames = () => [...redPoints.keys()];
 export const redPointClass = (name: string) => redPoints.get(name);
 
@@ -130,8 +142,10 @@ export function forgetFeatures() {
     commands,
     openRules,
     activityFns,
-    followUps,
     popUps,
+    hiddenTabs,
+    rulesOfFights,
+    fightHooks,
     windows,
     mainWidgets,
     redPoints,

@@ -1,5 +1,4 @@
 import { EActorState } from '#combat/enums';
-import { known } from '#combat/nameTags';
 import { SpriteFactory } from '#combat/SpriteFactory';
 import { clock } from '#engine/clock';
 import type { Panel } from '#engine/controls/Panel';
@@ -12,6 +11,7 @@ import { addViews } from '#frame/start/registry';
 import { GeneralRefMgr } from '#frame/tables/GeneralRefMgr';
 import { MonsterRefMgr } from '#frame/tables/MonsterRefMgr';
 import { GeneralVO } from '#hero/general/GeneralVO';
+import { InsProxy } from '#instance/ins/InsProxy';
 import { MapFacade } from '#world/facade/MapFacade';
 import { MapGroupData } from '#world/path/MapGroupData';
 import { Scene } from '#world/scene/Scene';
@@ -49,7 +49,6 @@ export const liveFight: Entry = {
     const listOf = (name: string, usual: string) => (query.get(name) ?? usual).split(',').filter(Boolean);
     const ground = await openMain(stage, left, top, 91);
     addViews((await import('#view/battle/views')).default);
-    known.isAttackTarget = () => query.has('target');
     const world = ground.parent!;
     const panel = world.parent as Panel;
     const [below, above, numbers] = [0, 1, 2].map(() => world.addChild(new Node()));
@@ -93,6 +92,7 @@ export const liveFight: Entry = {
         middle.y - 60 + Math.sin(way) * 260,
       );
     });
+    if (query.has('target')) InsProxy.re.setIAtkTarget(services.player.playerId());
     scene.startFrameUpdate();
     for (let layer = 0; layer < 4; layer++) scene.resetMapPartition();
     clock.loop(SceneTick, scene, scene.tick);

@@ -7,16 +7,22 @@ import { GuildRefMgr } from './GuildRefMgr';
 
 export const guildFeature: Feature = {
   proxies: [GuildProxy],
-  followUps: {
-    [EInsType.GuildBoss]({ insId }) {
-      const launch = services.instances.argument(insId, 1);
-      return launch && Object.assign(launch, { guildBossVO: GuildProxy.re.getGuildBossVO() });
+  fights: {
+    [EInsType.GuildBoss]: {
+      judged: 'crew',
+      followUp({ insId }) {
+        const launch = services.instances.argument(insId, 1);
+        return launch && Object.assign(launch, { guildBossVO: GuildProxy.re.getGuildBossVO() });
+      },
     },
-    [EInsType.Guild]() {
-      if (GuildProxy.re.isHaveGuild())
-        return services.instances.argument(GuildRefMgr.it.getGuildConfigRef()?.insId ?? 0, 1);
-      AppFacade.it.sendNotification('MapInsClose');
-      return null;
+    [EInsType.Guild]: {
+      judged: 'none',
+      followUp() {
+        if (GuildProxy.re.isHaveGuild())
+          return services.instances.argument(GuildRefMgr.it.getGuildConfigRef()?.insId ?? 0, 1);
+        AppFacade.it.sendNotification('MapInsClose');
+        return null;
+      },
     },
   },
 };

@@ -1,4 +1,5 @@
-import { EInsType } from '#combat/enums';
+import type { EInsType } from '#combat/enums';
+import { rulesIn } from '#combat/FightRules';
 import { AppFacade } from '#frame/AppFacade';
 import { BaseProxy, type InitReqFn } from '#frame/BaseProxy';
 import { Dictionary } from '#frame/containers/Dictionary';
@@ -139,7 +140,7 @@ export class InsProxy extends BaseProxy {
     const push = { infos, data, success };
     if (infos) this.updateInsMap([infos]);
     const isOver = success !== undefined && success !== null;
-    const isOnIslands = whereabouts.curSceneObj?.context.insType === EInsType.NpcUnlockBoss;
+    const isOnIslands = rulesIn(whereabouts.curSceneObj).isOnIslands;
     if (isOver && isOnIslands) AppFacade.it.eventAll(NotifyName.MapNpcBossSettle, push);
     if (!this.present) return;
     if (data) Object.assign(this.present, { sprites: data.sprites, rewards: data.rewards });

@@ -1,20 +1,14 @@
-import { EFnId } from '#frame/enums/EFnId';
 import type { EFnPos } from '#frame/enums/shared';
 import { services } from '#frame/services';
-import { lateProxy } from '#frame/start/lateProxy';
+import { hiddenTabsOf } from '#frame/start/registry';
 import { RefLoader } from '#frame/tables/RefLoader';
 import { StrUtil } from '#frame/util/StrUtil';
 import { single } from '#mvc/instances';
-import type { WorldBossProxy } from '#pvp/worldBoss/WorldBossProxy';
 import type { FnPreviewRef, FnRef } from './FnRef';
 import { FnVO } from './FnVO';
 
 /** Those below it name dialogs of the client, and have no row. */
 const firstTableId = 100;
-
-/** The world boss is fought on this server or across servers, never both. */
-const localBosses: number[] = [EFnId.WorldBoss, EFnId.WorldBossVip, EFnId.WorldBossNeutrality];
-const remoteBosses: number[] = [EFnId.WorldBossRemote, EFnId.WorldBossVipRemote, EFnId.WorldBossNeutralityRemote];
 
 /** All functions by id, and the children of each. */
 class FnTree {
@@ -63,10 +57,8 @@ export class FnRefMgr {
   }
 
   getSubFnIds(fnId: number): number[] {
-    const subs = this.tree.subs.get(fnId) ?? [];
-    if (fnId !== EFnId.WorldBossMain) return [...subs];
-    const others = lateProxy<WorldBossProxy>('WorldBossProxy')?.remoteServer ? localBosses : remoteBosses;
-    return subs.filter(id => !others.includes(id));
+    const hidden = hiddenTabsOf(fnId);
+    return (this.tree.subs.get(fnId) ?? []).filter(id => !hidden.includes(id));
   }
 
   getFnsByPos(position: EFnPos, filter: (fn: FnVO) => boolean = () => true): FnVO[] {

@@ -28,6 +28,7 @@ import type { AnyNotification } from '#mvc/Notification';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
 import { net } from '#protocol';
+import { worldBossFeature } from '#pvp/worldBoss/feature';
 import { WorldBossProxy } from '#pvp/worldBoss/WorldBossProxy';
 import { FirstChargeProxy } from '#shop/firstCharge/FirstChargeProxy';
 import { firstChargeFeature } from '#shop/firstCharge/feature';
@@ -58,7 +59,7 @@ class Screen extends SimpleCommand {
 }
 
 /** Those whose rules are asked for here. */
-const ruling = [fnFeature, deliveryFeature, carnivalFeature, firstChargeFeature, collectWordFeature];
+const ruling = [fnFeature, deliveryFeature, carnivalFeature, firstChargeFeature, collectWordFeature, worldBossFeature];
 installFeatures([...ruling, { activities: { [net.CmdEnumActivityType.LuckyTurn]: EFnId.LuckyTurn } }]);
 
 beforeEach(() => {
@@ -68,7 +69,7 @@ beforeEach(() => {
   resetInstances();
   RefLoader.it.put(structuredClone(allTables()));
   C_Player.clear();
-  const proxies = [CommonProxy, ExpireTimerProxy, WorldBossProxy, ...ruling.flatMap(feature => feature.proxies ?? [])];
+  const proxies = [CommonProxy, ExpireTimerProxy, ...ruling.flatMap(feature => feature.proxies ?? [])];
   for (const type of proxies) AppFacade.it.registerProxy(new type(type.NAME));
   AppFacade.it.registerCommand(NotifyName.JumpEvent, JumpCmd);
   for (const fnId of [EFnId.GoodsTip, EFnId.Bag, EFnId.ExclusiveService])

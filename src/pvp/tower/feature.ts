@@ -8,10 +8,13 @@ export const towerFeature: Feature = {
   proxies: [TowerProxy],
   commands: [TowerCmd],
   views: async () => (await import('#view/tower/views')).default,
-  followUps: {
-    [EInsType.Tower](ext) {
-      const launch = InsArg.argInsIdLv(ext.insId, ext.refId);
-      return launch && Object.assign(launch, { ext });
+  fights: {
+    [EInsType.Tower]: {
+      judged: 'none',
+      followUp(ext) {
+        const launch = InsArg.argInsIdLv(ext.insId, ext.refId);
+        return launch && Object.assign(launch, { ext });
+      },
     },
   },
 };

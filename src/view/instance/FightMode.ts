@@ -33,7 +33,8 @@ export interface ResultPage {
 export type ChoosePage = (result: BattleResult) => ResultPage | undefined;
 
 /**
- * All that is particular about one kind of fight. A feature lists its kinds in its views:
+ * All that is particular about the screen of one kind of fight; who judges there stands in its `FightRules`. A feature
+ * lists its kinds in its views:
  *
  *     fights: { [EInsType.Tower]: { controller: TowerInsCtrl, hasHeads: true, settles: screen => ({ ... }) } }
  */
@@ -43,6 +44,8 @@ export interface FightMode {
   /** The own heroes' heads at the edge. */
   hasHeads?: boolean;
   hasChat?: boolean;
+  /** Whoever leaves before the end gets nothing and may not come back; the question before it says so. */
+  isCostlyToLeave?: boolean;
   /** Nobody fights on some of the ground; the player is told when he comes and goes. */
   hasSafeGround?: boolean;
   /** A small map, which opens a large one: what it explains, besides players. */

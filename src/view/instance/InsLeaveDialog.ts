@@ -1,5 +1,5 @@
-import { EInsType } from '#combat/enums';
 import { NotifyName } from '#frame/names/NotifyName';
+import { fightMode } from '#frame/start/registry';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { mui } from '#mui';
 
@@ -21,9 +21,9 @@ export class InsLeaveDialog extends BaseMediator<mui.ui.ins.InsLeaveDialogUI, nu
 
   onInitUI() {
     const { content, boxVarazizazu, btnCancel, btnLeave } = this.view;
-    const isCampBattle = [EInsType.Varazizazu, EInsType.VuzOzozuz].includes(this._args);
-    boxVarazizazu.visible = isCampBattle;
-    content.visible = !isCampBattle;
+    const isCostly = !!fightMode(this._args).isCostlyToLeave;
+    boxVarazizazu.visible = isCostly;
+    content.visible = !isCostly;
     btnCancel.on('click', this.destroy, this);
     btnLeave.on('click', () => {
       this.sendNotification(NotifyName.MapFbClickBtnWaive);

@@ -1,7 +1,5 @@
 import { EInsType } from '#combat/enums';
-import { known } from '#combat/nameTags';
 import type { FeatureViews } from '#frame/Feature';
-import { InsProxy } from '#instance/ins/InsProxy';
 import { RPInsCtrl } from '#instance/ins/RPInsCtrl';
 import { BattleFailScript } from './BattleFailScript';
 import { BoxRebirthScript } from './BoxRebirthScript';
@@ -14,9 +12,6 @@ import { BattleResultCloseScript } from './results/BattleResultCloseScript';
 import { BattleResultFail } from './results/BattleResultFail';
 import { BattleResultWin } from './results/BattleResultWin';
 import { SceneNpcBossDialog } from './SceneNpcBossDialog';
-
-known.playerName = playerId => InsProxy.re.getPlayerDesc(playerId)?.name ?? '';
-known.isAttackTarget = playerId => InsProxy.re.isIAtkTarget(playerId);
 
 const dungeon = { hasHeads: true };
 

@@ -9,7 +9,7 @@ import { EFnId } from '#frame/enums/EFnId';
 import { NotifyName } from '#frame/names/NotifyName';
 import { getOpenName } from '#frame/names/openNames';
 import { GameSetting } from '#frame/settings/GameSetting';
-import { addViews } from '#frame/start/registry';
+import { addViews, installFeatures } from '#frame/start/registry';
 import { RefLoader } from '#frame/tables/RefLoader';
 import { CommonProxy } from '#frame/values/CommonProxy';
 import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
@@ -30,6 +30,7 @@ import { MainCmd } from '#player/main/MainCmd';
 import { NoticeProxy } from '#player/notice/NoticeProxy';
 import { PlayerProxy } from '#player/player/PlayerProxy';
 import { GuildChallengeProxy } from '#pvp/guildChallenge/GuildChallengeProxy';
+import { varazizazuFeature } from '#pvp/varazizazu/feature';
 import { VarazizazuProxy } from '#pvp/varazizazu/VarazizazuProxy';
 import { VuzOzozuzProxy } from '#pvp/vuzOzozuz/VuzOzozuzProxy';
 import { ChatProxy } from '#social/chat/ChatProxy';
@@ -181,6 +182,7 @@ test('a map that cannot be had is asked for twice more, then the squad goes home
 
 test('the world rests during an instance, and nothing moves it', async () => {
   const script = main.view.uiMap.getScript(MapSceneScript)!;
+  installFeatures([varazizazuFeature]);
   VarazizazuProxy.re.vo.isMatching = true;
   const cancel = vi.spyOn(VarazizazuProxy.re, 'sendMatchCancel');
   send(NotifyName.MapInsOpen, { ref: {} });

@@ -1,4 +1,4 @@
-import { EInsType } from '#combat/enums';
+import { rulesIn, rulesOf } from '#combat/FightRules';
 import { clock } from '#engine/clock';
 import type { Script, ScriptClass } from '#engine/Script';
 import { registeredClass } from '#engine/scene/registry';
@@ -9,7 +9,7 @@ import { ELimitTimeGiftCondType } from '#frame/enums/shared';
 import { NotifyName } from '#frame/names/NotifyName';
 import { topInset } from '#frame/screen/DeviceAdaptation';
 import { GameSetting } from '#frame/settings/GameSetting';
-import { followUpOf } from '#frame/start/registry';
+import { tellOfFight } from '#frame/start/registry';
 import { GlobalRefMgr } from '#frame/tables/GlobalRefMgr';
 import { Lang } from '#frame/texts/Lang';
 import { tran } from '#frame/texts/translate';
@@ -20,8 +20,6 @@ import type { InsArg } from '#instance/ins/InsArg';
 import { InsProxy } from '#instance/ins/InsProxy';
 import { ErrorMgr } from '#login/errors/ErrorMgr';
 import { mui } from '#mui';
-import { VarazizazuProxy } from '#pvp/varazizazu/VarazizazuProxy';
-import { VuzOzozuzProxy } from '#pvp/vuzOzozuz/VuzOzozuzProxy';
 import { MapFacade } from '#world/facade/MapFacade';
 import { SceneMgr } from '#world/scene/SceneMgr';
 import { SceneProxy } from '#world/scene/SceneProxy';
@@ -114,14 +112,14 @@ export class MapHost {
 
   /** A boss fight on the map must come to its end first. */
   private isBusy(): boolean {
-    const isFighting = SceneMgr.it.curSceneObj?.context.insType === EInsType.NpcUnlockBoss;
+    const isFighting = !!rulesIn(SceneMgr.it.curSceneObj).isOnIslands;
     if (isFighting) UIUtil.showTips(tran(Lang.z123));
     return isFighting;
   }
 
   enterBossFight() {
     this.showWayHome(false);
-    cancelMatching();
+    tellOfFight();
   }
 
   showDefeat() {
@@ -139,7 +137,7 @@ export class MapHost {
   // ---- instances: the world rests meanwhile
 
   openInstance(launch: InsArg) {
-    cancelMatching();
+    tellOfFight();
     if (this.isBusy() || !launch.ref || this.driver?.sptActive === false) return; // one at a time
     if (this.driver) {
       this.driver.sptActive = false;
@@ -167,7 +165,7 @@ export class MapHost {
   private readonly openFollowUp = () => {
     const next = InsProxy.re.insJumpIns;
     InsProxy.re.insJumpIns = null;
-    const launch = next && followUpOf(next.type)?.(next.ext);
+    const launch = next && rulesOf(next.type).followUp?.(next.ext);
     if (launch) openWindow('InsMainView', launch);
     else this.closeInstance();
   };
@@ -176,8 +174,3 @@ export class MapHost {
 type DefeatScript = Script & { flush(sceneId: number): void };
 
 const defeatScene = 'ui/result/MapActorAllDeadBox';
-
-/** Whoever plays alone cannot be called to a match. */
-function cancelMatching() {
-  for (const battle of [VarazizazuProxy.re, VuzOzozuzProxy.re]) if (battle.vo.isMatching) battle.sendMatchCancel();
-}

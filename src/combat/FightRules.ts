@@ -1,0 +1,31 @@
+import type { FollowUp } from '#frame/Feature';
+import { fightRules } from '#frame/start/registry';
+import type { IScene } from '#world/IScene';
+import type { ActorSprite } from './actor/ActorSprite';
+import type { EInsType } from './enums';
+import type { NameTag } from './nameTags';
+
+/**
+ * Whose hits the server judges. The client reports them, and they change nothing here until the server has answered.
+ * `none`: the client judges all of them. `heroes`: whatever any hero does. `crew`: what the own crew does, where many
+ * fight one boss; what others' heroes do there is for show. `camps`: whatever the own crew and monsters do or suffer.
+ */
+export type Judged = 'none' | 'heroes' | 'crew' | 'camps';
+
+/** What holds on the field in one kind of fight. Its screen is described by `FightMode`. */
+export interface FightRules {
+  judged: Judged;
+  /** What stands over a hero; null for nothing. Without it only the player's target has his name there. */
+  nameTag?: (hero: ActorSprite) => NameTag | null;
+  /** With what the next fight of this kind opens when it follows another. */
+  followUp?: FollowUp;
+  /** It is fought where the squad stands, and has no screen of its own. */
+  isOnIslands?: boolean;
+}
+
+const open: FightRules = { judged: 'none' };
+
+/** Those of a kind; on the islands, where nobody plays an instance, the client judges. */
+export const rulesOf = (type: EInsType | null | undefined): FightRules => (type && fightRules(type)) || open;
+
+export const rulesIn = (scene: IScene | null | undefined): FightRules => rulesOf(scene?.context.insType);
