@@ -1,9 +1,10 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { onError } from '#engine/errors';
 import { resetInstances } from '#mvc/instances';
 import { Mediator } from '#mvc/Mediator';
 import { AppFacade } from './AppFacade';
 import { BaseProxy } from './BaseProxy';
+import { EFnId } from './enums/EFnId';
 import { getCloseName, getOpenName, getOpenNameFnId } from './names/openNames';
 
 beforeEach(resetInstances);
@@ -45,6 +46,23 @@ test('at logout every proxy is cleared, whatever goes wrong in one', () => {
   AppFacade.it.clearProxyCache();
   restore();
   expect([proxies.map(({ data }) => data), errors.length]).toEqual([[null, null], 1]);
+});
+
+test('a jump brings what is declared for its function, and nothing else compiles', () => {
+  const heard: unknown[] = [];
+  AppFacade.dsp.on('JumpEvent', null, ({ data }) => heard.push(data));
+  vi.spyOn(AppFacade.it, 'sendJumpByVO').mockImplementation(jump => AppFacade.it.eventAll('JumpEvent', jump));
+  AppFacade.it.sendJumpByFnId(EFnId.Bag, [3]);
+  AppFacade.it.sendJumpByFnId(EFnId.Guild);
+  // @ts-expect-error: it is no offer
+  AppFacade.it.sendJumpByFnId(EFnId.GoodsBuy, { nonsense: true });
+  // @ts-expect-error: it needs one
+  AppFacade.it.sendJumpByFnId(EFnId.GoodsBuy);
+  // @ts-expect-error: nothing is declared
+  AppFacade.it.sendJumpByFnId(EFnId.Guild, 5);
+  // @ts-expect-error: nobody knows which function that is
+  AppFacade.it.sendJumpByFnId(Number('300'), [3]);
+  expect(heard).toEqual([[3], undefined, { nonsense: true }, undefined, 5, [3]]);
 });
 
 test('names: free mediator names, open and close names of functions', () => {

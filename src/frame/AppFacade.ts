@@ -4,6 +4,7 @@ import { EventChannel } from '#mvc/EventChannel';
 import { Facade, setFacade } from '#mvc/Facade';
 import { single } from '#mvc/instances';
 import type { BaseProxy } from './BaseProxy';
+import type { JumpArguments, JumpDataOf } from './JumpData';
 import { JumpFnVO } from './JumpFnVO';
 import './names/bodies';
 import { NotifyName } from './names/NotifyName';
@@ -77,12 +78,13 @@ export class AppFacade extends Facade {
     this.sendNotification(NotifyName.JumpEvent, jump);
   }
 
-  sendJumpByFnId(fnId: number, data?: unknown, isClose = false, logData?: unknown) {
-    this.sendJumpByVO(JumpFnVO.create(fnId, data, isClose, logData));
+  /** With what `JumpData` declares for the function. */
+  sendJumpByFnId<F extends number>(fnId: F, ...rest: JumpArguments<F>) {
+    this.sendJumpByVO(JumpFnVO.create(fnId, ...rest));
   }
 
-  sendCloseByFnId(fnId: number, data?: unknown) {
-    this.sendJumpByFnId(fnId, data, true);
+  sendCloseByFnId<F extends number>(fnId: F, data?: JumpDataOf<F>) {
+    this.sendJumpByVO(JumpFnVO.create(fnId, ...([data, true] as JumpArguments<F>)));
   }
 
   /** The first free mediator name: the name itself, else with the lowest free number behind it. */

@@ -1,5 +1,4 @@
 import { guarded } from '#engine/errors';
-import type { GoodsTip } from '#items/item/goodsTips';
 import { SimpleCommand } from '#mvc/Command';
 import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
@@ -19,19 +18,24 @@ import { TimeUtil } from './util/TimeUtil';
 import { CommonProxy } from './values/CommonProxy';
 import { openWindow } from './window/openWindow';
 import { ViewMgr } from './window/ViewMgr';
-import type { WindowArgs } from './window/WindowArgs';
+
+declare module '#frame/JumpData' {
+  interface JumpData {
+    [EFnId.GameTips]: GameTipArgs;
+  }
+}
 
 /** Dialogs that other features open by function id, server errors, the hourly refresh: what belongs to no one feature. */
 export class GameCmd extends SimpleCommand {
   static readonly hears: Reactions = {
-    [getOpenName(EFnId.RewardGet)]: ({ data }) => openWindow('RewardDialog', data as WindowArgs['RewardDialog']),
-    [getOpenName(EFnId.RewardBox)]: ({ data }) => openWindow('RewardPreview', data as WindowArgs['RewardPreview']),
-    [getOpenName(EFnId.GameTips)]: ({ data }) => openGameTip(data as GameTipArgs),
-    [getOpenName(EFnId.GoodsTip)]: ({ data }) => services.items.openGoodsTip(data as GoodsTip),
+    [getOpenName(EFnId.RewardGet)]: ({ data }) => openWindow('RewardDialog', data),
+    [getOpenName(EFnId.RewardBox)]: ({ data }) => openWindow('RewardPreview', data),
+    [getOpenName(EFnId.GameTips)]: ({ data }) => openGameTip(data),
+    [getOpenName(EFnId.GoodsTip)]: ({ data }) => services.items.openGoodsTip(data),
     [getCloseName(EFnId.GoodsTip)]: () => ViewMgr.it.popByName('GoodsTipMediator'),
-    [getOpenName(EFnId.GoodsCompound)]: ({ data }) => services.items.openCompound(data as GoodsTip),
-    [getOpenName(EFnId.GoodsBuy)]: ({ data }) => openWindow('GoodsBuyTip', data as WindowArgs['GoodsBuyTip']),
-    [getOpenName(EFnId.GoodsUseTip)]: ({ data }) => openWindow('GoodsUseTip2', data as WindowArgs['GoodsUseTip2']),
+    [getOpenName(EFnId.GoodsCompound)]: ({ data }) => services.items.openCompound(data),
+    [getOpenName(EFnId.GoodsBuy)]: ({ data }) => openWindow('GoodsBuyTip', data),
+    [getOpenName(EFnId.GoodsUseTip)]: ({ data }) => openWindow('GoodsUseTip2', data),
     [NotifyName.NetError]: (code, text) => UIUtil.showTips(text || tran(Lang.x81) + code),
     [NotifyName.GoodsAddScriptClick]: item =>
       item?.refId === EItemRefId.Diamond && AppFacade.it.sendJumpByFnId(EFnId.Pay),

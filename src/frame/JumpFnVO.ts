@@ -1,18 +1,23 @@
+import type { JumpArguments, JumpDataOf } from './JumpData';
+
 /** Ids below the main city's name screens that have no row in the function table. */
 const firstTableId = 100;
 
 /** A request to open a function's screen, or to close it. */
-export class JumpFnVO {
-  constructor(
+export class JumpFnVO<Data = unknown> {
+  private constructor(
     readonly fnId: number,
-    /** Whatever the screen takes. */
-    readonly data: unknown = null,
-    readonly isClose = false,
-    readonly logData: unknown = null,
+    /** What `JumpData` declares for the function; nothing for all others. */
+    readonly data: Data,
+    readonly isClose: boolean,
+    readonly logData: unknown,
   ) {}
 
-  static create(fnId: number, data?: unknown, isClose = false, logData?: unknown): JumpFnVO {
-    return new JumpFnVO(fnId, data, isClose, logData);
+  static create<F extends number>(
+    fnId: F,
+    ...[data, isClose = false, logData]: JumpArguments<F>
+  ): JumpFnVO<JumpDataOf<F>> {
+    return new JumpFnVO(fnId, data as JumpDataOf<F>, isClose, logData);
   }
 
   getFnId(): number {

@@ -1,6 +1,7 @@
 import { AppFacade } from '#frame/AppFacade';
 import type { Dictionary } from '#frame/containers/Dictionary';
 import { ConditionType } from '#frame/enums/ConditionType';
+import { EFnId } from '#frame/enums/EFnId';
 import { EAdCodeType, ECondType } from '#frame/enums/shared';
 import { SysLog } from '#frame/log/loggers';
 import { NotifyName } from '#frame/names/NotifyName';
@@ -18,6 +19,13 @@ const sought: Readonly<Record<number, 'chest' | 'loot'>> = {
   [ConditionType.Box]: 'chest',
   [ConditionType.Gather]: 'loot',
 };
+
+declare module '#frame/JumpData' {
+  interface JumpData {
+    /** What the advert is watched for, and the task that it counts for. */
+    [EFnId.AD]: { codeType: EAdCodeType; data?: TaskVO };
+  }
+}
 
 /** `eventId` of tasks that are done at a place on the map. */
 const onMap = 1;
@@ -71,9 +79,9 @@ export class TaskVO<R extends TaskRef = TaskRef> {
     const ref = this.getRef();
     if (!ref) return SysLog.warn('跳转失败，找不到跳转类型');
     const { eventId, eventData, finishCondition } = ref;
-    if (eventId > onMap) {
-      AppFacade.it.sendJumpByFnId(eventId, { codeType: EAdCodeType.Task, data: this });
-    } else if (eventId === onMap && eventData) {
+    if (eventId === EFnId.AD) AppFacade.it.sendJumpByFnId(EFnId.AD, { codeType: EAdCodeType.Task, data: this });
+    else if (eventId > onMap) AppFacade.it.sendJumpByFnId(eventId);
+    else if (eventId === onMap && eventData) {
       if (popAll) ViewMgr.it.popAllWithoutMainUI();
       const [type, , target = 0] = StrUtil.split2Int(finishCondition, '_');
       const monsterId = type === ECondType.T3 ? target : 0;

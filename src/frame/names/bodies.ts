@@ -1,9 +1,13 @@
 import type { Node } from '#engine/Node';
 import type { CmdCode } from '#net/CmdCode';
+import type { EFnId } from '../enums/EFnId';
+import type { JumpDataOf } from '../JumpData';
 import type { JumpFnVO } from '../JumpFnVO';
 import type { BaseMediator } from '../window/BaseMediator';
 import type { NotifyNameKey } from './NotifyName';
-import type { CloseName, OpenName } from './openNames';
+import type { CloseName } from './openNames';
+
+type Jumps = { [F in EFnId as `OpenView_${F}`]: JumpFnVO<JumpDataOf<F>> } & Record<CloseName, JumpFnVO>;
 
 /**
  * What the frame's own notifications carry. A feature tells the bodies of its names in its own folder, in the same way;
@@ -11,10 +15,7 @@ import type { CloseName, OpenName } from './openNames';
  * a push under its code declares it with `[CmdCode.ItemExpBookBc]: undefined`.
  */
 declare module '#mvc/bodies' {
-  interface NotificationBodies extends Record<NotifyNameKey, unknown> {
-    [open: OpenName]: JumpFnVO;
-    [close: CloseName]: JumpFnVO;
-
+  interface NotificationBodies extends Record<NotifyNameKey, unknown>, Jumps {
     /** The key of what was saved. */
     [CmdCode.PlayerAppendInfoSave]: string;
     [CmdCode.PlayerDoneInfoSave]: number;

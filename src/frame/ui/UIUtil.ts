@@ -5,6 +5,7 @@ import type { Script, ScriptClass } from '#engine/Script';
 import type { Label } from '#engine/text/Label';
 import { AppFacade } from '../AppFacade';
 import { EFnId } from '../enums/EFnId';
+import type { JumpDataOf } from '../JumpData';
 import { JumpFnVO } from '../JumpFnVO';
 import { getOpenName } from '../names/openNames';
 import { services } from '../services';
@@ -63,16 +64,16 @@ export class UIUtil {
     AppFacade.it.sendJumpByFnId(EFnId.GameTips, args);
   }
 
-  static showRewardGetTip(reward: unknown[]) {
+  static showRewardGetTip(reward: JumpDataOf<EFnId.RewardGet>['reward']) {
     if (reward.length)
       AppFacade.it.sendNotification(getOpenName(EFnId.RewardGet), JumpFnVO.create(EFnId.RewardGet, { reward }));
   }
 
-  static showRewardBoxTip(goods: unknown[], title?: string) {
+  static showRewardBoxTip(goods: JumpDataOf<EFnId.RewardBox>['goods'], title?: string) {
     AppFacade.it.sendNotification(getOpenName(EFnId.RewardBox), JumpFnVO.create(EFnId.RewardBox, { goods, title }));
   }
 
-  static showGoodsBuyDialog(args: unknown) {
+  static showGoodsBuyDialog(args: JumpDataOf<EFnId.GoodsBuy>) {
     AppFacade.it.sendJumpByFnId(EFnId.GoodsBuy, args);
   }
 

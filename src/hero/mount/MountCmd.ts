@@ -7,7 +7,7 @@ import { showPopOver } from '#frame/window/showPopOver';
 import { SimpleCommand } from '#mvc/Command';
 import type { Reactions } from '#mvc/Reactions';
 
-const openMounts = (jump?: object) => openWindow('MountMain', jump as JumpFnVO | undefined);
+const openMounts = (jump: JumpFnVO) => openWindow('MountMain', jump);
 
 /** Opens the mounts' window, on the tab that was asked for, and explains their skills. */
 export class MountCmd extends SimpleCommand {

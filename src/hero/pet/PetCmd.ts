@@ -19,7 +19,7 @@ declare module '#mvc/bodies' {
   }
 }
 
-const openPets = (jump?: object) => openWindow('PetMainView', jump as JumpFnVO | undefined);
+const openPets = (jump: JumpFnVO) => openWindow('PetMainView', jump);
 
 /** Lies above all windows until it is tapped. */
 function showSkill(tip: PetTip) {

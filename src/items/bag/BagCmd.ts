@@ -11,7 +11,6 @@ import { BtnText } from '#frame/texts/captions';
 import { Lang } from '#frame/texts/Lang';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { openWindow } from '#frame/window/openWindow';
-import type { WindowArgs } from '#frame/window/WindowArgs';
 import { SimpleCommand } from '#mvc/Command';
 import type { Reactions } from '#mvc/Reactions';
 import {
@@ -28,6 +27,13 @@ import { QuickUseMgr } from '../item/QuickUseMgr';
 /** Rows of `ItemRewardRef` that are choices. */
 const choices = 3;
 
+declare module '#frame/JumpData' {
+  interface JumpData {
+    /** The place of the tab. */
+    [EFnId.Bag]: number[] | undefined;
+  }
+}
+
 declare module '#mvc/bodies' {
   interface NotificationBodies {
     /** Uses an item, as its kind asks for. */
@@ -39,7 +45,7 @@ declare module '#mvc/bodies' {
 /** Opens the bag, and knows what a tap on something in it does. */
 export class BagCmd extends SimpleCommand {
   static readonly hears: Reactions = {
-    [getOpenName(EFnId.Bag)]: ({ data }) => openWindow('BagMainView', data as WindowArgs['BagMainView']),
+    [getOpenName(EFnId.Bag)]: ({ data }) => openWindow('BagMainView', data),
     [NotifyName.ItemUse]: ({ goods }) => use(goods),
     [NotifyName.BagItemClickEvent]: tapped,
     [NotifyName.ItemRefresh]: offer,

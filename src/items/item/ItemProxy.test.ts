@@ -105,7 +105,7 @@ test('what something costs counts the bound twin too, and names what lacks', () 
 test('what is lacking is offered, for a ticket its token first; the records may go back to their pool', () => {
   const jump = vi.spyOn(AppFacade.it, 'sendJumpByFnId').mockImplementation(() => {});
   const offered = () => {
-    const [fnId, data] = jump.mock.lastCall as [EFnId, { goods: ItemVO }];
+    const [fnId, data] = jump.mock.lastCall as unknown as [EFnId, { goods: ItemVO }];
     return [fnId, data.goods.refId];
   };
   expect(GoodsUtils.goodesCheck(ItemFactory.it.key2Items('1_5_1#1_2_1'), false, true)).toBe(false);

@@ -43,6 +43,17 @@ export interface GoodsOffer {
   ext?: unknown;
 }
 
+declare module '#frame/JumpData' {
+  interface JumpData {
+    [EFnId.GoodsTip]: GoodsTip;
+    [EFnId.GoodsCompound]: GoodsTip;
+    [EFnId.GoodsUseTip]: GoodsTip;
+    [EFnId.GoodsBuy]: GoodsOffer;
+    [EFnId.RewardGet]: { reward: ItemVO[] };
+    [EFnId.RewardBox]: { goods: ItemVO[]; title?: string };
+  }
+}
+
 /** Opens a window of its own for goods that it knows; false for all others. */
 type OwnTip = (tip: GoodsTip) => boolean;
 
@@ -55,7 +66,10 @@ export function openGoodsTip(tip: GoodsTip) {
   if (![...ownTips].some(own => own(tip))) openWindow('GoodsTipMediator', tip);
 }
 
-const open = (fnId: EFnId, tip: GoodsTip) => AppFacade.it.sendJumpByFnId(fnId, { ...tip, goods: tip.goods.clone() });
+type TipOnGoods = EFnId.GoodsTip | EFnId.GoodsCompound | EFnId.GoodsUseTip;
+
+const open = (fnId: TipOnGoods, tip: GoodsTip) =>
+  AppFacade.it.sendJumpByFnId(fnId, { ...tip, goods: tip.goods.clone() });
 
 export function showGoodsTip(goods: ItemVO | null, actions?: GoodsTip['actions'], extra?: unknown) {
   if (goods) open(EFnId.GoodsTip, { goods, actions, extra });
@@ -78,7 +92,7 @@ function compoundsOf(goods: ItemVO): number {
 export function goodsObtainTip(goods: ItemVO | null, tip = true) {
   if (!goods) return;
   const price = ItemFactory.it.key2Item(goods.getCost());
-  if (price) UIUtil.showGoodsBuyDialog({ price, goods: goods.clone(), limit: 99_999 } satisfies GoodsOffer);
+  if (price) UIUtil.showGoodsBuyDialog({ price, goods: goods.clone(), limit: 99_999 });
   else showGoodsTip(goods);
   if (tip) UIUtil.showTips(StrUtil.format(Lang.a13, goods.getName()), false);
   SoundMgr.it.playSound('refuse');

@@ -83,7 +83,7 @@ test('the back key of the shell asks the player, tells the platform and closes t
   listenToBackKey();
   platform().pressBack();
   expect(platform().calls.map(([name]) => name)).not.toContain('exit');
-  (asked.mock.calls[0][1] as GameTipArgs).confirmCb();
+  (asked.mock.calls[0][1] as unknown as GameTipArgs).confirmCb();
   expect(report).toHaveBeenCalledWith('SDK_Submit_Player_Data', 5);
   expect(platform().calls.at(-1)).toEqual(['exit']);
 });

@@ -3,13 +3,14 @@ import { EFnId } from '#frame/enums/EFnId';
 import { ECondType } from '#frame/enums/shared';
 import type { JumpFnVO } from '#frame/JumpFnVO';
 import { SysLog } from '#frame/log/loggers';
-import { getCloseName, getOpenName } from '#frame/names/openNames';
+import { getCloseName, getOpenName, type OpenName } from '#frame/names/openNames';
 import { GameSetting } from '#frame/settings/GameSetting';
 import { pageOf } from '#frame/start/registry';
 import { Lang } from '#frame/texts/Lang';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { StrUtil } from '#frame/util/StrUtil';
 import { TimeUtil } from '#frame/util/TimeUtil';
+import type { NotificationBodies } from '#mvc/bodies';
 import { single } from '#mvc/instances';
 import { C_Player } from '../player/PlayerVO';
 import { EFnJudge, FnCheckArg } from './FnCheckArg';
@@ -87,7 +88,7 @@ export class FnMgr {
       return false;
     }
     const name = getOpenName(fnId);
-    if (AppFacade.it.hasCommand(name)) AppFacade.it.sendNotification(name, jump);
+    if (AppFacade.it.hasCommand(name)) AppFacade.it.sendNotification(name, jump as NotificationBodies[OpenName]);
     else if (pageOf(fnId)) return this.openWin(FnRefMgr.it.getParFnId(fnId), jump);
     else if (fnId in EFnId) UIUtil.showTips(Lang.s104, false);
     else SysLog.error(Lang.p138, fnId);

@@ -2,7 +2,6 @@ import { EFnId } from '#frame/enums/EFnId';
 import { NotifyName } from '#frame/names/NotifyName';
 import { getOpenName } from '#frame/names/openNames';
 import { openWindow } from '#frame/window/openWindow';
-import type { WindowArgs } from '#frame/window/WindowArgs';
 import { SimpleCommand } from '#mvc/Command';
 import type { Reactions } from '#mvc/Reactions';
 import { PopUps } from '../popup/PopUps';
@@ -28,8 +27,7 @@ function present(level: number) {
 export class PlayerCmd extends SimpleCommand {
   static readonly hears: Reactions = {
     [getOpenName(EFnId.Player)]: () => openWindow('PlayerMain'),
-    [getOpenName(EFnId.Personality)]: ({ data }) =>
-      openWindow('PlayerPersonality', data as WindowArgs['PlayerPersonality']),
+    [getOpenName(EFnId.Personality)]: () => openWindow('PlayerPersonality'),
     [getOpenName(EFnId.Wx2App)]: () => openWindow('Wx2AppView'),
     [NotifyName.OtherPlayerInfo]: who => openWindow('PlayerOtherInfoDialog', who),
     [NotifyName.PlayerBtns]: openPlayerMenu,

@@ -5,7 +5,7 @@ import { openWindow } from '#frame/window/openWindow';
 import { SimpleCommand } from '#mvc/Command';
 import type { Reactions } from '#mvc/Reactions';
 
-const open = (jump?: object) => openWindow('ArenaMain', jump as JumpFnVO | undefined);
+const open = (jump: JumpFnVO) => openWindow('ArenaMain', jump);
 
 /** Opens the arena, or one of its pages. */
 export class ArenaCmd extends SimpleCommand {

@@ -1,6 +1,5 @@
 import { clock } from '#engine/clock';
 import { EFnId } from '#frame/enums/EFnId';
-import type { JumpFnVO } from '#frame/JumpFnVO';
 import { NotifyName } from '#frame/names/NotifyName';
 import { getOpenName } from '#frame/names/openNames';
 import { RefLoader } from '#frame/tables/RefLoader';
@@ -15,13 +14,18 @@ import { ChatProxy } from './ChatProxy';
 /** After entering the game there is more urgent work. */
 const wordsDelay = 5_000;
 
+declare module '#frame/JumpData' {
+  interface JumpData {
+    /** The channel that is wanted, and all that are offered. */
+    [EFnId.Chat]: [channel?: net.ChatChannel, list?: readonly net.ChatChannel[]] | undefined;
+  }
+}
+
 /** Opens the chat, on a channel that somebody names; and brings the blocked words. */
 export class ChatCmd extends SimpleCommand {
   static readonly hears: Reactions = {
-    [getOpenName(EFnId.Chat)](jump: JumpFnVO) {
-      // A task that leads here brings itself along instead.
-      const named = Array.isArray(jump.data) ? jump.data : [];
-      const [wanted, list] = named as [channel?: net.ChatChannel, list?: readonly net.ChatChannel[]];
+    [getOpenName(EFnId.Chat)]({ data }) {
+      const [wanted, list] = data ?? [];
       const channels = list ?? ChatProxy.re.channels;
       const { curPrivate: partner } = ChatProxy.re; // the window that closes forgets him
       ViewMgr.it.popByName('ChatMain');

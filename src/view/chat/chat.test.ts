@@ -69,7 +69,7 @@ async function open(channel = World) {
 
 test('a task that asks for a word leads to the chat', async () => {
   AppFacade.it.registerCommand(getOpenName(EFnId.Chat), ChatCmd);
-  AppFacade.it.sendNotification(getOpenName(EFnId.Chat), JumpFnVO.create(EFnId.Chat, { codeType: 1 }));
+  AppFacade.it.sendNotification(getOpenName(EFnId.Chat), JumpFnVO.create(EFnId.Chat));
   expect((await opened<ChatMain>('ChatMain')).view.visible).toBe(true);
 });
 

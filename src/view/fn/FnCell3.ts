@@ -1,12 +1,10 @@
 import { AppFacade } from '#frame/AppFacade';
 import { ViewMgr } from '#frame/window/ViewMgr';
-import type { ItemVO } from '#items/item/ItemVO';
 import { mui } from '#mui';
 import type { FnVO } from '#player/fn/FnVO';
 
 /** One way to come by something that the player looks at. */
 export class FnCell3 extends mui.ui.fn.FnCell3UI {
-  private goods: ItemVO | null = null;
   private fn: FnVO | null = null;
 
   constructor() {
@@ -14,8 +12,7 @@ export class FnCell3 extends mui.ui.fn.FnCell3UI {
     this.btnGo.on('click', this.go, this);
   }
 
-  setData(goods: ItemVO, fn: FnVO) {
-    this.goods = goods;
+  setData(fn: FnVO) {
     this.fn = fn;
     this.lbCount.text = fn.getRef()?.desc ?? '';
   }
@@ -23,6 +20,6 @@ export class FnCell3 extends mui.ui.fn.FnCell3UI {
   private go() {
     if (!this.fn) return;
     ViewMgr.it.pop();
-    AppFacade.it.sendJumpByFnId(this.fn.fnId, this.goods?.clone()); // the tip's own ends with it
+    AppFacade.it.sendJumpByFnId(this.fn.fnId);
   }
 }

@@ -174,7 +174,7 @@ test('a window has a tab for each part that is open, and a jump to a part opens 
   addViews({ windows: [Festival] });
   FnProxy.re.setCmdFnIds([EFnId.Arena, EFnId.Arena1, EFnId.ArenaShop]);
   RPMgr.show('RP_3400.RP_3403');
-  openWindow('Festival', JumpFnVO.create(EFnId.ArenaShop, 'wares'));
+  openWindow('Festival', JumpFnVO.create(EFnId.ArenaShop));
   const window = await opened<Festival>('Festival');
   const { items } = window.tab;
   expect(items.map(item => [item.varName, RPMgr.isShowByNode(item)])).toEqual([

@@ -2,7 +2,6 @@ import { Image } from '#engine/controls/Image';
 import type { Node } from '#engine/Node';
 import { Label } from '#engine/text/Label';
 import { EFnId } from '#frame/enums/EFnId';
-import type { JumpFnVO } from '#frame/JumpFnVO';
 import { NotifyName } from '#frame/names/NotifyName';
 import { getAsset } from '#frame/tables/AssetsRefMgr';
 import { GeneralRefMgr } from '#frame/tables/GeneralRefMgr';
@@ -24,8 +23,8 @@ import { showLearned } from './showLearned';
 
 declare module '#frame/window/WindowArgs' {
   interface WindowArgs {
-    /** With the hero's id. */
-    GeneralRole: JumpFnVO;
+    /** The hero's id. */
+    GeneralRole: { data: number };
   }
 }
 

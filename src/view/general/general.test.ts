@@ -3,9 +3,7 @@ import type { Node } from '#engine/Node';
 import { pass, tap } from '#engine/testing';
 import type { Label } from '#engine/text/Label';
 import { EAttrType } from '#frame/enums/EAttrType';
-import { EFnId } from '#frame/enums/EFnId';
 import { EItemRefId } from '#frame/enums/EItemRefId';
-import { JumpFnVO } from '#frame/JumpFnVO';
 import { addViews } from '#frame/start/registry';
 import { GeneralRefMgr } from '#frame/tables/GeneralRefMgr';
 import { RefLoader } from '#frame/tables/RefLoader';
@@ -62,7 +60,8 @@ function textsOf(node: Node): string[] {
 }
 const top = () => ViewMgr.it.getTop()!.view;
 async function open(name: 'GeneralMain' | 'GeneralRole', id = captain) {
-  openWindow(name, JumpFnVO.create(EFnId.General, id));
+  if (name === 'GeneralRole') openWindow(name, { data: id });
+  else openWindow(name);
   await pass(300);
   return top();
 }

@@ -1,5 +1,3 @@
-import { EFnId } from '#frame/enums/EFnId';
-import { JumpFnVO } from '#frame/JumpFnVO';
 import { GeneralRefMgr } from '#frame/tables/GeneralRefMgr';
 import type { WindowSamples } from '#gallery/windows';
 
@@ -7,7 +5,7 @@ const captain = 1000001;
 
 export const samples: WindowSamples = {
   GeneralMain: () => undefined,
-  GeneralRole: () => JumpFnVO.create(EFnId.General, captain),
+  GeneralRole: () => ({ data: captain }),
   GeneralBattle: () => ({ isReplaceFight: true, replaceGeneralId: captain }),
   GeneralProp: () => captain,
   SkillDetails: () => GeneralRefMgr.it.getGeneralSkillGroupRefs(captain)[0],

@@ -11,7 +11,6 @@ import type { GoodsAction, GoodsTip } from '#items/item/goodsTips';
 import type { ItemVO } from '#items/item/ItemVO';
 import { mui } from '#mui';
 import { FnUtils } from '#player/fn/FnUtils';
-import type { FnVO } from '#player/fn/FnVO';
 import { net } from '#protocol';
 import { FnCell3 } from '../fn/FnCell3';
 
@@ -79,7 +78,7 @@ export class GoodsTipMediator extends BaseMediator<mui.ui.goods.GoodsTipUI, Good
     lbWays.y = top;
     obtainList.y = top + 40;
     obtainList.itemRender = FnCell3;
-    obtainList.renderHandler = (cell: FnCell3, index) => cell.setData(goods, ways[index] as FnVO);
+    obtainList.renderHandler = (cell: FnCell3, index) => cell.setData(ways[index]);
     obtainList.array = ways;
     obtainList.height = 76 * Math.min(ways.length, mostWays);
     return obtainList.y + obtainList.height;

@@ -184,6 +184,6 @@ test('a tap beside the target offers to end the group', async () => {
   await begin(step(11), step(12));
   const jump = vi.spyOn(AppFacade.it, 'sendJumpByFnId').mockImplementation(() => {});
   tapAt(500, 900);
-  (jump.mock.lastCall![1] as { confirmCb(): void }).confirmCb();
+  (jump.mock.lastCall![1] as unknown as { confirmCb(): void }).confirmCb();
   expect([saved(), isShown(), halts.at(-1)]).toEqual([[[1, 12]], false, false]);
 });
