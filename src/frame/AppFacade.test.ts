@@ -7,26 +7,32 @@ import { BaseProxy } from './BaseProxy';
 import { EFnId } from './enums/EFnId';
 import { getCloseName, getOpenName, getOpenNameFnId } from './names/openNames';
 
+declare module '#mvc/bodies' {
+  interface NotificationBodies {
+    TestEvent: unknown;
+  }
+}
+
 beforeEach(resetInstances);
 
 test('the plain channel: who gets what', () => {
   const calls: unknown[][] = [];
-  AppFacade.dsp.on('ObtainJump', null, (...args) => calls.push(args));
+  AppFacade.dsp.on('TestEvent', null, (...args) => calls.push(args));
   const facade = AppFacade.it;
-  facade.eventAll('ObtainJump', [1, 2]);
-  facade.eventAll('ObtainJump', 3, 'kind');
-  facade.eventAll('ObtainJump');
-  facade.sendCustomEvent('ObtainJump', [1, 2]);
-  facade.sendCustomEvent('ObtainJump', [1, 2], 3);
-  facade.sendCustomEvent('ObtainJump', 1, [2, 3]);
+  facade.eventAll('TestEvent', [1, 2]);
+  facade.eventAll('TestEvent', 3, 'kind');
+  facade.eventAll('TestEvent');
+  facade.sendCustomEvent('TestEvent', [1, 2]);
+  facade.sendCustomEvent('TestEvent', [1, 2], 3);
+  facade.sendCustomEvent('TestEvent', 1, [2, 3]);
   expect(calls).toEqual([[[1, 2]], [3, 'kind'], [], [1, 2], [1, 2, 3], [1, 2, 3]]);
 });
 
 test('a wait ends at the first event that passes its test', async () => {
   const caller = {};
-  const waiting = AppFacade.it.wait('ObtainJump', caller, value => Number(value) > 1);
-  const handle = AppFacade.it.await('ObtainJump', caller, () => false);
-  for (const value of [1, 2, 3]) AppFacade.it.eventAll('ObtainJump', value);
+  const waiting = AppFacade.it.wait('TestEvent', caller, value => Number(value) > 1);
+  const handle = AppFacade.it.await('TestEvent', caller, () => false);
+  for (const value of [1, 2, 3]) AppFacade.it.eventAll('TestEvent', value);
   handle.resolve(9);
   expect([await waiting, await handle.promise]).toEqual([2, 9]);
   expect(AppFacade.dsp.callers()).toEqual([caller]); // the one whose test never passes
@@ -60,6 +66,8 @@ test('a jump brings what is declared for its function, and nothing else compiles
   AppFacade.it.sendJumpByFnId(EFnId.GoodsBuy);
   // @ts-expect-error: nothing is declared
   AppFacade.it.sendJumpByFnId(EFnId.Guild, 5);
+  // @ts-expect-error: nor is there for this piece of news
+  AppFacade.it.sendNotification('GuildFb', 5);
   // @ts-expect-error: nobody knows which function that is
   AppFacade.it.sendJumpByFnId(Number('300'), [3]);
   expect(heard).toEqual([[3], undefined, { nonsense: true }, undefined, 5, [3]]);

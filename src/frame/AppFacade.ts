@@ -1,5 +1,5 @@
 import { guarded } from '#engine/errors';
-import type { BodyArguments, NotificationBodies, NotificationName } from '#mvc/bodies';
+import type { BodyArguments, BodyOf, NotificationName } from '#mvc/bodies';
 import { EventChannel } from '#mvc/EventChannel';
 import { Facade, setFacade } from '#mvc/Facade';
 import { single } from '#mvc/instances';
@@ -31,7 +31,7 @@ export class AppFacade extends Facade {
   }
 
   /** A list spreads over the listeners' arguments; `extra` comes after it. */
-  sendCustomEvent(name: NotificationName, payload?: unknown, extra?: unknown) {
+  sendCustomEvent<N extends NotificationName>(name: N, payload?: BodyOf<N>, extra?: unknown) {
     if (isNothing(extra)) this.channel.send(name, payload);
     else this.channel.deliver(name, [...listOf(payload), ...listOf(extra)]);
   }
@@ -48,10 +48,10 @@ export class AppFacade extends Facade {
   wait<N extends NotificationName>(
     name: N,
     caller: unknown,
-    test: (value: NotificationBodies[N]) => boolean = () => true,
-  ): Promise<NotificationBodies[N]> {
+    test: (value: BodyOf<N>) => boolean = () => true,
+  ): Promise<BodyOf<N>> {
     return new Promise(resolve => {
-      const listen = (value: NotificationBodies[N]) => {
+      const listen = (value: BodyOf<N>) => {
         if (!test(value)) return;
         this.channel.off(name, caller, listen);
         resolve(value);
@@ -64,8 +64,8 @@ export class AppFacade extends Facade {
   await<N extends NotificationName>(
     name: N,
     caller: unknown,
-    test?: (value: NotificationBodies[N]) => boolean,
-  ): PromiseRich<NotificationBodies[N]> {
+    test?: (value: BodyOf<N>) => boolean,
+  ): PromiseRich<BodyOf<N>> {
     return new PromiseRich(this.wait(name, caller, test));
   }
 

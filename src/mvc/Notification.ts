@@ -1,10 +1,10 @@
-import type { NotificationBodies, NotificationName } from './bodies';
+import type { BodyOf, NotificationName } from './bodies';
 
 /** News with a name, a body and perhaps a type that tells its kind or place. */
 export class Notification<N extends NotificationName = NotificationName> {
   constructor(
     readonly name: N,
-    readonly body: NotificationBodies[N],
+    readonly body: BodyOf<N>,
     readonly type?: string,
   ) {}
 
@@ -12,7 +12,7 @@ export class Notification<N extends NotificationName = NotificationName> {
     return this.name;
   }
 
-  getBody(): NotificationBodies[N] {
+  getBody(): BodyOf<N> {
     return this.body;
   }
 

@@ -1,4 +1,4 @@
-import type { NotificationBodies, NotificationName } from './bodies';
+import type { BodyOf, NotificationName } from './bodies';
 
 /**
  * What somebody does at which news, by its name; what he is interested in follows from it. The body has the type that
@@ -6,7 +6,7 @@ import type { NotificationBodies, NotificationName } from './bodies';
  */
 export type Reactions = { [N in NotificationName]?: Reaction<N> };
 
-export type Reaction<N extends NotificationName> = (body: NotificationBodies[N], type?: string) => unknown;
+export type Reaction<N extends NotificationName> = (body: BodyOf<N>, type?: string) => unknown;
 
 /** For whoever hands on what has been heard: there the name is known only at run time. */
 export type AnyReactions = Record<string, ((body: unknown, type?: string) => unknown) | undefined>;

@@ -1,6 +1,7 @@
 import type { Node } from '#engine/Node';
 import type { CmdCode } from '#net/CmdCode';
 import type { EFnId } from '../enums/EFnId';
+import type { ELimitTimeGiftCondType } from '../enums/shared';
 import type { JumpDataOf } from '../JumpData';
 import type { JumpFnVO } from '../JumpFnVO';
 import type { BaseMediator } from '../window/BaseMediator';
@@ -11,23 +12,22 @@ type Jumps = { [F in EFnId as `OpenView_${F}`]: JumpFnVO<JumpDataOf<F>> } & Reco
 
 /**
  * What the frame's own notifications carry. A feature tells the bodies of its names in its own folder, in the same way;
- * a name that nobody has told takes anything. Command codes are names only when told: a proxy that announces a reply or
+ * a name of `NotifyName` that nobody has told carries nothing. Command codes are names only when told: a proxy that announces a reply or
  * a push under its code declares it with `[CmdCode.ItemExpBookBc]: undefined`.
  */
 declare module '#mvc/bodies' {
-  interface NotificationBodies extends Record<NotifyNameKey, unknown>, Jumps {
+  interface KnownNames extends Record<NotifyNameKey, unknown> {}
+
+  interface NotificationBodies extends Jumps {
     /** The key of what was saved. */
     [CmdCode.PlayerAppendInfoSave]: string;
     [CmdCode.PlayerDoneInfoSave]: number;
 
-    Startup: undefined;
-    GameInitPre: undefined;
     /** The reason to tell the player, if there is one. */
     GameLogout: string | undefined;
     /** The server's error code; the type is the text to show. */
     NetError: number;
     JumpEvent: JumpFnVO;
-    StageResize: undefined;
     /** How far the login's progress bar moves on, in percent. */
     LoadingProgress: number;
     /** What to report: 2 role made, 3 game entered, 4 level changed, 5 about to leave. */
@@ -45,11 +45,7 @@ declare module '#mvc/bodies' {
     MainViewDestroyDynamicUI: string;
     /** A picture to pay by: PNG data as base64. */
     SDK_QrCode_Pay: string;
-    RPInit: undefined;
-    RPClear: undefined;
-    GuideInit: undefined;
-    GuideClear: undefined;
-    BattlePause: undefined;
-    BattleResume: undefined;
+    /** What has happened that calls for a gift. */
+    LimitTimeGiftActive: ELimitTimeGiftCondType;
   }
 }

@@ -33,6 +33,13 @@ function chooseKit(): SdkCaller {
   return UrlConfig.url.web === 'qv' ? new SdkForQv() : new SdkForTest();
 }
 
+declare module '#mvc/bodies' {
+  interface NotificationBodies {
+    /** Goes on with the ad. */
+    MonthCardAdDialog: () => void;
+  }
+}
+
 /** The platform that the client runs on, whichever it is: accounts, payment, ads, text checks. One kit serves a whole run. */
 export class SdkUtil {
   /** What the kit has answered; both outlive a logout. */

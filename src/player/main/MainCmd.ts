@@ -9,6 +9,14 @@ import { ViewMgr } from '#frame/window/ViewMgr';
 import { SimpleCommand } from '#mvc/Command';
 import type { Reactions } from '#mvc/Reactions';
 
+declare module '#mvc/bodies' {
+  interface NotificationBodies {
+    /** Where on the stage it was asked for. */
+    MainUPTips: number[];
+    ResLimitTips: number[];
+  }
+}
+
 /** Opens the main screen and leads back to it, and opens what hangs on its top bar. */
 export class MainCmd extends SimpleCommand {
   static readonly hears: Reactions = {
