@@ -50,6 +50,7 @@ import { vipFeature } from './features/vip';
 import { worldLevelFeature } from './features/worldLevel';
 import { arenaFeature } from './features/arena';
 import { arenaFinalsFeature } from './features/arenaFinals';
+import { busterRankFeature } from './features/busterRank';
 import { carnivalFeature } from './features/carnival';
 import { daySignInFeature } from './features/daySignIn';
 import { lotteryFeature } from './features/lottery';
@@ -62,6 +63,7 @@ export const features: readonly Feature[] = [
   accountsFeature,
   arenaFeature,
   arenaFinalsFeature,
+  busterRankFeature,
   carnivalFeature,
   daySignInFeature,
   lotteryFeature,

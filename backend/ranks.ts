@@ -1,6 +1,8 @@
 import type { net } from '#protocol';
 import type { Context } from './Context';
+import { dayLength, dayOf } from './calendar';
 import { type Captain, captainsOf } from './captains/captains';
+import { berthOf, minutesOf } from './captains/companions';
 import { describeCaptain, describePlayer, rankRow } from './captains/describe';
 import { profile } from './features/player';
 import type { Player } from './Player';
@@ -36,4 +38,53 @@ export function listRanks(world: World, type: net.CmdRankType, serverId?: number
 export function placeOf({ world, player }: Context, type: net.CmdRankType): number {
   const { serverId } = profile(player);
   return listRanks(world, type, serverId).findIndex(({ playerId }) => playerId === player.id) + 1;
+}
+
+const pageLength = 20;
+
+/** One page, from 1, and the player's own place in the whole list. */
+export function pageOf(player: Player, rows: readonly net.CmdRankDataVO[], page: number) {
+  const place = rows.findIndex(({ playerId }) => playerId === player.id);
+  const first = pageLength * (Math.max(1, page) - 1);
+  return {
+    myRank: { myRank: place + 1, myScore: rows[place]?.playerScore ?? 0 },
+    totalSize: rows.length,
+    rankInfos: rows.slice(first, first + pageLength),
+  };
+}
+
+/** What an activity is about: what players have done in it, and what a captain has by then. */
+export interface Race {
+  ofPlayer(player: Player, world: World): number;
+  /** He plays for so many minutes a day; the activity has been on for so many days, which need not be whole. */
+  ofCaptain(captain: Captain, habit: { minutes: number; days: number }): number;
+}
+
+/**
+ * The ranks of an activity that runs by each captain's own calendar: those who set sail on the same day on the same
+ * server, fifty captains among them.
+ */
+export function listRace(
+  { world, player }: Context,
+  { startTime, endTime }: Pick<net.CmdDynamicActivityInfo, 'startTime' | 'endTime'>,
+  { ofPlayer, ofCaptain }: Race,
+): net.CmdRankDataVO[] {
+  const { serverId, createTime } = profile(player);
+  const at = Math.min(world.now(), endTime);
+  const days = Math.max(0, at - startTime) / dayLength;
+  const isPeer = (other: Player) =>
+    profile(other).serverId === serverId && dayOf(profile(other).createTime) === dayOf(createTime);
+  const peers = world.everybody().filter(other => profile(other).nickname && isPeer(other));
+  const captains = captainsOf(world).companions(serverId, createTime, at);
+  return [
+    ...peers.map(peer => rankRow(describePlayer(peer), ofPlayer(peer, world))),
+    ...captains.map(captain =>
+      rankRow(
+        describeCaptain(captain),
+        Math.round(ofCaptain(captain, { minutes: minutesOf(berthOf(captain.id)!), days })),
+      ),
+    ),
+  ]
+    .filter(({ playerScore }) => playerScore > 0)
+    .sort((one, other) => other.playerScore - one.playerScore || other.power - one.power);
 }

@@ -94,15 +94,15 @@ export class Captains {
     return berth ? this.companion(berth) : this.all && this.index.get(id);
   }
 
-  /** Those who set sail on a server on the day of that time, the most diligent first. */
-  companions(serverId: number, time: number): readonly Captain[] {
+  /** Those who set sail on a server on the day of that time, the most diligent first; as they are now, or were. */
+  companions(serverId: number, time: number, at = this.world.now()): readonly Captain[] {
     const day = dayOf(time);
-    return Array.from({ length: companionCount }, (_, place) => this.companion({ place, serverId, day }));
+    return Array.from({ length: companionCount }, (_, place) => this.companion({ place, serverId, day }, at));
   }
 
-  private companion(berth: Berth): Captain {
+  private companion(berth: Berth, at = this.world.now()): Captain {
     const id = companionId(berth);
-    const moment = Math.floor(this.world.now() / watch);
+    const moment = Math.floor(at / watch);
     const days = (moment * watch - midnightOf(berth.day)) / dayLength;
     const who = { nickname: companionNames[berth.place], desc: sayings[pick(id, Trait.Saying, sayings.length)] };
     return this.person(id, { ...who, serverId: berth.serverId }, levelOf(berth, days), moment);

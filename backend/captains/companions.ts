@@ -57,9 +57,9 @@ export function levelOf(berth: Berth, days: number): number {
 }
 
 const beginnings = ['三月', '五更', '雨后', '周一', '冬天', '半夜'];
-const doings = ['出海', '吃鱼', '晒网', '开船', '掌舵', '打鼓', '钓虾', '补帆', '数星'];
+const doings = ['出海的人', '爱吃鱼', '晒渔网', '先开船', '来掌舵', '听鼓声', '钓大虾', '补船帆', '数星星'];
 
 /** Each of them once, and nobody else has them. */
 export const companionNames: readonly string[] = doings
-  .flatMap((doing, row) => beginnings.map((_, index) => `${beginnings[(index + row) % beginnings.length]}${doing}的人`))
+  .flatMap((doing, row) => beginnings.map((_, index) => `${beginnings[(index + row) % beginnings.length]}${doing}`))
   .slice(0, companionCount);

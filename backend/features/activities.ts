@@ -107,6 +107,29 @@ activitiesFeature.handle(CmdCode.GetDynamicActivityInfo, (player, _, context) =>
   return { dynamicActivityInfo: infos };
 });
 
+type Ending = (context: Context, info: net.CmdDynamicActivityInfo) => void;
+
+const endings = new Map<number, Ending>();
+/** Those that the player has seen running, of the kinds that have an ending. */
+const rounds = activitiesFeature.data({ running: {} as Record<string, net.CmdDynamicActivityInfo> });
+
+/** What happens for each player when an activity of that kind is over, such as prizes by mail; soon after, or when he is back. */
+export const whenOver = (type: number, ending: Ending) => void endings.set(type, ending);
+
+function followRounds(context: Context) {
+  const { running } = rounds(context.player);
+  const now = context.now();
+  for (const info of activitiesOf(context))
+    if (endings.has(info.activityType) && now < info.endTime) running[info.activityId] = info;
+  for (const info of Object.values(running))
+    if (now >= info.endTime) {
+      delete running[info.activityId];
+      endings.get(info.activityType)?.(context, info);
+    }
+}
+
+activitiesFeature.on('entered', (_, context) => followRounds(context));
+
 /** Tells what has come, changed or gone since the client was told last. */
 function tellChanges(context: Context) {
   const { isAsked, known } = told(context.player);
@@ -125,7 +148,10 @@ function tellChanges(context: Context) {
   }
 }
 
-activitiesFeature.on('hourly', (_, context) => tellChanges(context));
+activitiesFeature.on('hourly', (_, context) => {
+  followRounds(context);
+  tellChanges(context);
+});
 
 /**
  * Adds an activity or changes one: `{ activityId: 'lucky', activityType: 6, endTime: ... }`. What is not said stays, or
@@ -146,7 +172,11 @@ activitiesFeature.control('activity', (world, change: string | Partial<net.CmdDy
         )),
       ...change,
     });
-  for (const player of world.online()) world.act(player, tellChanges);
+  for (const player of world.online())
+    world.act(player, context => {
+      followRounds(context);
+      tellChanges(context);
+    });
   return added.find(each => each.activityId === activityId);
 });
 

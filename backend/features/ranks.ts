@@ -5,15 +5,12 @@ import type { Context } from '../Context';
 import { describeAnybody } from '../captains/describe';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
-import type { Player } from '../Player';
-import { listRanks, ranksBy } from '../ranks';
+import { listRanks, pageOf, ranksBy } from '../ranks';
 import { profile } from './player';
 import { serverIds } from './servers';
 
 /** Lists of ranks, and what there is for all when somebody is the first to get somewhere. */
 export const ranksFeature = new Feature('ranks');
-
-const pageLength = 20;
 
 const data = ranksFeature.data({ claimed: [] as number[] });
 /** Who it was, by "server_row". */
@@ -27,16 +24,6 @@ ranksBy(net.CmdRankType.rank_lv, {
   ofPlayer: player => profile(player).level,
   ofCaptain: ({ level }) => level,
 });
-
-function pageOf(player: Player, rows: readonly net.CmdRankDataVO[], page: number) {
-  const place = rows.findIndex(({ playerId }) => playerId === player.id);
-  const first = pageLength * (Math.max(1, page) - 1);
-  return {
-    myRank: { myRank: place + 1, myScore: rows[place]?.playerScore ?? 0 },
-    totalSize: rows.length,
-    rankInfos: rows.slice(first, first + pageLength),
-  };
-}
 
 ranksFeature.handle(CmdCode.RankInfo, (player, { type, index }, { world }) => ({
   type,

@@ -301,7 +301,6 @@ const tree: readonly Fn[] = [
   },
   {
     fn: 'BusterRank',
-    later: true,
     name: '冲榜',
     opens: '1_5',
     at: [LeftTop, 5],
