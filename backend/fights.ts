@@ -36,11 +36,30 @@ export interface FightPlan {
   isSilent?: boolean;
 }
 
+/** What the map and the line tell of a player who fights, alone or among others (`shared/SharedFight.ts`). */
+export interface Battle {
+  /** He has come to its place. */
+  readonly isEntered: boolean;
+  /** Somebody of his can still fight: there is nothing to be paid for. */
+  readonly isStanding: boolean;
+  has(uid: number): boolean;
+  enter(sceneId: number): void;
+  moved(context: Context, vos: readonly net.SpriteLabileVO[], centerPos?: net.CmdPosVO | null): void;
+  /** Whom his client has seen die. Returns what lies there now. */
+  die(context: Context, uids: readonly number[]): net.OutputVO[];
+  /** Hits that the server judges. */
+  strike(context: Context, hits: readonly net.CmdDmgVO[]): void;
+  /** His heroes stand up where they fell: he has paid for it. */
+  revive(context: Context): void;
+  /** He is out of it, whatever has become of it. */
+  left(context: Context): void;
+}
+
 /** Time for the client's own last word, in ms. */
 const grace = 1500;
 
 /** One running instance of one player: who stands there, who lives, and how it ends. It is forgotten when he leaves. */
-export class Fight {
+export class Fight implements Battle {
   readonly sprites = new Map<number, net.SpriteVO>();
   private readonly dead = new Set<number>();
   private readonly gained: Item[] = [];
@@ -81,9 +100,15 @@ export class Fight {
     return earned;
   }
 
+  has(uid: number): boolean {
+    return this.sprites.has(uid);
+  }
+
   enter(sceneId: number) {
     this.isEntered ||= sceneId === this.level.sceneId;
   }
+
+  left() {}
 
   start(context: Context) {
     if (this.startTime) return;
@@ -231,9 +256,22 @@ export class Fight {
 
 // ---- who fights where
 
-const running = new WeakMap<Player, Fight>();
+const running = new WeakMap<Player, Battle>();
 
-export const fightOf = (player: Player): Fight | null => running.get(player) ?? null;
+/** Where he fights, alone or with others. */
+export const battleOf = (player: Player): Battle | null => running.get(player) ?? null;
+
+/** The fight that he has for himself. */
+export function fightOf(player: Player): Fight | null {
+  const battle = battleOf(player);
+  return battle instanceof Fight ? battle : null;
+}
+
+/** He fights there from now on, and nowhere else. */
+export function joinBattle(context: Context, battle: Battle) {
+  battleOf(context.player)?.left(context);
+  running.set(context.player, battle);
+}
 
 /** Begins a fight in place of any other. Its `describe()` is what the client enters with. */
 export function openFight(context: Context, plan: FightPlan): Fight {
@@ -245,12 +283,12 @@ export function openFight(context: Context, plan: FightPlan): Fight {
   const foes = plan.foes ?? foesOf(context, level);
   const players = plan.players ?? [describeSelf(context.player)];
   const fight = new Fight(context.world.nextUid(), ins, level, plan, heroes, foes, players);
-  running.set(context.player, fight);
+  joinBattle(context, fight);
   if (!startsLater.includes(ins.timeType)) fight.start(context);
   return fight;
 }
 
-function describeSelf(player: Player): net.CmdScenePlayerDescVO {
+export function describeSelf(player: Player): net.CmdScenePlayerDescVO {
   const { nickname, personality, serverId } = profile(player);
   return { playerId: player.id, name: nickname, campId: player.id, personality, serverId };
 }
@@ -258,9 +296,10 @@ function describeSelf(player: Player): net.CmdScenePlayerDescVO {
 /** At the client's word, or at the server's: `fight.start(context)`. */
 const startsLater: readonly number[] = [1, 2];
 
-/** He leaves, whatever has become of it. */
+/** He leaves, whatever has become of it. Null when he has fought among others, or not at all. */
 export function leaveFight(context: Context): Fight | null {
   const fight = fightOf(context.player);
+  battleOf(context.player)?.left(context);
   running.delete(context.player);
   return fight;
 }

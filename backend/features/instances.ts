@@ -9,7 +9,7 @@ import { dayOf, wallOf } from '../calendar';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
 import { heroesOf } from '../fighters';
-import { fightOf, leaveFight, openFight, plannerOf, plansFights } from '../fights';
+import { battleOf, fightOf, leaveFight, openFight, plannerOf, plansFights } from '../fights';
 import { progress } from '../progress';
 import { readGoods } from '../rewardKey';
 import { openFunctions } from './functions';
@@ -139,4 +139,4 @@ instancesFeature.handle(CmdCode.InsSetLv, (player, { refId, lv }, context) => {
 });
 
 /** Hits that the server judges, in whatever fight. */
-instancesFeature.handle(CmdCode.DamageApply, (player, { vo }, context) => fightOf(player)?.strike(context, vo));
+instancesFeature.handle(CmdCode.DamageApply, (player, { vo }, context) => battleOf(player)?.strike(context, vo));

@@ -6,7 +6,7 @@ import type { Context } from '../Context';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
 import { monsterOf } from '../fighters';
-import { fightOf, leaveFight, openFight } from '../fights';
+import { battleOf, fightOf, leaveFight, openFight } from '../fights';
 import type { Player } from '../Player';
 import { progress, reach } from '../progress';
 import { livesAgain, rebirthOf, spoilsOf } from '../spoils';
@@ -46,14 +46,14 @@ sceneFeature.handle(CmdCode.SceneEnter, (player, { refId }, context) => {
   if (!sceneOf(context, refId)) return context.fail(ErrorCode.NotFound);
   data(player).sceneId = refId;
   surroundings(player).isInside = true;
-  fightOf(player)?.enter(refId);
+  battleOf(player)?.enter(refId);
   reach(context, ConditionType.Place, refId, 1);
 });
 
 sceneFeature.handle(CmdCode.SceneLeave, (player, _, context) => {
   leave(player);
   // Whoever has an opponent already only comes from the islands.
-  if (fightOf(player)?.isEntered) leaveFight(context);
+  if (battleOf(player)?.isEntered) leaveFight(context);
 });
 
 // A client whose line broke goes on where it was, and tells nothing again.
@@ -79,7 +79,7 @@ sceneFeature.handle(CmdCode.MoveSync, (player, { centerPos, vos }, context) => {
   const around = surroundings(player);
   around.moves++;
   if (centerPos) data(player).centerPos = centerPos;
-  fightOf(player)?.moved(context, vos);
+  battleOf(player)?.moved(context, vos, centerPos);
   for (const labile of vos) {
     const sprite = around.sprites.get(labile.uid);
     if (sprite) sprite.labile = labile;
@@ -125,8 +125,8 @@ sceneFeature.handle(CmdCode.DeadSync, (player, { vos, centerPos }, context) => {
   const { sprites, dead } = surroundings(player);
   const [now, { sceneId, fallen }] = [context.now(), data(player)];
   data(player).centerPos = centerPos;
-  const fight = fightOf(player);
-  const isInFight = ({ uid }: net.SpriteLabileVO) => !!fight?.sprites.has(uid);
+  const fight = battleOf(player);
+  const isInFight = ({ uid }: net.SpriteLabileVO) => !!fight?.has(uid);
   const left =
     fight?.die(
       context,
@@ -168,7 +168,7 @@ sceneFeature.handle(CmdCode.Rebirth, (player, _request, context) => {
   const { group } = sceneOf(context, data(player).sceneId) ?? {};
   if (!tables.SceneGroupRef?.find(({ refId }) => refId === group)?.canRebirthCurr)
     return context.fail(ErrorCode.NotAllowed);
-  const fight = fightOf(player);
+  const fight = battleOf(player);
   if (fight?.isStanding) return context.fail(ErrorCode.NotAllowed);
   context.pay(tables.GlobalRef?.[0].rebirthCost ?? '');
   fight?.revive(context);

@@ -1,0 +1,194 @@
+import { ESpriteType } from '#combat/enums';
+import { EAttrType } from '#frame/enums/EAttrType';
+import type { net } from '#protocol';
+import { tempo } from '../../content/balance/balance';
+import type { Context } from '../Context';
+import type { Captain } from '../captains/captains';
+import { chance } from '../captains/chance';
+import { heroesOf } from '../fighters';
+import { Crew, type Point } from './Crew';
+import type { SharedFight } from './SharedFight';
+
+/** How the other captains fight. */
+export interface GuestRules {
+  /** What a captain goes for, and then strikes or holds; if nothing is said, the nearest monster, or else hero. */
+  aimOf?(crew: Crew): net.SpriteVO | Point | null;
+  /** The client of a player who is struck by them judges that itself, as in arenas and battles of camps. */
+  isJudgedByClients?: boolean;
+  /** Beside what they do to monsters; heroes have little life for their strength. */
+  harmToHeroes?: number;
+}
+
+const second = 1000;
+/** They arrive within this time, and stand again after that. */
+const [arrival, rest] = [20 * second, 10 * second];
+/** What a squad walks in a second; pixels. */
+const stride = 240;
+/** A third of them come late, stand at the wrong place or think long. */
+const careless = 1 / 3;
+/** How often they look for somebody else to strike. */
+const reconsiders = 3 * second;
+/** Nobody stands closer to his target than that. */
+const near = 90;
+
+interface Guest {
+  crew: Crew;
+  captain: Captain;
+  comesAt: number;
+  /** From where he strikes: each has a side of his own. */
+  angle: number;
+  aim: net.SpriteVO | Point | null;
+  aimedAt: number;
+  /** Where he is going, and when he will be there. */
+  to: Point;
+  arrivesAt: number;
+}
+
+const isSprite = (aim: net.SpriteVO | Point): aim is net.SpriteVO => 'labile' in aim;
+const placeOf = (aim: net.SpriteVO | Point): Point => (isSprite(aim) ? (aim.labile.pos ?? { x: 0, y: 0 }) : aim);
+const distance = (one: Point, other: Point) => Math.hypot(one.x - other.x, one.y - other.y);
+
+/**
+ * The other captains in a fight of many. They come a few at a time, stand where their clients would, strike as hard as their
+ * crews are strong, fall, and come back.
+ */
+export class Guests {
+  private readonly list: Guest[] = [];
+  /** Each monster strikes one crew until that has fallen. */
+  private readonly victims = new Map<number, Crew>();
+
+  constructor(
+    private readonly fight: SharedFight,
+    private readonly rules: GuestRules,
+  ) {}
+
+  invite(captains: readonly Captain[], now: number, within = arrival) {
+    for (const captain of captains) {
+      if (this.fight.crews.has(captain.id)) continue;
+      const { id, nickname: name, personality, serverId } = captain;
+      const who = this.fight.sided({ playerId: id, name, campId: id, personality, serverId });
+      const crew = new Crew(id, who, null, captain);
+      this.fight.crews.set(id, crew);
+      const late = chance(id, 3) < careless ? 1.5 : 1;
+      this.list.push({
+        ...{ crew, captain, aim: null, aimedAt: 0, to: crew.at, arrivesAt: 0 },
+        comesAt: now + within * late * chance(id, this.fight.uid),
+        angle: this.list.length * 2.4, // the golden angle: neighbours come one after the other
+      });
+    }
+  }
+
+  /** They do what they would do in so many ms. */
+  live(context: Context, elapsed: number) {
+    const now = context.now();
+    for (const guest of this.list) {
+      const { crew } = guest;
+      if (!crew.isInside && now >= guest.comesAt) this.arrive(context, guest);
+      else if (crew.downSince && now - crew.downSince >= rest) this.comeBack(context, guest);
+      if (crew.isStanding) this.act(context, guest, elapsed);
+    }
+    for (const each of this.fight.foesOf(-1))
+      if (each.type === ESpriteType.Monster) this.suffer(context, each, elapsed);
+  }
+
+  private arrive(context: Context, guest: Guest) {
+    const { crew, captain: player } = guest;
+    const at = this.fight.startOf(context, crew);
+    const heroes = heroesOf(context, this.fight.level.sceneId, { player, at, camp: crew.camp });
+    this.fight.enter(context, crew, heroes, at);
+    this.stay(guest, at);
+  }
+
+  private comeBack(context: Context, guest: Guest) {
+    const at = this.fight.startOf(context, guest.crew);
+    this.fight.raise(context, guest.crew, at);
+    this.stay(guest, at);
+  }
+
+  private stay(guest: Guest, at: Point) {
+    Object.assign(guest, { aim: null, aimedAt: 0, to: at, arrivesAt: 0 });
+  }
+
+  private act(context: Context, guest: Guest, elapsed: number) {
+    const now = context.now();
+    const { aim } = guest;
+    const isGone = !!aim && isSprite(aim) && !this.fight.isAlive(aim.uid);
+    if (!aim || isGone || now - guest.aimedAt >= reconsiders) this.choose(guest, now);
+    this.walk(guest, now, elapsed);
+    if (guest.aim && isSprite(guest.aim) && now >= guest.arrivesAt) this.strike(context, guest, guest.aim, elapsed);
+  }
+
+  private choose(guest: Guest, now: number) {
+    const { crew } = guest;
+    const aim = this.rules.aimOf ? this.rules.aimOf(crew) : this.nearest(crew);
+    Object.assign(guest, { aim, aimedAt: now });
+    if (!aim) return;
+    const { x, y } = placeOf(aim);
+    const away = isSprite(aim) ? near + 30 : 40;
+    const to = { x: x + Math.cos(guest.angle) * away, y: y + Math.sin(guest.angle) * away };
+    if (distance(to, guest.to) > near) this.setOut(guest, to, aim, now);
+  }
+
+  private nearest(crew: Crew): net.SpriteVO | null {
+    const foes = this.fight.foesOf(crew.camp);
+    const monsters = foes.filter(({ type }) => type === ESpriteType.Monster);
+    const far = (each: net.SpriteVO) => distance(crew.at, placeOf(each));
+    return (monsters.length ? monsters : foes).reduce<net.SpriteVO | null>(
+      (best, each) => (best && far(best) <= far(each) ? best : each),
+      null,
+    );
+  }
+
+  /** Their clients walk them: they are told once where each hero is going to stand. */
+  private setOut(guest: Guest, to: Point, aim: net.SpriteVO | Point, now: number) {
+    const { crew, captain, angle } = guest;
+    Object.assign(guest, { to, arrivesAt: now + (distance(crew.at, to) / stride) * second });
+    const { x, y } = placeOf(aim);
+    const isOff = chance(captain.id, 5) < careless / 2; // he has misjudged the distance
+    for (const [index, hero] of crew.heroes.entries()) {
+      const side = angle + (index - (crew.heroes.length - 1) / 2) * 0.22;
+      const reach = isSprite(aim)
+        ? Math.max(near, 0.85 * this.fight.reachOf(hero)) + (isOff ? 60 : 0)
+        : 40 + 14 * index;
+      hero.labile.pos = {
+        x: Math.round(x + Math.cos(side) * reach),
+        y: Math.round(y + Math.sin(side) * reach),
+        dir: 0,
+      };
+      this.fight.walk(hero.uid);
+    }
+  }
+
+  private walk(guest: Guest, now: number, elapsed: number) {
+    const { crew, to, arrivesAt } = guest;
+    const left = distance(crew.at, to);
+    if (!left) return;
+    const share = now >= arrivesAt ? 1 : Math.min(1, (stride * elapsed) / second / left);
+    this.fight.move(crew, { x: crew.at.x + (to.x - crew.at.x) * share, y: crew.at.y + (to.y - crew.at.y) * share });
+  }
+
+  private strike(context: Context, { crew, captain }: Guest, target: net.SpriteVO, elapsed: number) {
+    const victim = this.fight.crewOf(target.uid);
+    if (victim?.player && this.rules.isJudgedByClients) return;
+    const attack = crew.living.reduce((sum, hero) => sum + attackOf(hero), 0);
+    const luck = 0.8 + 0.4 * context.random();
+    const mercy = victim ? (this.rules.harmToHeroes ?? 0.3) : 1;
+    const damage = Math.round((attack * tempo(captain.level) * luck * mercy * elapsed) / second);
+    const by = crew.living[Math.floor(context.random() * crew.living.length)];
+    this.fight.blow(context, by, target, damage);
+  }
+
+  /** What players' heroes suffer from monsters their own clients know. */
+  private suffer(context: Context, monster: net.SpriteVO, elapsed: number) {
+    const ref = context.world.row('MonsterRef', monster.id);
+    const before = this.victims.get(monster.uid);
+    const standing = this.list.map(({ crew }) => crew).filter(crew => crew.isStanding && crew.camp !== monster.campId);
+    if (!ref || !standing.length) return;
+    const crew = before?.isStanding ? before : standing[Math.floor(context.random() * standing.length)];
+    this.victims.set(monster.uid, crew);
+    const damage = (attackOf(monster) * elapsed) / Math.max(500, ref.atkSpeed);
+    this.fight.harm(context, crew.living[0], Math.round(damage), null);
+  }
+}
+
+const attackOf = ({ attrs }: net.SpriteVO): number => attrs.find(({ key }) => key === EAttrType.attack)?.value ?? 0;
