@@ -1,5 +1,5 @@
-import type { FollowUp } from '#frame/Feature';
 import { fightRules } from '#frame/start/registry';
+import type { InsArg } from '#instance/ins/InsArg';
 import type { IScene } from '#world/IScene';
 import type { ActorSprite } from './actor/ActorSprite';
 import type { EInsType } from './enums';
@@ -12,6 +12,9 @@ import type { NameTag } from './nameTags';
  */
 export type Judged = 'none' | 'heroes' | 'crew' | 'camps';
 
+/** With what the next instance opens, when one of this kind leads to another; nothing when it cannot. */
+type FollowUp = (ext: { insId: number; refId: number }) => InsArg | null;
+
 /** What holds on the field in one kind of fight. Its screen is described by `FightMode`. */
 export interface FightRules {
   judged: Judged;
@@ -21,6 +24,12 @@ export interface FightRules {
   followUp?: FollowUp;
   /** It is fought where the squad stands, and has no screen of its own. */
   isOnIslands?: boolean;
+}
+
+declare module '#frame/Feature' {
+  interface HigherTypes {
+    fightRules: FightRules;
+  }
 }
 
 const open: FightRules = { judged: 'none' };

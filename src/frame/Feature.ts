@@ -1,13 +1,6 @@
-import type { EInsType } from '#combat/enums';
-import type { FightRules } from '#combat/FightRules';
 import type { ScriptClass } from '#engine/Script';
 import type { NodeClass } from '#engine/scene/registry';
-import type { InsArg } from '#instance/ins/InsArg';
 import type { HearingCommandClass } from '#mvc/Command';
-import type { Occasions } from '#player/redpoint/Checks';
-import type { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
-import type { FightMode } from '#view/instance/FightMode';
-import type { MainWidgets } from '#view/main/MainViewUIExt';
 import type { BaseProxy } from './BaseProxy';
 import type { PopUpRank } from './window/popUpRanks';
 import type { SubClass } from './window/TabMediator';
@@ -19,19 +12,15 @@ export interface ProxyClass {
   readonly NAME: string;
 }
 
-export interface RedPointClass {
-  new (): RPBaseCtrl;
-  /** Its place among the others: see `redPointOrder`. */
-  readonly NAME: string;
-  /** Its methods that look again, and at what each does. */
-  readonly checks?: Readonly<Record<string, Occasions>>;
-}
+/**
+ * What features say in terms of higher layers, which the frame only keeps for them. Empty here: whoever owns such a type
+ * adds it, in its own file, with `declare module '#frame/Feature' { interface HigherTypes { fightMode: FightMode } }`.
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: filled from outside
+export interface HigherTypes {}
 
 /** What else must hold of functions that the server has opened. */
 export type OpenRule = [isOpen: (fnId: number) => boolean | undefined, ...fnIds: number[]];
-
-/** With what the next instance opens, when one of this kind leads to another; nothing when it cannot. */
-export type FollowUp = (ext: { insId: number; refId: number }) => InsArg | null;
 
 /** What a feature shows and marks: everything that only somebody who plays needs. */
 export interface FeatureViews {
@@ -42,10 +31,10 @@ export interface FeatureViews {
   /** Classes that scenes name by path. */
   classes?: Record<string, NodeClass | ScriptClass>;
   /** Scripts of the parts that the main screen keeps for features. */
-  mainWidgets?: MainWidgets;
-  redPoints?: readonly RedPointClass[];
-  /** The screens of its kinds of fights; their rules stand in the feature. */
-  fights?: { readonly [T in EInsType]?: FightMode };
+  mainWidgets?: HigherTypes['mainWidgets'];
+  redPoints?: readonly HigherTypes['redPoint'][];
+  /** By `EInsType`: the screens of its kinds of fights; their rules stand in the feature. */
+  fights?: Readonly<Record<number, HigherTypes['fightMode']>>;
 }
 
 /**
@@ -83,8 +72,8 @@ export interface Feature {
   popUps?: { readonly [N in WindowName]?: PopUpRank };
   /** By parent (`EFnId`): which of its functions have no tab now, whatever is open. */
   hiddenTabs?: Readonly<Record<number, () => readonly number[]>>;
-  /** Who judges in its kinds of fights, what stands over heroes, what follows. */
-  fights?: { readonly [T in EInsType]?: FightRules };
+  /** By `EInsType`: who judges in its kinds of fights, what stands over heroes, what follows. */
+  fights?: Readonly<Record<number, HigherTypes['fightRules']>>;
   /** The player begins a fight alone: whoever waits for others in his name stops. */
   beforeFight?: () => void;
   views?: () => Promise<FeatureViews>;

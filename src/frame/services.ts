@@ -1,6 +1,7 @@
 import type { Node } from '#engine/Node';
-import type { InsArg } from '#instance/ins/InsArg';
-import type { GoodsTip } from '#items/item/goodsTips';
+import type { NotificationBodies } from '#mvc/bodies';
+import type { EFnId } from './enums/EFnId';
+import type { JumpDataOf } from './JumpData';
 import { SysLog } from './log/loggers';
 import type { ArgsOf, WindowName } from './window/WindowArgs';
 
@@ -117,15 +118,15 @@ export const services = {
   /** Fights in places of their own. */
   instances: {
     /** What an instance is opened with. */
-    argument: (_insId: number, _level: number): InsArg | null => null,
+    argument: (_insId: number, _level: number): NotificationBodies['MapInsOpen'] | null => null,
   },
 
   /** Item records and names. */
   items: {
     nameOf: (_refId: number): string => '',
     countOf: (_refId: number): number => 0,
-    openGoodsTip(_tip: GoodsTip) {},
-    openCompound(_tip: GoodsTip) {},
+    openGoodsTip(_tip: JumpDataOf<EFnId.GoodsTip>) {},
+    openCompound(_tip: JumpDataOf<EFnId.GoodsTip>) {},
   },
 
   /** Dialogs that wait for each other, and for the main screen. */

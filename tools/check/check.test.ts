@@ -11,20 +11,22 @@ const faults = (files: Record<string, string>) =>
 test.each([
   ['the engine knows no game, not even its types', 'src/engine/Node.ts', "import type { A } from '#frame/A';", 1],
   ['the frame knows no feature', 'src/frame/A.ts', "\nimport { PetProxy } from '#hero/pet/PetProxy';", 2],
+  ['nor its types', 'src/frame/A.ts', "import type { PetVO } from '#hero/pet/PetVO';", 1],
   ['not even later', 'src/frame/A.ts', "export const load = () => import('#hero/pet/PetProxy');", 1],
   ['or by passing it on', 'src/net/A.ts', "export { PetProxy } from '#hero/pet/PetProxy';", 1],
   ['a feature finds its windows by name', 'src/hero/pet/PetCmd.ts', "import { PetMain } from '#view/pet/PetMain';", 1],
+  ['and names no type of theirs', 'src/hero/pet/PetCmd.ts', "import type { PetMain } from '#view/pet/PetMain';", 1],
 ])('%s', (_rule, path, text, line) => {
   expect(faults({ [path]: text })).toEqual([expect.stringMatching(`^${path}:${line}: .* lies below `)]);
 });
 
-test('what runs down, binds a feature in, or is only a type from the frame on is fine', () => {
+test('what runs down, or binds a feature in, is fine', () => {
   expect(
     faults({
       'src/features.ts': "import { pet } from './hero/pet/feature';",
       'src/hero/pet/feature.ts': "export const views = () => import('#view/pet/views');",
       'src/view/pet/PetMain.ts': "import { PetProxy } from '#hero/pet/PetProxy';\nimport '#engine/Node';",
-      'src/frame/A.ts': "import type { PetVO } from '#hero/pet/PetVO';\nimport { send } from '#net/send';",
+      'src/frame/A.ts': "import { send } from '#net/send';",
     }),
   ).toEqual([]);
 });

@@ -8,9 +8,12 @@ const top = 5;
 
 const folderOf = (path: string) => path.split('/')[1];
 
-/** A feature's own `feature.ts` binds it into the client, so it may name its windows; only the list of features reads it. */
+/**
+ * A feature's own `feature.ts` binds it into the client, so it may name its windows; only the list of features reads it.
+ * What windows are opened with for a picture, the gallery alone reads.
+ */
 function heightOf(path: string): number {
-  if (path.endsWith('/feature.ts') || path.split('/').length < 3 || folderOf(path) === 'gallery') return top;
+  if (/\/(feature|samples)\.ts$/.test(path) || path.split('/').length < 3 || folderOf(path) === 'gallery') return top;
   return heights[folderOf(path)] ?? features;
 }
 
@@ -26,11 +29,14 @@ export function findLayerFaults(sources: Source[]): string[] {
   ];
 }
 
-/** The engine and the notification core know nothing above them. Higher up, types may be named: they cost no load. */
+/**
+ * Nobody knows what lies above him, not even its types: whoever is higher fills them into a map that the lower one keeps,
+ * as `NotificationBodies`, `JumpData` and `HigherTypes`.
+ */
 function climbs(sources: Source[]): string[] {
   return sources.flatMap(({ path, imports }) =>
     imports
-      .filter(({ target, kind }) => heightOf(target) > heightOf(path) && !(kind === 'type' && heightOf(path) > 1))
+      .filter(({ target }) => heightOf(target) > heightOf(path))
       .map(({ target, line }) => `${path}:${line}: ${folderOf(path)} lies below ${target}, so it may not import it`),
   );
 }

@@ -1,10 +1,7 @@
-import type { EInsType } from '#combat/enums';
-import type { FightRules } from '#combat/FightRules';
 import type { ScriptClass } from '#engine/Script';
 import { forgetGameClasses, registerClass } from '#engine/scene/registry';
 import type { HearingCommandClass } from '#mvc/Command';
-import type { FightMode } from '#view/instance/FightMode';
-import type { Feature, FeatureViews, OpenRule, ProxyClass, RedPointClass } from '../Feature';
+import type { Feature, FeatureViews, HigherTypes, OpenRule, ProxyClass } from '../Feature';
 import type { PopUpRank } from '../window/popUpRanks';
 import type { SubClass } from '../window/TabMediator';
 import type { WindowClass } from '../window/ViewMgr';
@@ -13,13 +10,13 @@ const proxies = new Map<string, ProxyClass>();
 const commands = new Set<HearingCommandClass>();
 const openRules = new Map<number, OpenRule[0]>();
 const hiddenTabs = new Map<number, () => readonly number[]>();
-const rulesOfFights = new Map<number, FightRules>();
+const rulesOfFights = new Map<number, HigherTypes['fightRules']>();
 const fightHooks = new Set<() => void>();
 const windows = new Map<string, WindowClass>();
 const popUps = new Map<string, PopUpRank>();
 const mainWidgets = new Map<string, ScriptClass>();
-const redPoints = new Map<string, RedPointClass>();
-const fightModes = new Map<number, FightMode>();
+const redPoints = new Map<string, HigherTypes['redPoint']>();
+const fightModes = new Map<number, HigherTypes['fightMode']>();
 /** Tab pages by function. */
 const pages: Record<number, SubClass> = {};
 /** The function that shows a kind of activity (`CmdEnumActivityType`). */
@@ -86,13 +83,13 @@ export const allPopUps = (): Iterable<string> => popUps.keys();
 /** Functions of a parent that have no tab now. */
 export const hiddenTabsOf = (fnId: number): readonly number[] => hiddenTabs.get(fnId)?.() ?? [];
 /** See `rulesOf`, which knows a rule for every kind. */
-export const fightRules = (type: EInsType) => rulesOfFights.get(type);
+export const fightRules = (type: number) => rulesOfFights.get(type);
 export const tellOfFight = () => {
   for (const stopWaiting of fightHooks) stopWaiting();
 };
 export const mainWidget = (name: string) => mainWidgets.get(name);
 /** What is particular about the screen of a kind of fight; nothing about most. */
-export const fightMode = (type: number): FightMode => fightModes.get(type) ?? {};
+export const fightMode = (type: number): HigherTypes['fightMode'] => fightModes.get(type) ?? {};
 export const hasFightMode = (type: number) => fightModes.has(type);
 export const redPointNames = () => [...redPoints.keys()];
 export const redPointClass = (name: string) => redPoints.get(name);

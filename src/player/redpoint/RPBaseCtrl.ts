@@ -1,10 +1,23 @@
 import { clock } from '#engine/clock';
 import { FnMgr } from '../fn/FnMgr';
 import { FnUtils } from '../fn/FnUtils';
+import type { Occasions } from './Checks';
 import type { RPBaseFn } from './RPBaseFn';
 import { RPCtrlCollectVO } from './RPCtrlCollectVO';
 import type { RPInfo } from './RPInfo';
 import { RPMgr } from './RPMgr';
+
+declare module '#frame/Feature' {
+  interface HigherTypes {
+    redPoint: {
+      new (): RPBaseCtrl;
+      /** Its place among the others: see `redPointOrder`. */
+      readonly NAME: string;
+      /** Its methods that look again, and at what each does. */
+      readonly checks?: Readonly<Record<string, Occasions>>;
+    };
+  }
+}
 
 /** Decides the red points of one feature, by one `RPBaseFn` a function. Made once, for the whole run. */
 export class RPBaseCtrl {

@@ -59,3 +59,9 @@ export interface FightMode {
   /** In place of the two dialogs. */
   showResult?: (result: BattleResult) => void;
 }
+
+declare module '#frame/Feature' {
+  interface HigherTypes {
+    fightMode: FightMode;
+  }
+}

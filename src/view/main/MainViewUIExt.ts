@@ -31,7 +31,12 @@ const slots = {
 } as const;
 
 type Widget = Script & { flush?(): void };
-export type MainWidgets = { readonly [W in keyof typeof slots]?: ScriptClass<Widget> };
+
+declare module '#frame/Feature' {
+  interface HigherTypes {
+    mainWidgets: { readonly [W in keyof typeof slots]?: ScriptClass<Widget> };
+  }
+}
 
 /** What rests while the joystick is held, as far as it is there: controls of the view, and widgets. */
 const resting: readonly string[] = [
