@@ -53,6 +53,7 @@ import './shops/privileges';
 import './shops/shops';
 import './shops/vip';
 import './social/chat';
+import './social/teams';
 import './styles';
 import './tasks/achievements';
 import './tasks/carnival';

@@ -25,6 +25,9 @@ table(
     { refId: 12, title: '加入船团', desc: '【{0}】欢迎你！今晚船团大厅有炖菜。' },
     { refId: 13, title: '海鸥捎来的口信', desc: '{0}', signature: '一只饿着肚子的海鸥', type: 0 },
     { refId: 14, title: '竞技场预赛奖励', desc: '上个赛季的预赛，你排在第{0}名。没来得及领的奖励都在这里。' },
+    { refId: 43, title: '战队挑战周奖励', desc: '上周你的战队打到了第{0}层。海里的家伙们养好了伤，又在等你们了。' },
+    { refId: 44, title: '战队竞技奖励', desc: '【{0}】在本周的战队竞技中获得{1}，奖励人人有份。' },
+    { refId: 45, title: '第{0}层打过了', desc: '你的战友补上了最后一刀，这是你的那一份。' },
   ],
   { defaults: { mailHead: '尊敬的船长：', signature: harbour, type: 1 } },
 );

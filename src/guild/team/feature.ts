@@ -1,8 +1,20 @@
 import { EInsType } from '#combat/enums';
+import { tagColours } from '#combat/nameTags';
 import type { Feature } from '#frame/Feature';
+import { TeamCmd } from './TeamCmd';
 import { TeamProxy } from './TeamProxy';
 
 export const teamFeature: Feature = {
   proxies: [TeamProxy],
-  fights: { [EInsType.TeamArena]: { judged: 'heroes' }, [EInsType.TeamBoss]: { judged: 'crew' } },
+  commands: [TeamCmd],
+  fights: {
+    [EInsType.TeamArena]: {
+      judged: 'heroes',
+      nameTag: ({ camp }) => ({
+        text: TeamProxy.re.getTeamName(camp),
+        colour: TeamProxy.re.isMyTeamMember(camp) ? tagColours.own : tagColours.foe,
+      }),
+    },
+    [EInsType.TeamBoss]: { judged: 'crew' },
+  },
 };
