@@ -41,6 +41,10 @@ import { serversFeature } from './features/servers';
 import { shopsFeature } from './features/shops';
 import { talentsFeature } from './features/talents';
 import { tasksFeature } from './features/tasks';
+import { teamFeature } from './features/team';
+import { teamArenaFeature } from './features/teamArena';
+import { teamMatesFeature } from './features/teamMates';
+import { teamTowerFeature } from './features/teamTower';
 import { testersFeature } from './features/testers';
 import { suitsFeature } from './features/suits';
 import { treasuresFeature } from './features/treasures';
@@ -111,6 +115,10 @@ export const features: readonly Feature[] = [
   shopsFeature,
   talentsFeature,
   tasksFeature,
+  teamFeature,
+  teamArenaFeature,
+  teamMatesFeature,
+  teamTowerFeature,
   testersFeature,
   towerFeature,
   suitsFeature,

@@ -6,7 +6,7 @@ import { type Captain, captainsOf } from '../captains/captains';
 import { chance } from '../captains/chance';
 import { answers, cheers, greetings, smallTalk } from '../captains/lines';
 import { Feature } from '../Feature';
-import { say, tell, tellNews, write } from './chat';
+import { membersOf, say, tell, tellNews, write } from './chat';
 import { apply, befriend, isFriend, receiveGift } from './friends';
 import { profile } from './player';
 
@@ -41,9 +41,12 @@ function answerTo(context: Context, text: string): string {
 
 // ---- answers
 
-/** One of those who are here feels spoken to. */
+/** One of those who are here feels spoken to; in a guild or team whoever belongs to it looks in now and then. */
 export function answerAloud(context: Context, channel: net.ChatChannel, text: string) {
-  const captain = someone(context);
+  const mates = membersOf(context.world, channel, context.player.id)?.flatMap(
+    id => captainsOf(context.world).byId(id) ?? [],
+  );
+  const captain = mates ? pick(context, mates) : someone(context);
   const { answering } = memory(context.player);
   if (!captain || answering.has(channel)) return;
   answering.add(channel);

@@ -14,7 +14,7 @@ import { legible } from './people';
 import { profile } from './player';
 import { serverName } from './servers';
 
-/** What is said on the channels, and in private. Guilds and teams have no channels as long as there are none. */
+/** What is said on the channels, and in private. */
 export const chatFeature = new Feature('chat');
 
 const { ChatChannel, ChatType } = net;
@@ -36,19 +36,48 @@ const data = chatFeature.data({
 /** What is kept of a channel or talk. */
 const most = 50;
 
+/** A channel for those who belong together, such as a guild or a team. */
+export interface Room {
+  /** The number of the guild or team that somebody is in. */
+  of(world: World, memberId: number): number | undefined;
+  /** Players and captains. */
+  members(world: World, room: number): readonly number[];
+  /** Said to whoever is in none. */
+  refusal: string;
+}
+
+const rooms: Partial<Record<net.ChatChannel, Room>> = {};
+
+/** A feature brings its own: `opensRoom(net.ChatChannel.Team, { ... })`. */
+export const opensRoom = (channel: net.ChatChannel, room: Room) => void Object.assign(rooms, { [channel]: room });
+
+/** Of the channel's captains and players in the speaker's own room; undefined for a channel that is everybody's. */
+export function membersOf(world: World, channel: net.ChatChannel, memberId: number): readonly number[] | undefined {
+  const room = rooms[channel];
+  const number = room?.of(world, memberId);
+  return room && (number === undefined ? [] : room.members(world, number));
+}
+
 const isCrossServer = (channel: net.ChatChannel) => channel === ChatChannel.KuaFuChat;
-const keyOf = (channel: net.ChatChannel, serverId: number) =>
-  isCrossServer(channel) ? `${channel}` : `${channel}_${serverId}`;
-const linesOf = (world: World, channel: net.ChatChannel, serverId: number): net.CmdChatVO[] =>
-  spoken(world).lines[keyOf(channel, serverId)] ?? [];
+
+/** What somebody hears on a channel is kept under this name. */
+function keyOf(world: World, channel: net.ChatChannel, listener: { id: number; serverId: number }): string {
+  if (isCrossServer(channel)) return `${channel}`;
+  const room = rooms[channel];
+  return `${channel}_${room ? (room.of(world, listener.id) ?? 0) : listener.serverId}`;
+}
+
+const listenerOf = (player: Player) => ({ id: player.id, serverId: profile(player).serverId });
+const linesOf = (world: World, channel: net.ChatChannel, player: Player): net.CmdChatVO[] =>
+  spoken(world).lines[keyOf(world, channel, listenerOf(player))] ?? [];
 
 function keep<T>(list: T[], item: T) {
   list.push(item);
   if (list.length > most) list.shift();
 }
 
-const keepLine = (world: World, chat: net.CmdChatVO, serverId: number) =>
-  keep((spoken(world).lines[keyOf(chat.channel, serverId)] ??= []), chat);
+const keepLine = (world: World, chat: net.CmdChatVO, speaker: { id: number; serverId: number }) =>
+  keep((spoken(world).lines[keyOf(world, chat.channel, speaker)] ??= []), chat);
 
 export const plain = (content: string): net.CmdI18nVO => ({ refId: 0, content, params: [] });
 
@@ -84,16 +113,20 @@ function message(
   };
 }
 
-const hearers = (world: World, channel: net.ChatChannel, serverId: number) =>
-  world.online().filter(player => isCrossServer(channel) || profile(player).serverId === serverId);
+function hearers(world: World, channel: net.ChatChannel, speaker: { id: number; serverId: number }): Player[] {
+  const members = membersOf(world, channel, speaker.id);
+  const isHere = (player: Player) => isCrossServer(channel) || profile(player).serverId === speaker.serverId;
+  return world.online().filter(player => (members ? members.includes(player.id) : isHere(player)));
+}
 
 /** Somebody speaks on a channel, where all hear it who have not blocked him. */
 export function say(context: Context, writerId: number, channel: net.ChatChannel, text: string) {
   const { world } = context;
   const sender = writerOf(world, writerId);
   const chat = message(context, channel, plain(text), sender);
-  keepLine(world, chat, sender.serverId);
-  for (const player of hearers(world, channel, sender.serverId))
+  const speaker = { id: writerId, serverId: sender.serverId };
+  keepLine(world, chat, speaker);
+  for (const player of hearers(world, channel, speaker))
     if (!isBlocked(player, writerId)) context.for(player).push(CmdCode.ChatBc, { chat });
 }
 
@@ -103,10 +136,10 @@ export const tellNews = (context: Context, refId: number, ...params: (string | n
 
 /** The same among what players say: it does not cross the screen. */
 export function tell(context: Context, channel: net.ChatChannel, refId: number, ...params: (string | number)[]) {
-  const { serverId } = profile(context.player);
+  const own = listenerOf(context.player);
   const chat = message(context, channel, { refId, content: '', params: params.map(String) });
-  keepLine(context.world, chat, serverId);
-  for (const player of hearers(context.world, channel, serverId)) context.for(player).push(CmdCode.ChatBc, { chat });
+  keepLine(context.world, chat, own);
+  for (const player of hearers(context.world, channel, own)) context.for(player).push(CmdCode.ChatBc, { chat });
 }
 
 /** Somebody writes to the player alone. Who is blocked writes in vain. */
@@ -140,9 +173,8 @@ chatFeature.handle(CmdCode.SendChat, (player, { channel, type, msg, targetPlayer
   if (profile(player).level < (rules?.chatLevelLimit ?? 0))
     return context.refuse(`达到${rules!.chatLevelLimit}级可发言`);
   if (channel === ChatChannel.Private) writeOwn(context, targetPlayerId, text);
-  else if (channel === ChatChannel.World || isCrossServer(channel)) sayOwn(context, channel, text);
+  else if (channel === ChatChannel.World || isCrossServer(channel) || rooms[channel]) sayOwn(context, channel, text);
   else if (channel === ChatChannel.Guild) return context.refuse('请先加入大船团');
-  else if (channel === ChatChannel.Team) return context.refuse('请先加入战队');
   else return context.fail(ErrorCode.NotAllowed);
   progress(context, ConditionType.ChatLine, channel);
 });
@@ -151,6 +183,7 @@ chatFeature.handle(CmdCode.SendChat, (player, { channel, type, msg, targetPlayer
 const grace = 500;
 
 function sayOwn(context: Context, channel: net.ChatChannel, text: string) {
+  if (membersOf(context.world, channel, context.player.id)?.length === 0) return context.refuse(rooms[channel]!.refusal);
   const kept = data(context.player);
   const pause = (context.world.tables.GlobalRef?.[0].chatCD ?? 0) * 1000 - grace;
   if (context.now() - kept.spokeAt < pause) return context.refuse('发言过于频繁，请稍后再次发言');
@@ -174,9 +207,9 @@ function writeOwn(context: Context, partnerId: number, text: string) {
 // ---- reading
 
 chatFeature.handle(CmdCode.GetChat, (player, { channel }, { world }) => {
-  const { serverId, createTime } = profile(player);
+  const { createTime } = profile(player);
   const readUntil = data(player).read[channel] ?? createTime; // what was said before his time is no news
-  const chats = linesOf(world, channel, serverId).filter(
+  const chats = linesOf(world, channel, player).filter(
     ({ sender }) => !sender || !isBlocked(player, sender.playerId),
   );
   const notRead = chats.filter(({ sender, sendTime }) => sendTime > readUntil && sender?.playerId !== player.id);
@@ -224,14 +257,14 @@ chatFeature.command('withdraw', (player, argument, context) => {
   const partner = Number(argument);
   const lines = partner
     ? (data(player).talks[partner]?.infos ?? [])
-    : linesOf(context.world, ChatChannel.World, profile(player).serverId);
+    : linesOf(context.world, ChatChannel.World, player);
   const last = lines.findLast(({ revocation }) => !revocation);
   if (!last) return context.fail(ErrorCode.NotFound);
   last.revocation = true;
   const sender = 'playerId' in last ? last.playerId : (last.sender?.playerId ?? 0);
   const channel = partner ? ChatChannel.Private : ChatChannel.World;
   last.i18nMsg = plain('该消息已被撤回');
-  const readers = partner ? [player] : hearers(context.world, channel, profile(player).serverId);
+  const readers = partner ? [player] : hearers(context.world, channel, listenerOf(player));
   for (const reader of readers)
     context.for(reader).push(CmdCode.ChatRevocationBc, { channel, target: partner, sender, uuid: last.uuid });
 });

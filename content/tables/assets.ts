@@ -66,6 +66,7 @@ const groups = [
   'ui/voyage',
   'ui/mount',
   'ui/rank',
+  'ui/team',
 ];
 
 table(

@@ -1,0 +1,80 @@
+import { expect, test } from 'vitest';
+import { CmdCode } from '#net/CmdCode';
+import { hourLength } from '../calendar';
+import { TestGame, type TestPlayer } from '../testing';
+
+const day = 24 * hourLength;
+
+const command = (player: TestPlayer, name: string, arg = '') => player.ask(CmdCode.GmCommand, { command: name, arg });
+const infoOf = (player: TestPlayer) => player.ask(CmdCode.TeamInfo);
+
+async function twoPlayers() {
+  const game = new TestGame();
+  const [anne, mary] = [await game.enter('anne'), await game.enter('mary')];
+  for (const player of [anne, mary]) command(player, 'addItem', '1_111_9999#1_101_9999');
+  return { game, anne, mary };
+}
+
+const found = (player: TestPlayer, name = '浪里白条') => player.ask(CmdCode.TeamCreate, { name, avatarRefId: 2 }).team;
+
+test('a team is founded, joined with and without its leader, handed over, and left', async () => {
+  const { anne, mary } = await twoPlayers();
+  const team = found(anne);
+  expect([team.leaderId, team.members?.length, team.lessHp]).toEqual([anne.playerId, 1, -1]);
+  expect(mary.refusal(CmdCode.TeamCreate, { name: '浪里白条', avatarRefId: 2 })).toBeDefined(); // the name is taken
+
+  anne.ask(CmdCode.TeamSet, { ...team, playerId: 0, autoJoin: false });
+  mary.ask(CmdCode.TeamApply, { id: team.id });
+  expect(infoOf(mary).teamPlayer.appliedTeamList).toEqual([team.id]);
+  expect(anne.heard(CmdCode.TeamApplyListBc).at(-1)?.member?.map(({ id }) => id)).toEqual([mary.playerId]);
+  anne.ask(CmdCode.TeamApplyOpera, { id: mary.playerId, opera: 1 });
+  expect(infoOf(mary)).toMatchObject({ team: { id: team.id }, teamPlayer: { appliedTeamList: [] } });
+
+  expect(mary.refusal(CmdCode.TeamKickOut, { targetId: anne.playerId })).toBeDefined();
+  expect(anne.refusal(CmdCode.TeamDisband)).toBeDefined();
+  anne.ask(CmdCode.TeamLeaderTransfer, { newLeaderId: mary.playerId });
+  expect(mary.heard(CmdCode.TeamInfoBc).at(-1)?.team?.leaderId).toBe(mary.playerId);
+  mary.ask(CmdCode.TeamKickOut, { targetId: anne.playerId });
+  expect([anne.heard(CmdCode.TeamKickOutBc).length, infoOf(anne).team]).toEqual([1, undefined]);
+  mary.ask(CmdCode.TeamDisband);
+  expect(infoOf(mary).team).toBeUndefined();
+});
+
+test('who comes by the next floor has shares in it; a new week begins at the bottom and pays for the last one', async () => {
+  const { game, anne } = await twoPlayers();
+  command(anne, 'level', '50');
+  const { id } = found(anne);
+  command(anne, 'teamApply', '3');
+  expect(infoOf(anne).team).toMatchObject({ id, members: { length: 4 }, curBossId: 1 });
+  for (let times = 0; times < 20 && infoOf(anne).team!.maxBossId < 5; times++) command(anne, 'teamFight');
+  expect(anne.ask(CmdCode.TeamBossReward, { bossRefId: 5 }).rewards).not.toEqual([]);
+  expect(anne.refusal(CmdCode.TeamBossReward, { bossRefId: 5 })).toBeDefined();
+  game.skip(7 * day);
+  const { team, teamPlayer } = infoOf(anne);
+  expect(team!.maxBossId).toBeLessThan(5);
+  expect(teamPlayer.bossRewards).toEqual([]);
+  expect(anne.heard(CmdCode.EmailAddBc).some(({ email }) => email.i18n?.title?.refId === 43)).toBe(true);
+});
+
+test('a week of the arena: registration, three rounds, the best four', async () => {
+  const { game, anne } = await twoPlayers();
+  found(anne);
+  const arena = () => anne.ask(CmdCode.TeamArenaInfo);
+  expect(arena()).toMatchObject({ stage: 1, report: false, stageId: 'stage_report' });
+  anne.ask(CmdCode.TeamArenaReport);
+  expect(arena()).toMatchObject({ report: true, rank: expect.any(Number) });
+  const rounds = ['stage_64_16', 'stage_16_4', 'stage_4_1'];
+  for (const [index, round] of rounds.entries()) {
+    game.backend.command('clock', new Date(arena().endStageTime));
+    const { stageId, records = [] } = arena();
+    expect(stageId).toBe(round);
+    const isOver = (subId: string) => rounds.indexOf(subId) < index;
+    for (const { subId, winTeam, teams = [] } of records)
+      if (isOver(subId)) expect(teams.map(({ id }) => id)).toContain(winTeam);
+  }
+  game.backend.command('clock', new Date(arena().endStageTime));
+  expect(arena()).toMatchObject({ stage: 3, team: { length: 4 } });
+  expect(anne.heard(CmdCode.EmailAddBc).filter(({ email }) => email.i18n?.title?.refId === 44)).toHaveLength(1);
+  game.skip(4 * day);
+  expect(arena()).toMatchObject({ stage: 1, report: false, records: [] });
+});

@@ -1,0 +1,95 @@
+import { CmdCode } from '#net/CmdCode';
+import type { Context } from '../Context';
+import { captainsOf } from '../captains/captains';
+import { chance } from '../captains/chance';
+import { Feature } from '../Feature';
+import { describeTeam, gainExp, hasRoom, isCaptain, type Team, teamById, teamOf, teamsOf } from '../teams/teams';
+import { visitTower } from '../teams/tower';
+import { profile } from './player';
+import { apply, join, lead, ownTeam, remove, tellTeam } from './team';
+
+/** What captains do in teams by themselves whom the back end plays. Testers can have each of it at once. */
+export const teamMatesFeature = new Feature('teamMates');
+
+const second = 1000;
+/** The first one has seen the fire after a minute, the next ones later. */
+const [firstAfter, nextAfter] = [60 * second, 240 * second];
+
+/** Somebody of about the player's strength who has no team. */
+function loner(context: Context, team: Team) {
+  const { world, player } = context;
+  const busy = new Set(teamsOf(world).flatMap(({ members }) => members));
+  const free = captainsOf(world)
+    .near({ level: profile(player).level }, 200)
+    .filter(({ id }) => !busy.has(id) && !team.applicants.includes(id));
+  const near = free.slice(0, 8);
+  return near[Math.floor(chance(player.id, context.now()) * near.length)];
+}
+
+function comeAlong(context: Context, team: Team) {
+  const captain = hasRoom(context.world, team) && loner(context, team);
+  if (captain) apply(context, team, captain.id);
+}
+
+/** Whoever leads a team is asked for a place at his fire until it is full. */
+export function attractMates(context: Context, { id }: Team, wait = firstAfter) {
+  context.later(wait, later => {
+    const team = teamById(later.world, id);
+    if (team?.leaderId !== later.player.id || !hasRoom(later.world, team)) return;
+    if (later.player.isOnline && team.applicants.length < 3) comeAlong(later, team);
+    attractMates(later, team, nextAfter);
+  });
+}
+
+teamMatesFeature.on('entered', (player, context) => {
+  const team = teamOf(context.world, player.id);
+  if (team?.leaderId === player.id) attractMates(context, team);
+});
+
+/** A captain who leads lets in whoever asks, if he has not thought better of it. */
+export function answerApplicant(context: Context, { id, leaderId }: Team) {
+  if (!isCaptain(leaderId)) return;
+  const wait = (3 + 8 * chance(context.player.id, context.now())) * second;
+  context.later(wait, later => {
+    const team = teamById(later.world, id);
+    if (team?.applicants.includes(later.player.id)) join(later, team, later.player.id);
+  });
+}
+
+// ---- for testers
+
+/** Captains ask to join the player's team, or are in at once: so many. */
+teamMatesFeature.command('teamApply', (_, argument, context) => {
+  for (let count = Number(argument) || 1; count > 0; count--) comeAlong(context, ownTeam(context));
+});
+
+/** A captain of the team hands over the lead to the player, or with "back" takes it. */
+teamMatesFeature.command('teamLead', (player, argument, context) => {
+  const team = ownTeam(context);
+  const captain = team.members.find(isCaptain);
+  const leaderId = argument === 'back' ? captain : player.id;
+  if (leaderId) lead(context, team, leaderId);
+  context.push(CmdCode.TeamInfoBc, { team: describeTeam(context, team) });
+});
+
+/** The player is sent away. */
+teamMatesFeature.command('teamKick', (player, _argument, context) => {
+  const team = ownTeam(context);
+  const captain = team.members.find(isCaptain);
+  if (team.leaderId === player.id && captain) team.leaderId = captain;
+  if (team.members.length > 1) remove(context, team, player.id);
+});
+
+/** The team gains so much experience. */
+teamMatesFeature.command('teamExp', (_, argument, context) => {
+  const team = ownTeam(context);
+  gainExp(context.world, team, Number(argument) || 0);
+  tellTeam(context, team);
+});
+
+/** All captains of the team fight the boss, one after the other. */
+teamMatesFeature.command('teamFight', (_player, _argument, context) => {
+  const team = ownTeam(context);
+  for (const id of team.members.filter(isCaptain)) visitTower(context, team, id);
+  tellTeam(context, team);
+});

@@ -1,0 +1,33 @@
+import '#engine/headless';
+
+import { expect, test } from 'vitest';
+import { RefLoader } from '#frame/tables/RefLoader';
+import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
+import { TeamProxy } from '#guild/team/TeamProxy';
+import { InsProxy } from '#instance/ins/InsProxy';
+import { ItemProxy } from '#items/item/ItemProxy';
+import { CmdCode } from '#net/CmdCode';
+import { allTables } from '../../content/tables/all';
+import { startLocalGame } from './LocalGame';
+
+test('founding brings the arena and the list of applicants once; handing over the lead takes that away', async () => {
+  const { client, game } = await startLocalGame({ proxies: [ExpireTimerProxy, ItemProxy, InsProxy, TeamProxy] });
+  RefLoader.it.put(allTables());
+  game.backend.command('addItem', '1_111_999');
+  const team = TeamProxy.re;
+  expect([team.team, team.teamPlayer?.canBossTime]).toEqual([null, 300_000]);
+  await client.finish(team.sendTeamCreateSet('浪里白条', 3));
+  await client.pass(500);
+  expect([team.team?.iIsLeader, team.teamArena?.regTime]).toEqual([true, true]);
+  const told = client.told.map(([name]) => name);
+  expect(told.filter(name => name === CmdCode.TeamArenaInfo || name === CmdCode.TeamApplyList)).toHaveLength(2);
+
+  game.backend.command('teamApply', 2);
+  await client.pass(200);
+  expect(team.teamMembers).toHaveLength(3);
+  await client.finish(team.sendTeamLeaderTransfer(team.teamMembers[1].base.id));
+  expect([team.isLeader(), team.applyList]).toEqual([false, []]);
+  game.backend.command('teamKick');
+  await client.pass(200);
+  expect([team.team, team.teamArena]).toEqual([null, null]);
+});
