@@ -183,7 +183,8 @@ chatFeature.handle(CmdCode.SendChat, (player, { channel, type, msg, targetPlayer
 const grace = 500;
 
 function sayOwn(context: Context, channel: net.ChatChannel, text: string) {
-  if (membersOf(context.world, channel, context.player.id)?.length === 0) return context.refuse(rooms[channel]!.refusal);
+  if (membersOf(context.world, channel, context.player.id)?.length === 0)
+    return context.refuse(rooms[channel]!.refusal);
   const kept = data(context.player);
   const pause = (context.world.tables.GlobalRef?.[0].chatCD ?? 0) * 1000 - grace;
   if (context.now() - kept.spokeAt < pause) return context.refuse('发言过于频繁，请稍后再次发言');
@@ -209,9 +210,7 @@ function writeOwn(context: Context, partnerId: number, text: string) {
 chatFeature.handle(CmdCode.GetChat, (player, { channel }, { world }) => {
   const { createTime } = profile(player);
   const readUntil = data(player).read[channel] ?? createTime; // what was said before his time is no news
-  const chats = linesOf(world, channel, player).filter(
-    ({ sender }) => !sender || !isBlocked(player, sender.playerId),
-  );
+  const chats = linesOf(world, channel, player).filter(({ sender }) => !sender || !isBlocked(player, sender.playerId));
   const notRead = chats.filter(({ sender, sendTime }) => sendTime > readUntil && sender?.playerId !== player.id);
   return { chats, lastReadInfos: [{ channel, notReadCount: notRead.length }] };
 });

@@ -26,7 +26,12 @@ test('a team is founded, joined with and without its leader, handed over, and le
   anne.ask(CmdCode.TeamSet, { ...team, playerId: 0, autoJoin: false });
   mary.ask(CmdCode.TeamApply, { id: team.id });
   expect(infoOf(mary).teamPlayer.appliedTeamList).toEqual([team.id]);
-  expect(anne.heard(CmdCode.TeamApplyListBc).at(-1)?.member?.map(({ id }) => id)).toEqual([mary.playerId]);
+  expect(
+    anne
+      .heard(CmdCode.TeamApplyListBc)
+      .at(-1)
+      ?.member?.map(({ id }) => id),
+  ).toEqual([mary.playerId]);
   anne.ask(CmdCode.TeamApplyOpera, { id: mary.playerId, opera: 1 });
   expect(infoOf(mary)).toMatchObject({ team: { id: team.id }, teamPlayer: { appliedTeamList: [] } });
 

@@ -157,8 +157,8 @@ export function join(context: Context, team: Team, memberId: number): boolean {
 }
 
 /** Somebody would like to join: he is in at once, or the leader hears of it. */
-export function apply(context: Context, team: Team, applicantId: number): void {
-  if (!hasRoom(context.world, team)) return context.refuse('战队已满人');
+export function apply(context: Context, team: Team, applicantId: number) {
+  if (!hasRoom(context.world, team)) context.refuse('战队已满人');
   if (team.autoJoin) return void join(context, team, applicantId);
   if (team.applicants.includes(applicantId)) return;
   if (team.applicants.length >= mostApplicants) team.applicants.shift();
@@ -249,7 +249,8 @@ export function lead(context: Context, team: Team, leaderId: number) {
 teamFeature.handle(CmdCode.TeamBuildItem, (player, { itemRefId, num }, context) => {
   const { world } = context;
   const team = ownTeam(context);
-  const row = world.tables.TeamDonateRef?.find(({ itemId }) => itemId === itemRefId) ?? context.fail(ErrorCode.NotFound);
+  const row =
+    world.tables.TeamDonateRef?.find(({ itemId }) => itemId === itemRefId) ?? context.fail(ErrorCode.NotFound);
   if (!(Number.isInteger(num) && num > 0)) return context.fail(ErrorCode.BadRequest);
   const { donated } = data(player);
   const today = (donated[itemRefId] ?? 0) + num;

@@ -1,9 +1,9 @@
 import type { net } from '#protocol';
 import type { Context } from '../Context';
+import { dayOf } from '../calendar';
 import { captainsOf } from '../captains/captains';
 import { chance } from '../captains/chance';
 import { describeAnybody } from '../captains/describe';
-import { dayOf } from '../calendar';
 import { crewOfPlayer } from '../features/crew';
 import { profile } from '../features/player';
 import { openTimeOf } from '../features/servers';
@@ -131,10 +131,10 @@ function foundFirst(world: World) {
 
 // ---- growing
 
-export const levelOf = (world: World, { lv }: Pick<Team, 'lv'>) =>
-  world.tables.TeamLvRef?.find(row => row.lv === lv);
+export const levelOf = (world: World, { lv }: Pick<Team, 'lv'>) => world.tables.TeamLvRef?.find(row => row.lv === lv);
 
-export const hasRoom = (world: World, team: Team): boolean => team.members.length < (levelOf(world, team)?.teamNum ?? 0);
+export const hasRoom = (world: World, team: Team): boolean =>
+  team.members.length < (levelOf(world, team)?.teamNum ?? 0);
 
 export function gainExp(world: World, team: Team, exp: number) {
   team.exp += exp;
@@ -167,7 +167,9 @@ export function describeMember(world: World, id: number): net.CmdTeamMemberBaseV
 function describeInTeam(world: World, id: number): net.CmdTeamMemberVO[] {
   const base = describeMember(world, id);
   const player = world.player(id);
-  const generals = player ? Object.keys(crewOfPlayer(player).heroes).map(Number) : (captainsOf(world).byId(id)?.generals ?? []);
+  const generals = player
+    ? Object.keys(crewOfPlayer(player).heroes).map(Number)
+    : (captainsOf(world).byId(id)?.generals ?? []);
   return base ? [{ base, generals: generals.map(refId => ({ refId })) }] : [];
 }
 

@@ -2,9 +2,9 @@ import type { TeamStageRef } from '#guild/team/teamRefs';
 import type { net } from '#protocol';
 import { teamStages } from '../../content/balance/team';
 import type { Context } from '../Context';
+import { dayLength, midnightOf, weekOf } from '../calendar';
 import { chance } from '../captains/chance';
 import { describeAnybody } from '../captains/describe';
-import { dayLength, midnightOf, weekOf } from '../calendar';
 import { sendLetter } from '../mail';
 import type { World } from '../World';
 import { describeTeam, isCaptain, playersIn, powerOf, type Team, teamById, teamsOf } from './teams';
@@ -112,7 +112,11 @@ function play(context: Context, own: Tournament, now: number) {
   while (own.settled < stages.length && own.registered.length) {
     const round = own.settled;
     if (now < timesOf(own.week, round).opens) return;
-    own.rounds[round] ??= draw(context.world, round, round ? own.rounds[round - 1].map(({ winner }) => winner) : own.registered);
+    own.rounds[round] ??= draw(
+      context.world,
+      round,
+      round ? own.rounds[round - 1].map(({ winner }) => winner) : own.registered,
+    );
     if (now < timesOf(own.week, round).ends) return;
     for (const group of own.rounds[round]) settle(context, own, round, group);
     own.settled++;
@@ -146,7 +150,9 @@ function settle(context: Context, own: Tournament, round: number, group: Group) 
     const team = teamById(world, id);
     return team ? powerOf(world, team) * luck(id) : -1;
   };
-  const order = group.teams.map(({ id }) => ({ id, weight: weight(id) })).sort((one, other) => other.weight - one.weight);
+  const order = group.teams
+    .map(({ id }) => ({ id, weight: weight(id) }))
+    .sort((one, other) => other.weight - one.weight);
   group.winner ||= order[0].id;
   const isFinal = round === stages.length - 1;
   const ranked = [group.winner, ...order.map(({ id }) => id).filter(id => id !== group.winner)];

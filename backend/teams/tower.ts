@@ -1,10 +1,10 @@
 import { EAttrType } from '#frame/enums/EAttrType';
-import { readAttributes } from '#hero/attr/attributes';
 import type { TeamBossRef } from '#guild/team/teamRefs';
+import { readAttributes } from '#hero/attr/attributes';
 import type { Context } from '../Context';
+import { dayOf, hourLength, midnightOf, weekOf } from '../calendar';
 import { captainsOf } from '../captains/captains';
 import { chance } from '../captains/chance';
-import { dayOf, hourLength, midnightOf, weekOf } from '../calendar';
 import { sendLetter } from '../mail';
 import { readGoods } from '../rewardKey';
 import type { World } from '../World';
@@ -77,7 +77,13 @@ export function visitTower(context: Context, team: Team, id: number) {
 // ---- blows
 
 /** Returns what it did. Whoever has hurt him gets his share when he falls, also those who are away. */
-export function strike(context: Context, team: Team, id: number, damage: number, present: readonly number[] = []): number {
+export function strike(
+  context: Context,
+  team: Team,
+  id: number,
+  damage: number,
+  present: readonly number[] = [],
+): number {
   const { tower } = team;
   const life = tower.less < 0 ? lifeOf(context.world, tower.floor) : tower.less;
   const taken = Math.min(life, damage);

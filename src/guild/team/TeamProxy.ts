@@ -90,9 +90,7 @@ export class TeamProxy extends BaseProxy {
     const { members = [], leaderId } = this.team ?? {};
     const own = services.player.playerId();
     const group = (id: number) => (id === leaderId ? 0 : id === own ? 1 : 2);
-    return members.sort(
-      ({ base: one }, { base: other }) => group(one.id) - group(other.id) || other.power - one.power,
-    );
+    return members.sort(({ base: one }, { base: other }) => group(one.id) - group(other.id) || other.power - one.power);
   }
 
   isLeader(playerId = services.player.playerId()): boolean {

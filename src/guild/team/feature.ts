@@ -7,6 +7,7 @@ import { TeamProxy } from './TeamProxy';
 export const teamFeature: Feature = {
   proxies: [TeamProxy],
   commands: [TeamCmd],
+  views: async () => (await import('#view/team/views')).default,
   fights: {
     [EInsType.TeamArena]: {
       judged: 'heroes',

@@ -1,22 +1,19 @@
-import { box, colour, goodsSize, label, Piece, row, text } from '../../kit';
+import { box, colour, column, goodsSize, label, Piece, row, text } from '../../kit';
 
-/** The team comes up from its tower: the floor is done, or the beast only has less left. */
+/** Back from the team's tower: what one has done there, and how much time is left for today. */
 export default () => {
-  const line = (name: string, words: string, value: string, [first, second]: [string, string]) =>
-    box(600, 96)
-      .put(
-        row(
-          [
-            label(words, text.heading).as(first),
-            label(value, text.heading, { size: 36, fill: colour.good }).as(second),
-          ],
-          12,
-        ),
-      )
+  const line = (words: string, value: string, name: string) =>
+    row([label(words, text.heading), label(value, text.heading, { size: 34, fill: colour.good }).as(name)], 12);
+  const pair = (name: string, first: ReturnType<typeof line>, second: ReturnType<typeof line>) =>
+    box(600, 110)
+      .put(column([first, second], 8))
       .as(name);
   return new Piece('View', 680, 860, { mouseThrough: true })
-    .put(line('boxEnd', '战斗用时', '03:26', ['lbl3', 'lbl4']), { top: 108 })
-    .put(line('boxLeave', '首领剩余生命', '62.5%', ['lbl1', 'lbl2']).set({ visible: false }), { top: 108 })
+    .put(pair('boxEnd', line('总伤害', '88万', 'lbl3'), line('伤害排名', '1', 'lbl4')), { top: 100 })
+    .put(
+      pair('boxLeave', line('本次伤害', '26万', 'lbl1'), line('本日剩余', '00:01:34', 'lbl2')).set({ visible: false }),
+      { top: 170 },
+    )
     .put(new Piece('List', 4 * goodsSize.width, 300, { repeatX: 4, spaceY: -22, vScrollBarSkin: '' }).as('list'), {
       top: 226,
     })

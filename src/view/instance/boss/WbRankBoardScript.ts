@@ -27,6 +27,8 @@ export class WbRankBoardScript extends SMediator<Board> {
   static override readonly NAME: string = '#WbRankBoardScript';
   protected subActivityId = '';
   protected data: Ranks | null = null;
+  /** What stands in the list: a name and a number each. */
+  protected rows: (readonly [name: string, number: string])[] = [];
   private isOpen = true;
   private isMoving = false;
 
@@ -40,10 +42,8 @@ export class WbRankBoardScript extends SMediator<Board> {
   override onRegister() {
     const { list, btn } = this.view;
     list.renderHandler = (row: Node, index: number) => {
-      const info = this.data?.rankInfos[index];
       const { lbl1, lbl2 } = row as Node & Record<'lbl1' | 'lbl2', Label>;
-      lbl1.text = `${index + 1}.${info?.playerName ?? ''}`;
-      lbl2.text = StrUtil.brief(info?.playerScore ?? 0);
+      [lbl1.text, lbl2.text] = this.rows[index] ?? ['', ''];
     };
     list.array = [];
     btn.on('click', this.fold, this);
@@ -66,7 +66,11 @@ export class WbRankBoardScript extends SMediator<Board> {
     const { myRank = -1, myScore = 0 } = data.myRank ?? {};
     view.lbMyRank.text = myRank === -1 ? '未上榜' : String(myRank);
     view.lbMyScore.text = StrUtil.brief(myScore);
-    if (view.list.visible) view.list.array = data.rankInfos;
+    this.rows = data.rankInfos.map(({ playerName, playerScore }, index) => [
+      `${index + 1}.${playerName}`,
+      StrUtil.brief(playerScore),
+    ]);
+    if (view.list.visible) view.list.array = this.rows;
   }
 
   private fold() {
@@ -80,7 +84,7 @@ export class WbRankBoardScript extends SMediator<Board> {
       this.isMoving = false;
       if (!this.isOpen) return;
       list.visible = true;
-      list.array = this.data?.rankInfos ?? [];
+      list.array = this.rows;
     };
     tween(this.view, { height: this.isOpen ? unfolded : folded }, grow, { done });
   }
