@@ -107,24 +107,31 @@ activitiesFeature.handle(CmdCode.GetDynamicActivityInfo, (player, _, context) =>
   return { dynamicActivityInfo: infos };
 });
 
-type Ending = (context: Context, info: net.CmdDynamicActivityInfo) => void;
+type Moment = (context: Context, info: net.CmdDynamicActivityInfo) => void;
 
-const endings = new Map<number, Ending>();
-/** Those that the player has seen running, of the kinds that have an ending. */
+const followed = new Map<number, { begins?: Moment; ends?: Moment }>();
+/** Those that the player has seen running, of the kinds that are followed. */
 const rounds = activitiesFeature.data({ running: {} as Record<string, net.CmdDynamicActivityInfo> });
 
-/** What happens for each player when an activity of that kind is over, such as prizes by mail; soon after, or when he is back. */
-export const whenOver = (type: number, ending: Ending) => void endings.set(type, ending);
+/**
+ * What happens for each player when an activity of a kind begins or is over for him, such as prizes by mail: within the
+ * hour, or when he is back. Whoever misses all of it misses both.
+ */
+export const followActivity = (type: number, moments: { begins?: Moment; ends?: Moment }) =>
+  void followed.set(type, moments);
 
 function followRounds(context: Context) {
   const { running } = rounds(context.player);
   const now = context.now();
   for (const info of activitiesOf(context))
-    if (endings.has(info.activityType) && now < info.endTime) running[info.activityId] = info;
+    if (followed.has(info.activityType) && now < info.endTime) {
+      if (!running[info.activityId]) followed.get(info.activityType)!.begins?.(context, info);
+      running[info.activityId] = info;
+    }
   for (const info of Object.values(running))
     if (now >= info.endTime) {
       delete running[info.activityId];
-      endings.get(info.activityType)?.(context, info);
+      followed.get(info.activityType)?.ends?.(context, info);
     }
 }
 

@@ -1,3 +1,4 @@
+import type { BusterRankConfigRef, BusterRankRewardRef } from '#activity/busterRank/busterRankRefs';
 import { EInsType } from '#combat/enums';
 import { ConditionType } from '#frame/enums/ConditionType';
 import { EAttrType } from '#frame/enums/EAttrType';
@@ -13,7 +14,7 @@ import { sendLetter } from '../mail';
 import type { Player } from '../Player';
 import { doneOf } from '../progress';
 import { listRace, pageOf, type Race } from '../ranks';
-import { activitiesOf, activityOf, planActivity, whenOver } from './activities';
+import { activityOf, followActivity, planActivity } from './activities';
 import { profile } from './player';
 
 /** Races among those who set sail on the same day: by power, by draws in the tavern, by floors of the tower. */
@@ -55,15 +56,8 @@ for (const [order, { fn, rank, picture, desc }] of kinds.entries())
   });
 
 /** How often the player had recruited when his race began. */
-const data = busterRankFeature.data({ recruitedBefore: -1 });
-
-/** The first look at a race is when it begins: whoever plays is told of it at once. */
-function recruits(player: Player): number {
-  const kept = data(player);
-  const count = doneOf(player, `${ConditionType.Recruit}_1`);
-  if (kept.recruitedBefore < 0) kept.recruitedBefore = count;
-  return count - kept.recruitedBefore;
-}
+const data = busterRankFeature.data({ recruitedBefore: 0 });
+const recruited = (player: Player) => doneOf(player, `${ConditionType.Recruit}_1`);
 
 const scores: Readonly<Record<number, Race>> = {
   [Rank_Power]: {
@@ -71,7 +65,7 @@ const scores: Readonly<Record<number, Race>> = {
     ofCaptain: ({ power }) => power,
   },
   [Rank_Lottery]: {
-    ofPlayer: recruits,
+    ofPlayer: player => recruited(player) - data(player).recruitedBefore,
     ofCaptain: (_, { minutes, days }) => 15 * (minutes / 25) ** 0.15 * days,
   },
   [Rank_Tower]: {
@@ -82,10 +76,6 @@ const scores: Readonly<Record<number, Race>> = {
 
 const raceOf = (rank: number) => kinds.find(each => each.rank === rank);
 
-busterRankFeature.on('entered', (player, context) => {
-  if (activitiesOf(context).some(({ activityId }) => activityId === 'BusterRankLottery')) recruits(player);
-});
-
 busterRankFeature.handle(CmdCode.BusterRankInfo, (player, { activityId, rankType, index }, context) => {
   const { info, rowsOf } = activityOf(context, activityId, type);
   const [config] = rowsOf<{ type: number }>('busterRankConfigRef');
@@ -95,15 +85,18 @@ busterRankFeature.handle(CmdCode.BusterRankInfo, (player, { activityId, rankType
 
 const letter = 7;
 
-whenOver(type, (context, info) => {
-  const tables = JSON.parse(info.extJsons) as Record<string, string>;
-  const [{ type: rank }] = JSON.parse(tables['busterRankConfigRef.json']) as { type: number }[];
-  const prizes = JSON.parse(tables['busterRankRewardRef.json']) as {
-    minRank: number;
-    maxRank: number;
-    reward: string;
-  }[];
-  const place = listRace(context, info, scores[rank]).findIndex(({ playerId }) => playerId === context.player.id) + 1;
-  const prize = prizes.find(({ minRank, maxRank }) => place >= minRank && place <= maxRank);
-  if (prize) sendLetter(context, { refId: letter, text: [info.activityName, place], attachment: prize.reward });
+followActivity(type, {
+  begins({ player }, { activityId }) {
+    if (activityId.startsWith('BusterRankLottery')) data(player).recruitedBefore = recruited(player);
+  },
+  ends(context, info) {
+    const tables = JSON.parse(info.extJsons) as Record<string, string>;
+    const rowsOf = <R>(name: string): R[] => JSON.parse(tables[`${name}.json`]);
+    const [{ type: rank }] = rowsOf<BusterRankConfigRef>('busterRankConfigRef');
+    const place = listRace(context, info, scores[rank]).findIndex(({ playerId }) => playerId === context.player.id) + 1;
+    const prize = rowsOf<BusterRankRewardRef>('busterRankRewardRef').find(
+      ({ minRank, maxRank }) => place >= minRank && place <= maxRank,
+    );
+    if (prize) sendLetter(context, { refId: letter, text: [info.activityName, place], attachment: prize.reward });
+  },
 });
