@@ -6,6 +6,5 @@ declare module '#mvc/bodies' {
     BehaviorChange: readonly [playerId: number, input: Param];
     /** His own number: at the end of the frame he will be somebody else. */
     MapActorDead: number;
-    BattleShock: undefined;
   }
 }

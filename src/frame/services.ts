@@ -15,10 +15,10 @@ export const services = {
     showTextTips(text: string, _repeat = true, _html = false, _second = false) {
       SysLog.info('tip:', text);
     },
-    showRewardTips(_item: unknown) {},
-    showRewardTipss(_items: unknown[]) {},
-    showPvpOccupyTips(_who: unknown, _target: unknown, _text: unknown, _own = true) {},
-    showPvpKillTips(_player: unknown, _count: unknown, _own = true) {},
+    showRewardTips(_item: TipItem) {},
+    showRewardTipss(_items: readonly TipItem[]) {},
+    showPvpOccupyTips(_who: string, _target: string, _text: string, _own = true) {},
+    showPvpKillTips(_player: TipPlayer, _count: number, _own = true) {},
     /** Rolls from the old power to the new one. */
     showPowerTips(_powers: [before: number, now: number]) {},
     /** Ends that before its time. */
@@ -144,6 +144,18 @@ type Services = typeof services;
 /** Says how some of a service's questions are answered from now on; several features may share one service. */
 export function provide<S extends keyof Services>(service: S, answers: Partial<Services[S]>) {
   Object.assign(services[service], answers);
+}
+
+/** What a floating tip needs of something that was gained. */
+export interface TipItem {
+  getIcon(): string;
+  getBriefCount(): string;
+}
+
+/** What a banner needs of a player's record. */
+export interface TipPlayer {
+  name: string;
+  personality?: { avatarRefId: number; avatarFrameRefId: number } | null;
 }
 
 /** 1 success, 2 failed, 3 unknown. */

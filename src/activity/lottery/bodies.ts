@@ -13,11 +13,8 @@ declare module '#mvc/bodies' {
     [CmdCode.LotteryAutoStart]: undefined;
     /** Opens the replay of the last draw. */
     LotteryGetDebris: undefined;
-    LotteryGetDebrisClose: undefined;
-    LotteryGetPlayerClose: undefined;
     /** The server has drawn by itself: there are other heroes on the stage. */
     LotteryRefresh: undefined;
-    LotteryRefreshBottom: undefined;
     /** An option of that kind has changed (`ELotteryAutoType`). */
     LotteryAutoRefresh: number;
   }

@@ -8,7 +8,7 @@ import { EFnId } from '../enums/EFnId';
 import type { JumpDataOf } from '../JumpData';
 import { JumpFnVO } from '../JumpFnVO';
 import { getOpenName } from '../names/openNames';
-import { services } from '../services';
+import { services, type TipItem, type TipPlayer } from '../services';
 import { BtnText } from '../texts/captions';
 import { TimeUtil } from '../util/TimeUtil';
 import { CommonProxy } from '../values/CommonProxy';
@@ -32,19 +32,19 @@ export class UIUtil {
     if (text) services.tips.showTextTips(text, repeat, html, second);
   }
 
-  static showReward(item: unknown) {
+  static showReward(item: TipItem | null) {
     if (item) services.tips.showRewardTips(item);
   }
 
-  static showRewards(items: unknown[] | null) {
+  static showRewards(items: readonly TipItem[] | null) {
     if (items?.length) services.tips.showRewardTipss(items);
   }
 
-  static showOccupyTips(who: unknown, target: unknown, text: unknown, own = true) {
+  static showOccupyTips(who: string, target: string, text: string, own = true) {
     services.tips.showPvpOccupyTips(who, target, text, own);
   }
 
-  static showKillTips(player: unknown, count: unknown, own = true) {
+  static showKillTips(player: TipPlayer, count: number, own = true) {
     services.tips.showPvpKillTips(player, count, own);
   }
 

@@ -7,7 +7,6 @@ declare module '#mvc/bodies' {
     GeneralRole: number;
     /** That window shows another hero now. */
     GeneralSwitch: undefined;
-    GeneralListRefresh: undefined;
     /** Somebody has joined the crew: his id. */
     LotteryGetPlayerDebris: number;
 

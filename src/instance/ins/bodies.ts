@@ -22,16 +22,12 @@ declare module '#mvc/bodies' {
     MapInsEnter: undefined;
     /** It has not. */
     MapInsInitError: undefined;
-    MapInsTickStart: undefined;
-    MapInsTickStartLater: undefined;
-    /** Until when it is counted down, and that it has been. */
+    /** Until when it is counted down. */
     MapInsCDStart: number;
-    MapInsCDCmp: undefined;
     /** The limit that has run out, in ms. */
     MapInsTimeEnd: number;
     /** Whether the fight was won. */
     MapInsClose: boolean | undefined;
-    MapFbClickBtnWaive: undefined;
     /** A boss on the islands is beaten, or has won. */
     MapNpcBossSettle: net.CmdInsDataBC;
     /** Who has felled the last of the crew. */

@@ -11,10 +11,5 @@ declare module '#mvc/bodies' {
     SdkInitEnd: EventStatus;
     /** The notices and their `ENOTICE_TYPE`. */
     LoginNotice: [noticeData: NoticeReply | undefined, type: number];
-    LoginGameServer: undefined;
-    LoginGameServerFail: undefined;
-    GameEnterProg: undefined;
-    GameEnter: undefined;
-    GameSwitchServer: undefined;
   }
 }

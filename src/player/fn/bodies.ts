@@ -9,12 +9,10 @@ declare module '#mvc/bodies' {
     [CmdCode.FuncPreview]: undefined;
     /** Announcements of new functions are due. */
     FnTipsOpen: undefined;
-    FnCellRefresh: undefined;
     /** The function whose activity begins soon, or has ended. */
     ActivityStartCD: number;
     ActivityEnd: number;
     /** A row of `ActivityQuickOpen` to remind of. */
     LoginDialogShow: number;
-    TaskQueueRun: undefined;
   }
 }

@@ -12,6 +12,5 @@ declare module '#mvc/bodies' {
     GuideFinish: GuideGroupVO;
     /** While a hand points, the map waits. */
     GuideStopMapTick: undefined;
-    GuideStartMapTick: undefined;
   }
 }

@@ -20,7 +20,6 @@ declare module '#mvc/bodies' {
     [CmdCode.PersonalityActive]: undefined;
     [CmdCode.PersonalityChangeBc]: undefined;
     [CmdCode.PersonalityActiveBc]: undefined;
-    openFirstCharge: undefined;
     /** Somebody wants to look at another player. */
     OtherPlayerInfo: PlayerDescVO;
     /** The menu on another player: id, server, place on the stage, kind of menu. */

@@ -1,14 +1,9 @@
 import { stage } from '#engine/Stage';
 import { View } from '#engine/scene/View';
 import { quartOut } from '#engine/tween/ease';
+import type { TipPlayer } from '#frame/services';
 import type { mui } from '#mui';
 import { PvpTips } from './PvpTips';
-
-/** What a banner needs of a player's record. */
-export interface TipPlayer {
-  name: string;
-  personality?: { avatarRefId: number; avatarFrameRefId: number } | null;
-}
 
 /** How many somebody has beaten in a row. */
 export class PvpKillTips extends PvpTips<mui.ui.pvp.item.PvpContinueKillUI> {

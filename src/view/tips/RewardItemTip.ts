@@ -1,11 +1,6 @@
+import type { TipItem } from '#frame/services';
 import { mui } from '#mui/early';
 import { Tip } from './Tip';
-
-/** What a tip needs of an item record. */
-export interface TipItem {
-  getIcon(): string;
-  getBriefCount(): string;
-}
 
 /** Something that was gained. */
 export class RewardItemTip extends Tip<mui.ui.tips.RewardItemTipUI> {

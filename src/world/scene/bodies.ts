@@ -61,23 +61,16 @@ declare module '#mvc/bodies' {
     MapLoadError: undefined;
     MapDropItem: Drop[];
     MapRegionUnlock: SceneRegionRef[];
-    MapHeroChange: undefined;
     /** From 0 to 1. */
     MapMainResLoadPrg: number;
     MapMainResLoadPrgAuto: number;
-    MapMainResLoad: undefined;
-    MapEnterSafe: undefined;
     /** What the new area is (`ETileProperty`). */
     MapAreaChange: number | undefined;
     MapLockCamp: LockCamp;
     AddBuffBhv: PushedBuff;
     GuideNearNpc: number;
-    StartJoystickAngle: undefined;
     /** Radians, 0 to the right, y downwards. */
     UpdateJoystickAngle: number;
-    StopJoystickAngle: undefined;
-    MapInsSetStartTime: undefined;
-    MapInsSetEndTime: undefined;
     /** General ids; nothing means all of them. */
     MapActorMountChange: number[] | undefined;
     /** A place in the window. */
