@@ -1,3 +1,4 @@
+import type { WorldBossVO } from '#pvp/worldBoss/WorldBossVO';
 import { SceneRefMgr } from '#world/scene/SceneRefMgr';
 import { InsRefMgr } from './InsRefMgr';
 import { EFinishType, type InsLvRef, type InsRef } from './insRefs';
@@ -21,7 +22,7 @@ export class InsArg<Ext = unknown> {
   /** What a boss or a stage belongs to. */
   subActivityId = '';
   /** The boss of the world or of the guild who is fought. */
-  worldBossVO: object | null = null;
+  worldBossVO: WorldBossVO | null = null;
   guildBossVO: object | null = null;
   /** Other players fight for the boss, too. */
   isNeutrality = false;

@@ -36,6 +36,7 @@ import { JoystickScript } from '../map/JoystickScript';
 import { SquadCamera } from '../map/SquadCamera';
 import { whenInSight } from '../map/whenInSight';
 import { BaseInsCtrl } from './BaseInsCtrl';
+import { WbNearestScript } from './boss/WbNearestScript';
 import type { BattleResult, FightMode } from './FightMode';
 import { AutoBattle } from './fight/AutoBattle';
 import { rise } from './fight/applyAoi';
@@ -146,6 +147,8 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
         this.isReviving = false;
         this.close();
       },
+      [NotifyName.MapWorldBossNearest]: () =>
+        this.scene && UIUtil.regScript(this.view.uiNearest, WbNearestScript)?.flush(this.scene, this.launch),
       [NotifyName.MapWorldBossAtkOther]: target => this.scene && attackOther(this.scene, ...target),
       [NotifyName.MapLockCamp]: ({ s, wc, c }) => this.scene && s !== C_Player.playerId && lockCamp(this.scene, wc, c),
       [NotifyName.AddBuffBhv]: addPushedBuff,

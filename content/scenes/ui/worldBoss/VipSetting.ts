@@ -19,7 +19,7 @@ export default () => {
       sea.put(box(width - 10, 62, { clips: true }).add(swell), { bottom: 5 }),
       new Piece('List', width, 2 * 184, { repeatX: 1, vScrollBarSkin: '' })
         .as('list')
-        .set({ itemRender: 'ui/worldBoss/VipSettingItem' }),
+        .set({ itemRender: 'view/worldBoss/item/VipSettingItem' }),
     ],
   });
 };

@@ -34,7 +34,7 @@ export default () => {
     .put(roundSign('PirateReport', '悬赏榜', 'btnCrb', 84).set({ visible: false }), { left: 20, top: 190 });
   body.add(stretched(panel('parchment', 696, 300), horizon + 16, 178));
   const list = new Piece('List', 664, 270, { repeatX: 1, spaceY: 2, vScrollBarSkin: '', selectEnable: true });
-  body.add(stretched(list.as('listBoss').set({ itemRender: 'ui/worldBoss/WbItem' }), horizon + 30, 190));
+  body.add(stretched(list.as('listBoss').set({ itemRender: 'view/worldBoss/item/WbItem' }), horizon + 30, 190));
   const price = row(
     [itemIcon('token-boss', 36), label('5/1', text.count, { size: 24, fill: colour.goodOnDark }).as('lblCount')],
     4,

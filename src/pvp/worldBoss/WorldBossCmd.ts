@@ -1,0 +1,13 @@
+import { EFnId } from '#frame/enums/EFnId';
+import type { JumpFnVO } from '#frame/JumpFnVO';
+import { getOpenName } from '#frame/names/openNames';
+import { openWindow } from '#frame/window/openWindow';
+import { SimpleCommand } from '#mvc/Command';
+import type { Reactions } from '#mvc/Reactions';
+
+const open = (jump: JumpFnVO) => openWindow('WorldBossMain', jump);
+
+/** Opens the window of bosses, also for a jump to one of its tabs. */
+export class WorldBossCmd extends SimpleCommand {
+  static readonly hears: Reactions = { [getOpenName(EFnId.WorldBossMain)]: open };
+}
