@@ -5,6 +5,7 @@ import type { net } from '#protocol';
 import { allTables } from '../../content/tables/all';
 import { gear } from '../../content/tables/heroes/equipment';
 import { item } from '../../content/tables/ids';
+import { dayLength } from '../calendar';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
 import { features } from '../features';
@@ -142,6 +143,7 @@ test('the first shards of a hero bring him; another feature makes all of them st
 test('whoever is behind the world learns more from what he does', async () => {
   const game = new TestGame();
   const player = await game.enter();
+  game.skip(30 * dayLength);
   const rate = () => player.ask(CmdCode.WorldLvInfo, {}).expRate;
   expect([player.ask(CmdCode.WorldLvInfo, {}).worldLv > 50, rate()]).toEqual([true, 0]); // the first hours have their own pace
   player.backend.command('level', 40);

@@ -16,7 +16,7 @@ export enum ServerState {
 
 /** `age` counts the days since a server opened when the first player of all came. */
 const servers = [
-  { id: 1, name: '橘子湾', state: ServerState.Good, newStatus: 1, commend: 1, area: '暖流海域', age: 30 },
+  { id: 1, name: '橘子湾', state: ServerState.Good, newStatus: 1, commend: 1, area: '暖流海域', age: 1 },
   { id: 2, name: '月牙礁', state: ServerState.Good, newStatus: 3, commend: 1, area: '暖流海域', age: 0 },
   { id: 3, name: '风暴角', state: ServerState.Full, newStatus: 0, commend: 0, area: '寒潮海域', age: 60 },
   { id: 4, name: '雾笛湾', state: ServerState.Repair, newStatus: 0, commend: 0, area: '寒潮海域', age: 60 },

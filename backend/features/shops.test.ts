@@ -43,7 +43,8 @@ test('the day’s packs: some are free, the others for money, all of them once a
   const game = new TestGame();
   const player = await game.enter();
   game.backend.command('addItem', '1_1125_100');
-  const rows = OneYuanGiftRewardRef.filter(({ openMax }) => openMax < 0); // the server has been open for long
+  const rows = OneYuanGiftRewardRef.filter(({ openMax }) => openMax < 0);
+  game.skip(30 * dayLength); // the server's first days have packs of their own
   const single = (row: (typeof rows)[number]) => OneYuanGiftRef.find(({ refId }) => refId === row.refId)?.count === 1;
   const free = rows.find(({ productId }) => !productId)!;
   const paid = rows.find(row => row.productId && single(row))!;

@@ -105,7 +105,7 @@ test('the world tells its level, and what it brings to those who are behind', as
   const { client, game } = await startLocalGame({ proxies: [ItemProxy, ExpireTimerProxy, WorldLvProxy] });
   const told = vi.fn();
   AppFacade.dsp.on(CmdCode.WorldLvBc, told, told);
-  expect([WorldLvProxy.re.getWorldLv() > 50, WorldLvProxy.re.isShow()]).toEqual([true, false]);
+  expect([WorldLvProxy.re.getWorldLv() > 30, WorldLvProxy.re.isShow()]).toEqual([true, false]);
   game.backend.command('push', { code: CmdCode.WorldLvBc, fields: { worldLv: 80, expRate: 1250 } });
   await client.pass(200);
   expect([WorldLvProxy.re.getExpRate(), WorldLvProxy.re.isShow(), told.mock.calls]).toEqual([1250, true, [[]]]);
