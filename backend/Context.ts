@@ -2,6 +2,7 @@ import { ConditionType } from '#frame/enums/ConditionType';
 import type { TableName, TableRows } from '#frame/tables/TableRows';
 import type { Pushes, Replies } from '#protocol';
 import { ErrorCode, Refusal } from './ErrorCode';
+import { enriched } from './features/privileges';
 import { learned } from './features/worldLevel';
 import { countOf, give, pay } from './ledger';
 import { writeBody } from './messages';
@@ -95,8 +96,11 @@ export class Context {
     return records;
   }
 
-  /** The same for what he has fought or worked for: whoever is behind the world's level learns more from it. */
+  /**
+   * The same for what he has fought or worked for: whoever is behind the world's level learns more from it, and cards add
+   * some goods.
+   */
   earn(reward: Goods) {
-    return this.give(learned(this, reward));
+    return this.give(learned(this, enriched(this, reward)));
   }
 }

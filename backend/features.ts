@@ -7,6 +7,13 @@ import { friendsFeature } from './features/friends';
 import { boxesFeature } from './features/boxes';
 import { crewFeature } from './features/crew';
 import { dailyPacksFeature } from './features/dailyPacks';
+import { dailySupplyFeature } from './features/dailySupply';
+import { directPurchaseFeature } from './features/directPurchase';
+import { firstChargeFeature } from './features/firstCharge';
+import { limitedGiftsFeature } from './features/limitedGifts';
+import { monthlyCardsFeature } from './features/monthlyCards';
+import { rechargesFeature } from './features/recharges';
+import { selectShopFeature } from './features/selectShop';
 import { deviceValuesFeature } from './features/deviceValues';
 import { equipFeature } from './features/equip';
 import { equipWorkshopFeature } from './features/equipWorkshop';
@@ -81,6 +88,13 @@ export const features: readonly Feature[] = [
   boxesFeature,
   crewFeature,
   dailyPacksFeature,
+  dailySupplyFeature,
+  directPurchaseFeature,
+  firstChargeFeature,
+  limitedGiftsFeature,
+  monthlyCardsFeature,
+  rechargesFeature,
+  selectShopFeature,
   deviceValuesFeature,
   equipFeature,
   equipWorkshopFeature,

@@ -46,11 +46,14 @@ import { towerFeature } from './pvp/tower/feature';
 import { varazizazuFeature } from './pvp/varazizazu/feature';
 import { vuzOzozuzFeature } from './pvp/vuzOzozuz/feature';
 import { worldBossFeature } from './pvp/worldBoss/feature';
+import { directPurchaseFeature } from './shop/directPurchase/feature';
 import { firstChargeFeature } from './shop/firstCharge/feature';
+import { limitTimeGiftFeature } from './shop/limitTimeGift/feature';
 import { monthCardFeature } from './shop/monthCard/feature';
 import { oneYuanFeature } from './shop/oneYuan/feature';
 import { payFeature } from './shop/pay/feature';
 import { privilegeFeature } from './shop/privilege/feature';
+import { rechargeFeature } from './shop/recharge/feature';
 import { selectShopFeature } from './shop/selectShop/feature';
 import { shopFeature } from './shop/shop/feature';
 import { vipFeature } from './shop/vip/feature';
@@ -113,11 +116,14 @@ export const features: readonly Feature[] = [
   vuzOzozuzFeature,
   worldBossFeature,
   redPointFeature,
+  directPurchaseFeature,
   firstChargeFeature,
+  limitTimeGiftFeature,
   monthCardFeature,
   oneYuanFeature,
   payFeature,
   privilegeFeature,
+  rechargeFeature,
   selectShopFeature,
   shopFeature,
   vipFeature,

@@ -2,7 +2,7 @@ import type { ActivityTable } from '#activity/delivery/DActivityRef';
 import { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';
 import type { Context } from '../Context';
-import { dayLength, dayStart } from '../calendar';
+import { dayLength, dayOf, dayStart } from '../calendar';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
@@ -97,6 +97,31 @@ export function activityOf(context: Context, activityId: string, type: number) {
   if (!info?.isOpen || now < info.startTime || now >= info.closeTime) return context.fail(ErrorCode.ActivityOver);
   const tables = JSON.parse(info.extJsons) as Record<string, string>;
   return { info, rowsOf: <R>(table: ActivityTable): R[] => JSON.parse(tables[`${table}.json`] ?? '[]') };
+}
+
+/** The one of a kind that is on now, or null. */
+export const runningOf = (context: Context, type: number): net.CmdDynamicActivityInfo | null =>
+  activitiesOf(context).find(
+    info =>
+      info.activityType === type && info.isOpen && info.startTime <= context.now() && context.now() < info.endTime,
+  ) ?? null;
+
+/** Which of its days it is, from 1. */
+export const activityDay = (context: Context, { startTime }: net.CmdDynamicActivityInfo): number =>
+  dayOf(context.now()) - dayOf(startTime) + 1;
+
+/** What is kept of a player for one round of an activity. It begins anew with the next, and nobody keeps the old ones. */
+export function roundOf<T extends object>(
+  context: Context,
+  kept: Record<string, T>,
+  { activityId }: net.CmdDynamicActivityInfo,
+  fresh: () => T,
+): T {
+  if (kept[activityId]) return kept[activityId];
+  const known = new Set(activitiesOf(context).map(info => info.activityId));
+  for (const id of Object.keys(kept)) if (!known.has(id)) delete kept[id];
+  kept[activityId] = fresh();
+  return kept[activityId];
 }
 
 activitiesFeature.handle(CmdCode.GetDynamicActivityInfo, (player, _, context) => {

@@ -1,5 +1,6 @@
 import { EInsType } from '#combat/enums';
 import { ConditionType } from '#frame/enums/ConditionType';
+import { PrivilegeEnum } from '#frame/enums/shared';
 import type { InsRef } from '#instance/ins/insRefs';
 import { isOpenDay } from '#instance/ins/openDays';
 import { CmdCode } from '#net/CmdCode';
@@ -14,12 +15,18 @@ import { progress } from '../progress';
 import { readGoods } from '../rewardKey';
 import { openFunctions } from './functions';
 import { profile } from './player';
+import { privilegeNum } from './privileges';
 
 /** Instances that are entered by their number, and the daily dungeons among them. */
 export const instancesFeature = new Feature('instances');
 
 /** By instance: the highest level that was won, after which the next one is open, and when tickets were last given. */
-const data = instancesFeature.data({ won: {} as Record<number, number>, supplied: {} as Record<number, number> });
+const data = instancesFeature.data({
+  won: {} as Record<number, number>,
+  supplied: {} as Record<number, number>,
+  /** The same for those that a card adds. */
+  added: {} as Record<number, number>,
+});
 
 const rowOf = ({ world }: Context, refId: number, level: number) =>
   world.tables.InsLvRef?.find(({ insId, lv }) => insId === refId && lv === level);
@@ -91,20 +98,32 @@ const isUnlocked = ({ player }: Context, { fnId }: InsRef) => !fnId || openFunct
 const dailyTickets = 2;
 
 function supply(context: Context) {
-  const { supplied } = data(context.player);
+  const { supplied, added } = data(context.player);
   const today = dayOf(context.now());
+  const more = privilegeNum(context, PrivilegeEnum.PrivilFuBen);
   for (const ins of context.world.tables.InsRef ?? []) {
-    if (!ins.show || supplied[ins.refId] === today || !isUnlocked(context, ins)) continue;
-    supplied[ins.refId] = today;
-    const lacking = readGoods(ins.cost).map(({ refId, count }) => ({
-      refId,
-      count: Math.max(0, count * dailyTickets - context.countOf(refId)),
-    }));
-    context.give(lacking.filter(({ count }) => count));
+    if (!ins.show || !isUnlocked(context, ins)) continue;
+    if (supplied[ins.refId] !== today) {
+      supplied[ins.refId] = today;
+      fillUp(context, ins, dailyTickets);
+    }
+    if (more && added[ins.refId] !== today) {
+      added[ins.refId] = today;
+      const held = Math.max(...readGoods(ins.cost).map(({ refId }) => context.countOf(refId)));
+      fillUp(context, ins, Math.min(held, dailyTickets) + more);
+    }
   }
 }
 
-for (const occasion of ['entered', 'daily', 'progressed'] as const)
+function fillUp(context: Context, { cost }: InsRef, tries: number) {
+  const lacking = readGoods(cost).map(({ refId, count }) => ({
+    refId,
+    count: Math.max(0, count * tries - context.countOf(refId)),
+  }));
+  context.give(lacking.filter(({ count }) => count));
+}
+
+for (const occasion of ['entered', 'daily', 'progressed', 'paid'] as const)
   instancesFeature.on(occasion, (_, context) => supply(context));
 
 function checkOpen(context: Context, ins: InsRef) {

@@ -7,6 +7,7 @@ import type { Context } from '../Context';
 import { dayLength } from '../calendar';
 import { ErrorCode, Refusal } from '../ErrorCode';
 import { Feature } from '../Feature';
+import type { Player } from '../Player';
 import { payTypeOf, priceOf, productId } from '../products';
 import type { Tables, World } from '../World';
 import { newKey, payKey } from './secrets';
@@ -66,9 +67,12 @@ const experienceOf = (product: number) => priceOf(product) * 10;
 
 // ---- orders
 
+/** How the first charge stands, which travels with the counts: filled in by whatever sells it. */
+export const firstInfos = { of: (_player: Player): net.CmdFirstInfo[] => [] };
+
 payFeature.handle(CmdCode.ProductInfo, player => {
   const { infos, cumulCharge, payTimes } = data(player);
-  return { infos, cumulCharge, payTimes, firstInfo: [] };
+  return { infos, cumulCharge, payTimes, firstInfo: firstInfos.of(player) };
 });
 
 payFeature.handle(CmdCode.GetGameOrderId, (player, { payType, productId, payAmount, buyNum, param }, context) => {

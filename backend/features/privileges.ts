@@ -1,9 +1,14 @@
+import { EItemRefId } from '#frame/enums/EItemRefId';
+import { PrivilegeEnum } from '#frame/enums/shared';
 import { CmdCode } from '#net/CmdCode';
-import type { net } from '#protocol';
+import { net } from '#protocol';
 import type { Context } from '../Context';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
+import { type Goods, readGoods } from '../rewardKey';
+import type { Tables } from '../World';
+import { offer } from './pay';
 
 /** The privilege cards that players have, and what they have switched on. */
 export const privilegesFeature = new Feature('privileges');
@@ -36,6 +41,25 @@ privilegesFeature.handle(CmdCode.PrivilegeAutoChange, (player, { funcId }, conte
   return { funcInfo: { funcId, auto: isOn } };
 });
 
+const names = ['水手特权卡', '舵手特权卡', '船长特权卡'];
+
+const cardOf = ({ PrivilegeRef = [] }: Tables, productId: number) =>
+  PrivilegeRef.find(row => row.productId === productId)!;
+
+offer(net.CmdPayType.PrivilegeType, {
+  products: ({ PrivilegeRef = [] }) =>
+    PrivilegeRef.map(({ productId, refId }) => ({ rechargeId: productId, name: names[refId - 1] })),
+  /** While it lasts, another purchase adds its days. */
+  grant(context, { productId }) {
+    const { refId, day } = cardOf(context.world.tables, productId);
+    const { cards } = data(context.player);
+    const card = cards[refId];
+    const isActive = !!card && card.since + card.times * day * 86_400_000 > context.now();
+    cards[refId] = isActive ? { ...card, times: card.times + 1 } : { since: context.now(), times: 1 };
+    context.push(CmdCode.PrivilegeInfoBc, { info: describe(context.player, refId) });
+  },
+});
+
 /** What all active cards add together, by `PrivilegeEnum`. */
 export function privilegeNum(context: Context, type: number): number {
   const { tables } = context.world;
@@ -46,6 +70,18 @@ export function privilegeNum(context: Context, type: number): number {
   };
   const rows = tables.PrivilegeFuncRef?.filter(row => row.type === type && isActive(row.privilegeRefId)) ?? [];
   return rows.reduce((sum, { effect }) => sum + effect, 0);
+}
+
+const resources: readonly number[] = [EItemRefId.Gold, EItemRefId.Meat, EItemRefId.Wood];
+
+/** What somebody has fought for, with what his cards add. Of a small amount it adds a piece now and then. */
+export function enriched(context: Context, goods: Goods): Goods {
+  const percent = privilegeNum(context, PrivilegeEnum.PrivilYw);
+  if (!percent) return goods;
+  return readGoods(goods).map(({ refId, count }) => ({
+    refId,
+    count: resources.includes(refId) ? count + Math.floor((count * percent) / 100 + context.random()) : count,
+  }));
 }
 
 /** For testers: a card, all of them if none is named. */

@@ -18,10 +18,13 @@ export const monthlyCards = [
 
 /** `PrivilegeRef`: fights that go on by themselves, and room. Their numbers (`PrivilegeFuncRef`) are small on purpose. */
 export const privilegeCards = [
+  /** One more try in each instance a day. */
   { price: 30, effects: { instances: 1 } },
+  /** In percent. */
   { price: 45, effects: { resources: 10 } },
+  /** More chests on the islands a day. */
   { price: 68, effects: { boxes: 5 } },
-];
+] satisfies { price: number; effects: { instances?: number; resources?: number; boxes?: number } }[];
 
 // ---- packs
 
@@ -78,7 +81,7 @@ export interface Pack {
 /** Costs nothing, or a film. */
 export const isFree = ({ price, cost = 0 }: Pack): boolean => !price && !cost;
 
-/** `directPurchaseRef`: comes again every Monday. Two are there each day for nothing, one costs what everybody earns. */
+/** `directPurchaseRef`: comes again every week. Two are there each day for nothing, one costs what everybody earns. */
 export const weeklyPacks: readonly Pack[] = [
   { name: '码头试吃', price: 0, gifts: [['haul', 1]], count: 1, isDaily: 1 },
   { name: '码头放映', price: 0, isAd: 1, gifts: [['star-stone', 1]], count: 1, isDaily: 1 },
@@ -167,6 +170,8 @@ export const limitedGifts = [
   },
 ] satisfies { condition: string; name: string; desc: string; cost?: number; price?: number; gifts: Gift[] }[];
 export const limitedFor = 7200;
+/** The first level at which one is offered. */
+export const limitedFrom = 30;
 
 // ---- what there is beside any purchase, by VIP experience: ten for a piece of money
 

@@ -34,7 +34,7 @@ export async function findFunctionFaults(): Promise<string[]> {
       .filter(row => isLater(row) && hasScreen(row.refId))
       .map(({ refId, name }) => `${table}: ${nameOf(refId)} (${name}) has its screen, and is still marked "later"`),
     ...kinds
-      .filter(([, , fnId]) => fnId in EFnId && !isLater({ refId: fnId }))
+      .filter(([type, , fnId]) => type in net.CmdEnumActivityType && fnId in EFnId && !isLater({ refId: fnId }))
       .filter(([type, , fnId]) => activityFnOf(type) !== fnId)
       .map(
         ([type, , fnId]) =>

@@ -1,3 +1,4 @@
+import { firstCharge } from '../../balance/offers';
 import { item } from '../ids';
 import { table } from '../table';
 import { reward } from '../values';
@@ -14,7 +15,7 @@ table(
       chatWorldMaxCount: 30,
       chatMaxLength: 100,
       chatLevelLimit: 10,
-      showFirstChargeLv: '25#35',
+      showFirstChargeLv: firstCharge.showAt.join('#'),
       rebirthCost: reward(['diamond', 20]),
       newHandSceneId: 1,
       mainSceneId: 2,

@@ -44,9 +44,12 @@ const names = [
   'saveMoneyRechargeRef',
 ] as const;
 
-export type ActivityTable = (typeof names)[number];
+type Known = (typeof names)[number];
+
+/** Those of the select shop are known to its proxy alone. */
+export type ActivityTable = Known | 'selectShopRef' | 'selectShopItemRef';
 
 /** Tables that an activity may bring along, as its record names them. */
 export const DActivityRef = Object.fromEntries(names.map(name => [name, `${name}.json`])) as {
-  readonly [N in ActivityTable]: `${N}.json`;
+  readonly [N in Known]: `${N}.json`;
 };

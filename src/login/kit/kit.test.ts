@@ -116,7 +116,7 @@ test('ads: not too often, none with the card, each place by its own code', () =>
     name === 'adWatch' ? JSON.parse(String(payload)).codeId : [],
   );
   expect(codes).toEqual(['task', 'unit']);
-  vi.spyOn(MonthCardProxy.re, 'isEffectActive').mockReturnValue(true);
+  vi.spyOn(MonthCardProxy.re, 'isEffectActive').mockReturnValue({} as never);
   watch();
   expect([answers.at(-1), platform().calls.length]).toEqual([{ code: 0 }, 3]);
 });

@@ -1,10 +1,11 @@
 import { EFnId } from '#frame/enums/EFnId';
 import type { Feature } from '#frame/Feature';
-import { FirstChargeProxy } from './FirstChargeProxy';
-
-const firstGroup = 1;
+import { FirstChargeCmd } from './FirstChargeCmd';
+import { FirstChargeProxy, firstOffer } from './FirstChargeProxy';
 
 export const firstChargeFeature: Feature = {
   proxies: [FirstChargeProxy],
-  openRules: [[() => !FirstChargeProxy.re.getChargeAllReward(firstGroup), EFnId.FirstCharge]],
+  commands: [FirstChargeCmd],
+  openRules: [[() => !FirstChargeProxy.re.getChargeAllReward(firstOffer), EFnId.FirstCharge]],
+  views: async () => (await import('#view/firstCharge/views')).default,
 };

@@ -5,6 +5,7 @@ import { PrivilegeProxy } from './PrivilegeProxy';
 
 export const privilegeFeature: Feature = {
   proxies: [PrivilegeProxy],
+  views: async () => (await import('#view/privilege/views')).default,
   install() {
     boxBonus.privilege = () => PrivilegeProxy.re.getPrivilegeNum(PrivilegeEnum.PrivilYwBx);
   },

@@ -1,4 +1,5 @@
 import { atTop, box, image, page } from '../../kit';
+import limitTimeGift from './widgets/LimitTimeGift';
 import mainCombine from './widgets/MainCombine';
 import mainFnPreview from './widgets/MainFnPreview';
 import mainGuildBossTips from './widgets/MainGuildBossTips';
@@ -30,6 +31,7 @@ export default () => {
     lower,
     atTop(mainTask()).named('mainTask').set({ left: 0, y: 128 }),
     atTop(mainFnPreview()).named('mainFnPreview').set({ right: 14, y: 108 }),
+    atTop(limitTimeGift()).named('limitTimeGift').set({ right: 110, y: 108 }),
     atTop(mainQuickOpen()).named('mainQuickOpen').set({ right: 110, y: 318 }),
     mainLevelLimitTips().named('mainLevelLimitTips').set({ centerX: 0, bottom: 366 }),
     mainGuildBossTips().named('mainGuildBossTips').set({ centerX: 0, bottom: 470 }),

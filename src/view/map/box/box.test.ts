@@ -93,7 +93,7 @@ test('a chest shows its button to whoever is near, opens its dialog, and goes wi
 test('whoever has the monthly card opens a chest twice; others are led to the card', async () => {
   const jump = vi.spyOn(AppFacade.it, 'sendJumpByFnId').mockReturnValue(undefined as never);
   vi.spyOn(FnMgr.it, 'isShow').mockReturnValue(true);
-  const active = vi.spyOn(MonthCardProxy.re, 'isEffectActive').mockReturnValue(false);
+  const active = vi.spyOn(MonthCardProxy.re, 'isEffectActive').mockReturnValue(null);
   BoxProxy.re.onBoxChange([record(1)]);
   const [box] = BoxProxy.re.getSceneBox(2);
   openWindow('SceneBoxDialog', box);
@@ -101,7 +101,7 @@ test('whoever has the monthly card opens a chest twice; others are led to the ca
   expect(btnGet2.gray).toBe(true);
   btnGet2.emit('click');
   expect([jump.mock.calls.length, sent]).toEqual([1, []]);
-  active.mockReturnValue(true);
+  active.mockReturnValue({} as never);
   AppFacade.it.eventAll(NotifyName.MonthCardUpdate);
   expect(btnGet2.gray).toBe(false);
   btnGet2.emit('click');

@@ -1,0 +1,9 @@
+import type { Feature } from '#frame/Feature';
+import { LimitTimeGiftCmd } from './LimitTimeGiftCmd';
+import { LimitTimeGiftProxy } from './LimitTimeGiftProxy';
+
+export const limitTimeGiftFeature: Feature = {
+  proxies: [LimitTimeGiftProxy],
+  commands: [LimitTimeGiftCmd],
+  views: async () => (await import('#view/limitTimeGift/views')).default,
+};

@@ -1,0 +1,11 @@
+import { EFnId } from '#frame/enums/EFnId';
+import { getOpenName } from '#frame/names/openNames';
+import { openWindow } from '#frame/window/openWindow';
+import { SimpleCommand } from '#mvc/Command';
+import type { Reactions } from '#mvc/Reactions';
+
+export class SelectShopCmd extends SimpleCommand {
+  static readonly hears: Reactions = {
+    [getOpenName(EFnId.SelectShop)]: () => openWindow('SelectShopView'),
+  };
+}

@@ -1,0 +1,3 @@
+import type { WindowSamples } from '#gallery/windows';
+
+export const samples: WindowSamples = { MonthlyCardAdDialog: () => () => {} };

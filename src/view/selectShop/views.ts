@@ -1,0 +1,5 @@
+import type { FeatureViews } from '#frame/Feature';
+import { SelectShopDialog } from './SelectShopDialog';
+import { SelectShopView } from './SelectShopView';
+
+export default { windows: [SelectShopView, SelectShopDialog] } satisfies FeatureViews;
