@@ -31,7 +31,7 @@ export function monthlyCard(metal: 'silver' | 'gold'): Piece {
     .put(place(atOnce), { left: 0, top: 186 })
     .put(panel('well', 290, 150), { top: 240 })
     .put(label('每天再领', text.caption, { size: 20 }), { top: 248 })
-    .put(rewards(2, 0.8).as('listItem'), { top: 276 })
+    .put(rewards(2, 0.8).as('listItem').set({ centerX: 0 }), { top: 276 })
     .put(right('lbFunDesc1', '自动跳过广告'), { left: 22, top: 408 })
     .put(right('lbFunDesc2', '每天多开5个宝箱'), { left: 22, top: 448 })
     .put(place(label('未激活', text.name, { size: 22, fill: colour.inkSoft }).as('labPeriod')), { left: 0, top: 500 })

@@ -16,7 +16,6 @@ export class DirectPurchaseView extends SubMediator<mui.ui.directPurchase.Direct
   static fnId = EFnId.DirectPurchase;
 
   init() {
-    this._atlasNames = ['res/atlas/ui/directPurchase.atlas'];
     this.viewComponent = new mui.ui.directPurchase.DirectPurchaseViewUI();
   }
 

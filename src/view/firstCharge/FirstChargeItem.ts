@@ -1,3 +1,4 @@
+import { UIUtil } from '#frame/ui/UIUtil';
 import { mui } from '#mui';
 import { FirstChargeProxy } from '#shop/firstCharge/FirstChargeProxy';
 import type { FirstChargeDailyRef } from '#shop/firstCharge/FirstChargeRefMgr';
@@ -11,6 +12,7 @@ export class FirstChargeItem extends mui.ui.firstCharge.item.FirstChargeItemUI {
     const isReady = !isTaken && re.getCurDayReward(day);
     const goods = [mainReward, reward].filter(Boolean).join('#');
     showRewards(this.listItem, goods, isTaken ? 'taken' : isReady ? 'ready' : 'plain', !isTaken && !isReady);
+    UIUtil.listItemToCenter(this.listItem, 2);
     this.lbDay.text = re.isPaid(refId) ? notRewardTips : name;
   }
 }

@@ -32,6 +32,7 @@ export class MonthlyCardPanel {
     const isForSale = state === noBuy;
     const isReady = state === noGet && !re.isFirstDay(index);
     showRewards(card.listItem, ref.dailyReward, 'plain', true);
+    UIUtil.listItemToCenter(card.listItem, 2);
     card.lbNum.text = ItemFactory.it.key2Item(ref.mainReward)?.count ?? '';
     card.lbFunDesc1.text = ref.desc[0] ?? '';
     card.lbFunDesc2.text = ref.desc[1] ?? '';

@@ -35,7 +35,6 @@ export class DailyFirstRechargeSub extends SubMediator<mui.ui.activity.dailyFirs
   static fnId = EFnId.DailyFirstRecharge;
 
   init() {
-    this._atlasNames = ['res/atlas/ui/activity_dailyfirstrecharge.atlas'];
     this.viewComponent = new mui.ui.activity.dailyFirstRecharge.DailyFirstRechargeSubUI();
   }
 

@@ -61,7 +61,9 @@ export class SignInSub extends SubMediator<mui.ui.activity.signIn.SignInSubUI> {
     if (!record || !row) return;
     const { listSign, listItem, lbGetTips, imgGetItem, lbGetNum, lblDay, btnRecharge, btnGet } = this.view;
     listSign.array = re.getCountRefs();
+    UIUtil.listItemToCenter(listSign, 3);
     showRewards(listItem, row.reward, record.rewardState ? 'taken' : 'plain', true);
+    UIUtil.listItemToCenter(listItem);
     const best = ItemFactory.it.key2Item(row.reward2);
     imgGetItem.skin = best?.getIcon() ?? '';
     lbGetNum.text = best?.count ?? '';

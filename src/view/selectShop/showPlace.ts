@@ -7,5 +7,6 @@ import type { GoodsGrid } from '../goods/GoodsGrid';
 export function showPlace(cell: GoodsGrid, row: Partial<SelectShopItemRef> | null, hasTip: boolean) {
   const item = row?.item ? ItemFactory.it.key2Item(row.item) : null;
   GoodsUtils.regVOCtrlScript(cell, item, hasTip && !!item, false);
+  if (!item) cell.setIcon('').setCount('').setQualitySkin('ui/itemBox/djk_zhanwei.png');
   cell.showAdd(!item);
 }

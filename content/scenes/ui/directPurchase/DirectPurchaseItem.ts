@@ -17,7 +17,7 @@ export default () => {
       left: 12,
       top: 10,
     })
-    .put(box(110, 34).put(vip), { left: 262, top: 16 })
+    .put(vip, { left: 258, top: 16 })
     .put(rewards(4, 0.74).as('listGoods'), { left: 14, top: 64 })
     .put(box(190, 28).put(limit), { right: 14, top: 44 })
     .put(button('¥6', { width: 176 }).as('btnBuy'), { right: 20, top: 82 })

@@ -23,7 +23,9 @@ export default () => {
     .set({ skin: 'ui/effect/burst.png' })
     .put(label('超值', text.name, { size: 24, fill: colour.bad }), { top: 40 })
     .put(label('300%', text.heading, { size: 33, fill: colour.bad }).as('lbFl'), { top: 66 });
-  const tabs = new Piece('List', 650, 82, { repeatY: 1, spaceX: 10, hScrollBarSkin: '' }).as('listBtn').add(tab());
+  const tabs = new Piece('List', 650, 82, { repeatY: 1, spaceX: 10, hScrollBarSkin: '', centerX: 0 })
+    .as('listBtn')
+    .add(tab());
   const arrow = (side: 'left' | 'right', name: string) =>
     picture(`arrow-${side}`, 30, 41).set({ mouseEnabled: false }).as(name);
   const price = row([itemIcon('diamond', 42).as('imgCost'), label('680', text.count, { size: 34 }).as('lbCost')], 4);
@@ -43,6 +45,6 @@ export default () => {
     .put(arrow('left', 'imgLeft'), { left: 0, top: 458 })
     .put(arrow('right', 'imgRight'), { right: 0, top: 458 })
     .put(box(620, 40).put(label('升到20级，一口气补满', text.heading).as('lbCount')), { top: 536 })
-    .put(panel('well', 640, 146).put(rewards(4, 0.96).as('listReward'), { top: 8 }), { top: 588 })
+    .put(panel('well', 640, 146).put(rewards(4, 0.96).as('listReward').set({ centerX: 0 }), { top: 8 }), { top: 588 })
     .put(buy, { bottom: 44 });
 };

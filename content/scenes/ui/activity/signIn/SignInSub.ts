@@ -19,7 +19,9 @@ import cell from './item/SignInItem';
 export default () => {
   const { whole, body } = offerPage({ scene: 'lanterns', edge: 660 });
   body.put(offerTime('lbTime', '剩余时间:剩余12日 08:30:00', 370), { right: 14, top: 106 });
-  const days = new Piece('List', 668, 226, { repeatY: 1, spaceX: 16, hScrollBarSkin: '' }).as('listSign').add(cell());
+  const days = new Piece('List', 668, 226, { repeatY: 1, spaceX: 16, hScrollBarSkin: '', centerX: 0 })
+    .as('listSign')
+    .add(cell());
   body.put(days, { top: 390 });
   const count = row([
     label('已充值:', text.onWood),
@@ -34,7 +36,7 @@ export default () => {
   ]);
   body.put(box(680, 50).put(best), { top: 684 });
   body.put(panel('well', 660, 220).put(label('今日奖励', text.heading), { top: 14 }), { top: 746 });
-  body.put(rewards(4, 1).as('listItem'), { top: 808 });
+  body.put(rewards(4, 1).as('listItem').set({ centerX: 0 }), { top: 808 });
   body.put(button('前往充值', { size: 'large', width: 320 }).as('btnRecharge'), { top: 1000 });
   body.put(button('领取奖励', { size: 'large', width: 320 }).as('btnGet'), { top: 1000 });
   return whole;
