@@ -5,11 +5,13 @@ import { openWindow } from '#frame/window/openWindow';
 import { SimpleCommand } from '#mvc/Command';
 import type { Reactions } from '#mvc/Reactions';
 import { TaskRun } from '#player/popup/TaskRun';
+import { FirstChargeProxy } from './FirstChargeProxy';
 
 /** Opens the first charge, also by itself at certain levels. */
 export class FirstChargeCmd extends SimpleCommand {
   static readonly hears: Reactions = {
     [getOpenName(EFnId.FirstCharge)]: () => openWindow('FirstChargeDialog'),
-    [NotifyName.openFirstCharge]: () => TaskRun.getInstance().addObject('FirstChargeDialog'),
+    [NotifyName.openFirstCharge]: () =>
+      FirstChargeProxy.re.isPaid() || TaskRun.getInstance().addObject('FirstChargeDialog'),
   };
 }

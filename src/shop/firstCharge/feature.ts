@@ -7,5 +7,6 @@ export const firstChargeFeature: Feature = {
   proxies: [FirstChargeProxy],
   commands: [FirstChargeCmd],
   openRules: [[() => !FirstChargeProxy.re.getChargeAllReward(firstOffer), EFnId.FirstCharge]],
+  popUps: { FirstChargeDialog: 'offer' },
   views: async () => (await import('#view/firstCharge/views')).default,
 };

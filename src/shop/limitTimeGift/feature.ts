@@ -5,5 +5,6 @@ import { LimitTimeGiftProxy } from './LimitTimeGiftProxy';
 export const limitTimeGiftFeature: Feature = {
   proxies: [LimitTimeGiftProxy],
   commands: [LimitTimeGiftCmd],
+  popUps: { LimitTimeGiftDialog: 'offer' },
   views: async () => (await import('#view/limitTimeGift/views')).default,
 };
