@@ -102,6 +102,7 @@ test('the shell’s methods have other names on one system', () => {
 });
 
 test('ads: not too often, none with the card, each place by its own code', () => {
+  MonthCardProxy.re.showBuyDialog = false; // he has declined it
   start('native');
   configure({ adUnitId: 'unit', adCodeMap: '{"1":"task"}' });
   const answers: KitAnswer[] = [];
