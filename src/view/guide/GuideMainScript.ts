@@ -9,6 +9,7 @@ import type { mui } from '#mui';
 import { GuideMgr, type GuideOverlay } from '#player/guide/GuideMgr';
 import type { GuideVO } from '#player/guide/GuideVO';
 import { EGuideTips } from '#player/guide/guideRefs';
+import { PopUps } from '#player/popup/PopUps';
 import { Surprises } from '#player/popup/Surprises';
 import { cast } from '#world/cast';
 import { MapFacade } from '#world/facade/MapFacade';
@@ -18,11 +19,15 @@ import { GuideStyleScript } from './GuideStyleScript';
 /** In frames. */
 const refreshInterval = 6;
 
-/** The title screen or the story's beginning covers the map, somebody speaks, the camera is away, or the crew has fallen. */
+/**
+ * The title screen or the story's beginning covers the map, somebody speaks, a new function is to be announced before it
+ * is explained, the camera is away, or the crew has fallen.
+ */
 const isMapBusy = () =>
   ViewMgr.it.has('LoginMain') ||
   Surprises.it.isShown('opening') ||
   StoryTeller.it.hasWord() ||
+  PopUps.it.isWaiting('FnTipOpen') ||
   MapFacade.it.mapMoving ||
   (cast.heroes().length > 0 && cast.heroes().every(hero => hero.isDead()));
 
