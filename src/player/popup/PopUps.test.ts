@@ -68,6 +68,10 @@ test('after a login three things open, the urgent ones first; the rest has its b
   await settle();
   expect(await seeAll()).toEqual(['notice', 'gain', 'function']);
   await pass(minute);
+  add('new function', 'function');
+  await pass(20);
+  expect(await seeAll()).toEqual(['new function']);
+  await pass(minute / 2);
   expect(await seeAll()).toEqual(['second function']);
 });
 

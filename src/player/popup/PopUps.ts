@@ -40,8 +40,11 @@ interface Waiting extends PopUp {
 const moment = 5;
 /** How often it looks whether a fight or the tutorial is over, and for how long they must be; ms. */
 const [interval, peaceTime] = [250, 1000];
-/** So many open by themselves in the first minute of a visit, however much there is to tell. */
-const [greetings, greetingTime] = [3, 60_000];
+/**
+ * So many greet the player, however much there is to tell. The greeting is over when nothing has come up for a moment; what
+ * he has not been told then follows later; ms.
+ */
+const [greetings, greetingPause, laterTime] = [3, 10_000, 60_000];
 /** Nobody is offered anything so soon after his first login; ms. */
 const offerFreeTime = 30 * 60_000;
 
@@ -64,7 +67,8 @@ export class PopUps {
   private opened = '';
   private lastUnrest = Number.NEGATIVE_INFINITY;
   /** Of this visit. */
-  private begun: number | null = null;
+  private isStarted = false;
+  private greetingEnd = Number.POSITIVE_INFINITY;
   private count = 0;
   private hasOffered = false;
   private farewell: (() => void) | null = null;
@@ -80,7 +84,8 @@ export class PopUps {
 
   /** The player sees the world for the first time in this visit. */
   start() {
-    this.begun ??= clock.now;
+    if (!this.isStarted) this.greetingEnd = clock.now + greetingPause;
+    this.isStarted = true;
   }
 
   add(popUp: PopUp) {
@@ -108,7 +113,8 @@ export class PopUps {
     this.isReleased = false;
     this.isOpening = false;
     this.opened = '';
-    this.begun = null;
+    this.isStarted = false;
+    this.greetingEnd = Number.POSITIVE_INFINITY;
     this.count = 0;
     this.hasOffered = false;
     this.farewell = null;
@@ -147,22 +153,23 @@ export class PopUps {
   private comeBack() {
     const isOwn = !!this.opened && !ViewMgr.it.isMediatorShowing(this.opened);
     if (isOwn) this.opened = '';
-    this.isReleased = isOwn && this.begun !== null;
+    if (isOwn && this.isGreeting) this.greetingEnd = clock.now + greetingPause;
+    this.isReleased = isOwn && this.isStarted;
     this.goOn();
   }
 
   private get isGreeting(): boolean {
-    return this.begun === null || clock.now - this.begun < greetingTime;
+    return clock.now < this.greetingEnd;
   }
 
   private mayOpen({ rank, until, over, greets }: Waiting): boolean {
     if (until === 'nothing') return !Surprises.it.holdUp(rank);
     const top = ViewMgr.it.getTop();
-    if (over && this.begun !== null && top?.mediatorName === over) return !Surprises.it.holdUp(rank, 'story');
+    if (over && this.isStarted && top?.mediatorName === over) return !Surprises.it.holdUp(rank, 'story');
     const isHome = !top || top.fnId === EFnId.MainCity;
     if (!isHome || Surprises.it.holdUp(rank)) return false;
     if (until === 'island') return true;
-    const hasRoom = !this.isGreeting || this.count < greetings || !greets;
+    const hasRoom = !greets || this.count < greetings || clock.now > this.greetingEnd + laterTime;
     return hasRoom && !!top && this.isReleased && clock.now - this.lastUnrest >= peaceTime;
   }
 
