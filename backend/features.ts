@@ -21,6 +21,10 @@ import { functionsFeature } from './features/functions';
 import { gameConfigFeature } from './features/gameConfig';
 import { gemsFeature } from './features/gems';
 import { generalsFeature } from './features/generals';
+import { groupBuyFeature } from './features/groupBuy';
+import { guildFeature } from './features/guild';
+import { guildBuildingFeature } from './features/guildBuilding';
+import { guildCaptainsFeature } from './features/guildCaptains';
 import { instancesFeature } from './features/instances';
 import { itemsFeature } from './features/items';
 import { keptValuesFeature } from './features/keptValues';
@@ -102,6 +106,10 @@ export const features: readonly Feature[] = [
   gameConfigFeature,
   gemsFeature,
   generalsFeature,
+  groupBuyFeature,
+  guildFeature,
+  guildBuildingFeature,
+  guildCaptainsFeature,
   instancesFeature,
   itemsFeature,
   keptValuesFeature,

@@ -2,6 +2,7 @@ import { EAttrType } from '#frame/enums/EAttrType';
 import type { net } from '#protocol';
 import { crewOfPlayer, lineUpOf } from '../features/crew';
 import { describeOther } from '../features/player';
+import { guildOf } from '../guilds';
 import type { Player } from '../Player';
 import type { World } from '../World';
 import { type Captain, captainsOf } from './captains';
@@ -32,9 +33,10 @@ export function describePlayer(player: Player): net.CmdPlayerDescVO {
 /** A player or a captain by his number. */
 export function describeAnybody(world: World, id: number): net.CmdPlayerDescVO | null {
   const captain = captainsOf(world).byId(id);
-  if (captain) return describeCaptain(captain);
   const player = world.player(id);
-  return player && describePlayer(player);
+  const who = captain ? describeCaptain(captain) : player && describePlayer(player);
+  const guild = who && guildOf(world, id);
+  return guild ? { ...who, guild: { guildId: guild.id, guildName: guild.name }, guildName: guild.name } : who;
 }
 
 /** His row in a list of ranks. */

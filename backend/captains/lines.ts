@@ -128,3 +128,28 @@ export const greetings: readonly string[] = [
   '交个朋友！迷路了就找我，两个人迷路不孤单',
   '{0}你好呀，礼物每天都有，海鸥心情好的话',
 ];
+
+// ---- in guilds
+
+/** To whoever has just joined. */
+export const welcomes: readonly string[] = [
+  '欢迎{0}！碗在左边，勺在右边',
+  '{0}来啦！今晚加一副碗筷#23#',
+  '新来的{0}！先去搭把手，再来喝汤',
+  '欢迎上船，{0}！甲板刚擦的，小心滑#16#',
+];
+
+/** Said among themselves now and then. */
+export const guildTalk: readonly string[] = [
+  '我今天搭过手了，谁还没搭',
+  '木头又堆到我床上了，谁送的？谢谢',
+  '巨兽打了个喷嚏，全船都醒了',
+  '今天的汤里有惊喜，别问是什么',
+  '谁把锚当晾衣架了？晾得还挺整齐',
+  '宝箱差一点就开了，再搭一把手！#17#',
+  '船团升级那天，我请大家吃烤鱼',
+  '船坞的新船起名了吗？我投“不沉号”',
+];
+
+/** Said by who has been given the lead. */
+export const thanks: readonly string[] = ['船长的帽子我先替你戴着，想要回去喊一声就行', '哇，帽子好沉！想当回船长就说一声'];

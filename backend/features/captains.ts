@@ -4,6 +4,7 @@ import { net } from '#protocol';
 import type { Context } from '../Context';
 import { type Captain, captainsOf } from '../captains/captains';
 import { chance } from '../captains/chance';
+import { returnLead } from '../captains/guilds';
 import { answers, cheers, greetings, smallTalk } from '../captains/lines';
 import { Feature } from '../Feature';
 import { membersOf, say, tell, tellNews, write } from './chat';
@@ -25,16 +26,16 @@ const pause = 20 * second;
 const memory = captainsFeature.memory(() => ({ answering: new Set<number>(), cheeredAt: 0, said: 0, visit: 0 }));
 
 /** From 0 up to, not including, 1; another one each time that it is asked. */
-const luck = (context: Context): number => chance(context.player.id, context.now(), ++memory(context.player).said);
-const pick = <T>(context: Context, list: readonly T[]): T => list[Math.floor(luck(context) * list.length)];
-const soon = (context: Context, least: number, most: number) => second * (least + (most - least) * luck(context));
+export const luck = (context: Context): number => chance(context.player.id, context.now(), ++memory(context.player).said);
+export const pick = <T>(context: Context, list: readonly T[]): T => list[Math.floor(luck(context) * list.length)];
+export const soon = (context: Context, least: number, most: number) => second * (least + (most - least) * luck(context));
 
 const someone = (context: Context): Captain | undefined =>
   pick(context, captainsOf(context.world).here(profile(context.player).serverId));
 
-const addressed = (line: string, { player }: Context) => line.replaceAll('{0}', profile(player).nickname);
+export const addressed = (line: string, { player }: Context) => line.replaceAll('{0}', profile(player).nickname);
 
-function answerTo(context: Context, text: string): string {
+export function answerTo(context: Context, text: string): string {
   const { lines } = answers.find(({ about }) => about.test(text))!;
   return addressed(pick(context, lines), context);
 }
@@ -66,6 +67,7 @@ export function answerPrivately(context: Context, id: number, text: string) {
   context.later(soon(context, 3, 8), later => {
     answering.delete(id);
     write(later, id, line);
+    returnLead(later, text, id);
     if (!makesFriends) return;
     if (isFriend(later.player, id)) receiveGift(later, id);
     else apply(later, id);

@@ -44,6 +44,10 @@ export interface Room {
   members(world: World, room: number): readonly number[];
   /** Said to whoever is in none. */
   refusal: string;
+  /** When somebody came: what was said before is no news to him. */
+  since?(world: World, memberId: number): number;
+  /** A player has said something there, beside what the captains answer. */
+  heard?(context: Context, text: string): void;
 }
 
 const rooms: Partial<Record<net.ChatChannel, Room>> = {};
@@ -65,6 +69,22 @@ function keyOf(world: World, channel: net.ChatChannel, listener: { id: number; s
   if (isCrossServer(channel)) return `${channel}`;
   const room = rooms[channel];
   return `${channel}_${room ? (room.of(world, listener.id) ?? 0) : listener.serverId}`;
+}
+
+/** The game itself tells those who belong together, whoever has caused it. */
+export function tellRoom(
+  context: Context,
+  channel: net.ChatChannel,
+  room: number,
+  refId: number,
+  ...params: (string | number)[]
+) {
+  const { world } = context;
+  const chat = message(context, channel, { refId, content: '', params: params.map(String) });
+  keep((spoken(world).lines[`${channel}_${room}`] ??= []), chat);
+  const members = rooms[channel]?.members(world, room) ?? [];
+  for (const player of world.online())
+    if (members.includes(player.id)) context.for(player).push(CmdCode.ChatBc, { chat });
 }
 
 const listenerOf = (player: Player) => ({ id: player.id, serverId: profile(player).serverId });
@@ -174,7 +194,6 @@ chatFeature.handle(CmdCode.SendChat, (player, { channel, type, msg, targetPlayer
     return context.refuse(`达到${rules!.chatLevelLimit}级可发言`);
   if (channel === ChatChannel.Private) writeOwn(context, targetPlayerId, text);
   else if (channel === ChatChannel.World || isCrossServer(channel) || rooms[channel]) sayOwn(context, channel, text);
-  else if (channel === ChatChannel.Guild) return context.refuse('请先加入大船团');
   else return context.fail(ErrorCode.NotAllowed);
   progress(context, ConditionType.ChatLine, channel);
 });
@@ -183,14 +202,15 @@ chatFeature.handle(CmdCode.SendChat, (player, { channel, type, msg, targetPlayer
 const grace = 500;
 
 function sayOwn(context: Context, channel: net.ChatChannel, text: string) {
-  if (membersOf(context.world, channel, context.player.id)?.length === 0)
-    return context.refuse(rooms[channel]!.refusal);
+  const room = rooms[channel];
+  if (membersOf(context.world, channel, context.player.id)?.length === 0) return context.refuse(room!.refusal);
   const kept = data(context.player);
   const pause = (context.world.tables.GlobalRef?.[0].chatCD ?? 0) * 1000 - grace;
-  if (context.now() - kept.spokeAt < pause) return context.refuse('发言过于频繁，请稍后再次发言');
+  if (!room && context.now() - kept.spokeAt < pause) return context.refuse('发言过于频繁，请稍后再次发言');
   kept.spokeAt = context.now();
   say(context, context.player.id, channel, text);
   answerAloud(context, channel, text);
+  room?.heard?.(context, text);
 }
 
 function writeOwn(context: Context, partnerId: number, text: string) {
@@ -208,8 +228,9 @@ function writeOwn(context: Context, partnerId: number, text: string) {
 // ---- reading
 
 chatFeature.handle(CmdCode.GetChat, (player, { channel }, { world }) => {
-  const { createTime } = profile(player);
-  const readUntil = data(player).read[channel] ?? createTime; // what was said before his time is no news
+  // What was said before his time is no news.
+  const came = rooms[channel]?.since?.(world, player.id) ?? profile(player).createTime;
+  const readUntil = Math.max(data(player).read[channel] ?? 0, came);
   const chats = linesOf(world, channel, player).filter(({ sender }) => !sender || !isBlocked(player, sender.playerId));
   const notRead = chats.filter(({ sender, sendTime }) => sendTime > readUntil && sender?.playerId !== player.id);
   return { chats, lastReadInfos: [{ channel, notReadCount: notRead.length }] };

@@ -7,6 +7,7 @@ import type { Context } from '../Context';
 import { dayOf } from '../calendar';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
+import { guildOf } from '../guilds';
 import { pay } from '../ledger';
 import type { Player } from '../Player';
 import { progress, reach } from '../progress';
@@ -40,8 +41,10 @@ export const profile = playerFeature.data({
 /** The player's own record, as the login brings it. */
 export function describeSelf(player: Player, world: World): net.CmdPlayerVO {
   const { serverId, attrs, lastLoginTime, ...own } = profile(player);
+  const guild = guildOf(world, player.id);
   return {
     ...own,
+    guild: guild && { guildId: guild.id, guildName: guild.name },
     playerId: player.id,
     attrs: describeAttrs(attrs),
     funcOpenRefIds: openFunctions(player),

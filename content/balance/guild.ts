@@ -19,10 +19,24 @@ const experience = [0, 200, 900, 2400, 5000, 9000, 15000, 24000, 36000, 52000];
 
 /** `GuildLevelRef` */
 export const guildLevel = (level: number) => ({
-  memberLimit: 18 + 2 * level,
+  memberLimit: 28 + 2 * level, // the other captains leave room for the player from the first day
   vicePresidentLimit: 1 + Math.ceil(level / 3),
   guildExp: experience[level - 1],
   dailyGuildExpLimit: 1000 + 300 * level,
+});
+
+/** `GuildBadgeRef`: the halves of a flag, each with the guild's level that unlocks it. */
+export const flags = {
+  badges: {
+    ...{ anchor: 1, skull: 1, parrot: 1, crab: 1, compass: 1, octopus: 2 },
+    ...{ turtle: 2, whale: 3, shark: 4, trident: 5, crown: 7, dragon: 9 },
+  },
+  cloths: { orange: 1, blue: 1, red: 1, green: 1, purple: 2, teal: 3, sunrise: 4, storm: 6 },
+};
+/** As tables number them. */
+export const flagOf = (cloth: keyof typeof flags.cloths, badge: keyof typeof flags.badges) => ({
+  baseMapRefId: Object.keys(flags.cloths).indexOf(cloth) + 1,
+  badgeRefId: Object.keys(flags.badges).indexOf(badge) + 1,
 });
 
 /** `GuildConfigRef`; times in seconds. */

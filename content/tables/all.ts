@@ -9,6 +9,8 @@ import './companions/mounts';
 import './companions/petBook';
 import './companions/pets';
 import './companions/rare';
+import './guild/building';
+import './guild/guild';
 import './heroes/attributes';
 import './heroes/equipment';
 import './heroes/fruits';

@@ -67,6 +67,7 @@ const groups = [
   'ui/mount',
   'ui/rank',
   'ui/team',
+  'ui/guild',
 ];
 
 table(
