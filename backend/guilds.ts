@@ -2,8 +2,8 @@ import { EAttrType } from '#frame/enums/EAttrType';
 import { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';
 import type { Context } from './Context';
-import { captainsOf } from './captains/captains';
 import { dayOf } from './calendar';
+import { captainsOf } from './captains/captains';
 import { profile } from './features/player';
 import type { Player } from './Player';
 import type { World } from './World';
@@ -72,9 +72,9 @@ export const membersOf = (world: World, { id }: Guild): number[] =>
     .filter(([, { guildId }]) => guildId === id)
     .map(([member]) => Number(member));
 
-/** Those who play now. */
+/** Those who play now, also who has just lost his line: he hears of all when he is back. */
 export const playersOf = (world: World, guild: Guild): Player[] =>
-  world.online().filter(({ id }) => membershipOf(world, id)?.guildId === guild.id);
+  world.everybody().filter(({ id, session }) => session && membershipOf(world, id)?.guildId === guild.id);
 
 export const countOfType = (world: World, guild: Guild, type: net.CmdMemberType): number =>
   membersOf(world, guild).filter(id => membershipOf(world, id)!.type === type).length;
@@ -126,10 +126,7 @@ const log = (guild: Guild, entry: net.CmdGuildLog) => keep(guild.logs, entry);
 
 // ---- coming and going
 
-export type NewGuild = Pick<
-  Guild,
-  'serverId' | 'name' | 'declaration' | 'autoApply' | 'badgeRefId' | 'baseMapRefId'
->;
+export type NewGuild = Pick<Guild, 'serverId' | 'name' | 'declaration' | 'autoApply' | 'badgeRefId' | 'baseMapRefId'>;
 
 export function foundGuild(world: World, wishes: NewGuild): Guild {
   const kept = data(world);
@@ -200,12 +197,7 @@ export function describeBase(world: World, guild: Guild, rank: number, power: nu
 }
 
 /** Tells all members who play now, and not the one whose request it was if he knows it from the reply. */
-export function tellMembers(
-  context: Context,
-  guild: Guild,
-  guildOptInfo: net.CmdGuildOptionalInfo,
-  except?: Player,
-) {
+export function tellMembers(context: Context, guild: Guild, guildOptInfo: net.CmdGuildOptionalInfo, except?: Player) {
   for (const player of playersOf(context.world, guild))
     if (player !== except) context.for(player).push(CmdCode.GuildChangeBaseInfoBc, { guildOptInfo });
 }

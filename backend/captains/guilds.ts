@@ -1,5 +1,5 @@
-import { donations, flagOf, others } from '../../content/balance/guild';
 import { net } from '#protocol';
+import { donations, flagOf, others } from '../../content/balance/guild';
 import type { Context } from '../Context';
 import { dayLength, dayOf, midnightOf } from '../calendar';
 import { addressed, answerTo, luck, pick, soon } from '../features/captains';
@@ -7,6 +7,7 @@ import { say } from '../features/chat';
 import { admit, handOver, knock } from '../features/guild';
 import { profile } from '../features/player';
 import {
+  dailyExp,
   enroll,
   foundGuild,
   type Guild,
@@ -53,7 +54,9 @@ const firstEqual = 3;
 /** On the first day that somebody asks, the captains of his server have their guilds. */
 export function settle({ world }: Context, serverId: number) {
   if (!settles(world, serverId)) return;
-  const equals = captainsOf(world).companions(serverId, world.now()).slice(firstEqual, firstEqual + others.members);
+  const equals = captainsOf(world)
+    .companions(serverId, world.now())
+    .slice(firstEqual, firstEqual + others.members);
   const pot = { name: others.name, declaration: '来都来了，坐下吃饭。', autoApply: true, ...flagOf('orange', 'crab') };
   man(world, foundGuild(world, { serverId, ...pot }), equals);
   const locals = captainsOf(world).all.filter(each => each.serverId === serverId);
@@ -103,6 +106,7 @@ export function tend(context: Context, guild: Guild) {
   guild.tendedAt = now;
   const gifts = captainsIn(context, guild).flatMap(id => giftsOf(world, id, since, now));
   for (const gift of gifts.sort((one, other) => one.time - other.time)) take(world, guild, gift);
+  if (gifts.length) tellGrowth(context, guild);
   sendComers(context, guild);
 }
 
@@ -158,16 +162,14 @@ export function live(context: Context) {
   const { world, player } = context;
   const guild = guildOf(world, player.id);
   if (!guild) return;
-  const before = guild.exp;
   tend(context, guild);
-  if (guild.exp > before) tellGrowth(context, guild);
   const speaker = luck(context) < 0.15 && pick(context, awake(context, guild));
   if (speaker) say(context, speaker.id, net.ChatChannel.Guild, pick(context, guildTalk));
 }
 
 export function tellGrowth(context: Context, guild: Guild) {
   const { refId: level } = levelRowOf(context.world, guild);
-  tellMembers(context, guild, { level, guildExp: guild.exp, dailyGuildExp: guild.daily.exp });
+  tellMembers(context, guild, { level, guildExp: guild.exp, dailyGuildExp: dailyExp(guild, context.now()) });
 }
 
 /** Some say hello to whoever has just come aboard. */

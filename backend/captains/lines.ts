@@ -152,4 +152,7 @@ export const guildTalk: readonly string[] = [
 ];
 
 /** Said by who has been given the lead. */
-export const thanks: readonly string[] = ['船长的帽子我先替你戴着，想要回去喊一声就行', '哇，帽子好沉！想当回船长就说一声'];
+export const thanks: readonly string[] = [
+  '船长的帽子我先替你戴着，想要回去喊一声就行',
+  '哇，帽子好沉！想当回船长就说一声',
+];

@@ -26,9 +26,11 @@ const pause = 20 * second;
 const memory = captainsFeature.memory(() => ({ answering: new Set<number>(), cheeredAt: 0, said: 0, visit: 0 }));
 
 /** From 0 up to, not including, 1; another one each time that it is asked. */
-export const luck = (context: Context): number => chance(context.player.id, context.now(), ++memory(context.player).said);
+export const luck = (context: Context): number =>
+  chance(context.player.id, context.now(), ++memory(context.player).said);
 export const pick = <T>(context: Context, list: readonly T[]): T => list[Math.floor(luck(context) * list.length)];
-export const soon = (context: Context, least: number, most: number) => second * (least + (most - least) * luck(context));
+export const soon = (context: Context, least: number, most: number) =>
+  second * (least + (most - least) * luck(context));
 
 const someone = (context: Context): Captain | undefined =>
   pick(context, captainsOf(context.world).here(profile(context.player).serverId));

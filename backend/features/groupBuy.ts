@@ -50,7 +50,8 @@ const captainsByTurn = (world: World, guild: Guild, day: number) =>
     .filter(id => !world.player(id))
     .sort((one, other) => chance(one, day) - chance(other, day));
 
-const isOpen = (guild: Guild, { day, isForced }: Sale) => isForced || (day - dayOf(guild.foundedAt)) % every === every - 1;
+const isOpen = (guild: Guild, { day, isForced }: Sale) =>
+  isForced || (day - dayOf(guild.foundedAt)) % every === every - 1;
 
 const describeGuild = (world: World, guild: Guild): net.CmdGuildGroupBuyGuildInfo => {
   const sale = saleOf(world, guild);

@@ -78,7 +78,10 @@ test('each role may do what is its own, whatever a client sends', async () => {
   ] as const;
   for (const [code, fields, allowed] of table) {
     const refusals = [anne, bob, carl, stranger].map(player => player.refusal(code, fields as never));
-    expect(refusals.map(refusal => Number(refusal === undefined)), `${code} ${JSON.stringify(fields)}`).toEqual(allowed);
+    expect(
+      refusals.map(refusal => Number(refusal === undefined)),
+      `${code} ${JSON.stringify(fields)}`,
+    ).toEqual(allowed);
   }
   expect(infoOf(carl)).toBeUndefined();
   expect(carl.refusal(CmdCode.GuildApply, { guildId: infoOf(anne)!.guild.guild.guildId })).toBe(ErrorCode.Explained);
@@ -95,7 +98,12 @@ test('whoever is sent away or asked in hears of it, and so do all others', async
   expect(carl.heard(CmdCode.GuildChangeBaseInfoBc).at(-1)!.guildOptInfo).toEqual({ memberCount: 2 });
   game.skip(hour);
   expect(bob.ask(CmdCode.GuildApply, { guildId }).isSuccess).toBe(false);
-  expect(anne.heard(CmdCode.GuildApplyBc).at(-1)!.applies.map(({ playerId }) => playerId)).toContain(bob.playerId);
+  expect(
+    anne
+      .heard(CmdCode.GuildApplyBc)
+      .at(-1)!
+      .applies.map(({ playerId }) => playerId),
+  ).toContain(bob.playerId);
   const { memberInfos } = anne.ask(CmdCode.GuildProcessApply, { type: ALLOW, targetId: bob.playerId });
   expect(memberInfos.map(({ baseInfo, type }) => [baseInfo.playerId, type])).toEqual([[bob.playerId, ELITE]]);
   expect(bob.heard(CmdCode.GuildJoinBc)[0].guildInfo.guild.guild).toMatchObject({ guildId, memberCount: 3 });
@@ -126,7 +134,8 @@ test('a player who founds a guild gets company, and the lead back that he has le
 
 test('donations bring both sides something, chests open for all, and skills make the crew stronger', async () => {
   const { game, anne, bob } = await start();
-  const power = () => game.backend.world.player(anne.playerId)!.part('player', { attrs: {} as Record<number, number> }).attrs;
+  const power = () =>
+    game.backend.world.player(anne.playerId)!.part('player', { attrs: {} as Record<number, number> }).attrs;
   const { constructInfo, reward } = anne.ask(CmdCode.GuildConstruct, { refId: 1 });
   expect([constructInfo.dailyCount, reward.length]).toEqual([1, 1]);
   expect(anne.refusal(CmdCode.GuildConstruct, { refId: 1 })).toBe(ErrorCode.SoldOut);

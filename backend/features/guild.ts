@@ -210,7 +210,8 @@ guildFeature.handle(CmdCode.GuildApply, (player, { guildId }, context) => {
   settle(context, serverId);
   checkFree(context);
   const guild = guildId ? guildById(world, guildId) : pickGuild(context);
-  if (guild?.serverId !== serverId) return guildId ? context.fail(ErrorCode.NotFound) : context.refuse('没有船团在招人');
+  if (guild?.serverId !== serverId)
+    return guildId ? context.fail(ErrorCode.NotFound) : context.refuse('没有船团在招人');
   if (guild.applicants.includes(player.id)) return context.fail(ErrorCode.AlreadyTaken);
   if (!hasRoom(world, guild)) return context.refuse('这个船团满员了');
   const most = rulesOf(world).guildApplyTimes;
@@ -300,8 +301,12 @@ export function dismiss(context: Context, guild: Guild, id: number, expelledBy =
     if (each.id === expelledBy || (each === player && !expelledBy)) continue;
     context.for(each).push(CmdCode.GuildExitBc, { targetPlayerId: id });
   }
-  tellMembers(context, guild, { memberCount: membersOf(world, guild).length });
   if (!guildById(world, guild.id)) return;
+  const count = { memberCount: membersOf(world, guild).length };
+  const expeller = world.player(expelledBy);
+  tellMembers(context, guild, count, expeller ?? undefined);
+  // He counts one less himself when he has his reply.
+  if (expeller) context.afterwards(later => tellMembers(later, guild, count));
   if (player && expelledBy)
     sendLetter(context.for(player), { refId: expelledLetter, text: [guild.name, nameOf(world, expelledBy)] });
   tellGuild(context, guild, left, name);
@@ -311,7 +316,8 @@ guildFeature.handle(CmdCode.GuildExit, (player, { disband = false }, context) =>
   const { guild, membership } = ownGuild(context);
   // Whoever has been given the lead while he was asked means something else.
   if ((membership.type === PRESIDENT) !== disband) return context.fail(ErrorCode.NotAllowed);
-  if (disband && membersOf(context.world, guild).length > 1) return context.refuse('将船团内其他成员全部逐出后才能解散');
+  if (disband && membersOf(context.world, guild).length > 1)
+    return context.refuse('将船团内其他成员全部逐出后才能解散');
   dismiss(context, guild, player.id);
 });
 

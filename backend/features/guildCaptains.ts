@@ -106,5 +106,15 @@ guildCaptainsFeature.command('guildAdmit', (player, _, context) => {
   tellApplicants(context, door);
 });
 
+/** All players of his server come into his guild, or into the one where he would find company. */
+guildCaptainsFeature.command('guildGather', (player, _, context) => {
+  const { world } = context;
+  const { serverId } = profile(player);
+  settle(context, serverId);
+  const guild = guildOf(world, player.id) ?? guildsOn(world, serverId)[0];
+  for (const each of world.everybody())
+    if (profile(each).serverId === serverId && !guildOf(world, each.id)) admit(context, guild, each.id);
+});
+
 /** So many small guilds more. */
 guildCaptainsFeature.command('moreGuilds', (_, count, context) => foundMore(context, Number(count) || 10));

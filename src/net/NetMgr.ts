@@ -39,6 +39,14 @@ const loginPatience = 60_000;
 const logins: readonly string[] = [CmdCode.PlayerLogin, CmdCode.PlayerReg];
 
 /**
+ * Whoever has waited for a reply has acted on it by then, before the next message is told, as when they come one by one.
+ * No other message can come in between.
+ */
+async function settled() {
+  for (let turn = 0; turn < 10; turn++) await null;
+}
+
+/**
  * The one connection to the game server. It comes back by itself after an outage: the session goes on, what was missed
  * is told in order, and the requests that still wait are sent again. Only when that fails is the player logged out.
  */
@@ -251,15 +259,19 @@ export class NetMgr {
   }
 
   /** First what was missed, in order; then the requests, so that none is sent whose reply was among it. */
-  private reissueMessages(messages: Uint8Array[]) {
+  private async reissueMessages(messages: Uint8Array[]) {
     this.setTimer(null);
     this.status = ENetStatus.Connected;
     this.reconnectCount = 0;
     ViewMgr.it.clearLoading();
     NetLog.debug(`Socket处理断线期间广播数据: ${messages.length}`);
-    const unreadable = messages.filter(message => !this.inbox.receive(message));
+    let isDamaged = false;
+    for (const message of messages) {
+      isDamaged = !this.inbox.receive(message) || isDamaged;
+      await settled();
+    }
     if (this.status !== ENetStatus.Connected) return; // somebody logged out on hearing one of them
-    this.outbox.resume(unreadable.length > 0);
+    this.outbox.resume(isDamaged);
     AppFacade.it.sendNotification(NotifyName.ReissueMessages);
   }
 

@@ -38,6 +38,11 @@ const favours: readonly (readonly [command: string, ...words: (string | number)[
   ['applicants', 4],
   ['privilege', ''],
   ['freePacks', 5],
+  ['guildGather', ''],
+  ['guildApply', 2],
+  ['guildRole', 1, 2, 3],
+  ['guildExp', 900],
+  ['guildBuy', 4],
   ['sendMail', '1_101_5', '1_105_1#1_101_2'],
 ];
 
@@ -45,6 +50,7 @@ const favours: readonly (readonly [command: string, ...words: (string | number)[
 const shared: Record<string, string> = {
   ...{ FriendApply: 'friends', FriendApplyOpera: 'friends', FriendOpera: 'friends', FriendSendGift: 'friends' },
   SendChat: 'chat',
+  ...{ GuildKickMember: 'mailbox', GuildProcessApply: 'mailbox' },
 };
 /** Nobody may send these, or the monkey sends them in its own way. */
 const leftOut = ['GmCommand', 'PlayerLogin', 'PlayerReg', 'PlayerReconnect'];

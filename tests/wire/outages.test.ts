@@ -55,7 +55,7 @@ test('after an outage the missed messages are told in order, then what still wai
     'asked by a push',
   ]);
   expect(server.received[1].bytes).toEqual(written[1].bytes);
-  expect(done).toEqual(['push', 'answered while away', 'lost', 'sent while away', 'asked by a push']);
+  expect(done).toEqual(['answered while away', 'push', 'lost', 'sent while away', 'asked by a push']);
   expect(client.toldOf('ReissueMessages')).toHaveLength(1);
 });
 

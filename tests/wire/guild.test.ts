@@ -1,0 +1,143 @@
+import '#engine/headless';
+
+import { expect, test } from 'vitest';
+import { random, randomInt, randomOf, seedRandom } from '#engine/random';
+import { services } from '#frame/services';
+import { RefLoader } from '#frame/tables/RefLoader';
+import { EModifyType } from '#guild/guild/enums';
+import { GuildProxy } from '#guild/guild/GuildProxy';
+import { InsProxy } from '#instance/ins/InsProxy';
+import { CmdCode } from '#net/CmdCode';
+import { NetMgr } from '#net/NetMgr';
+import { PlayerProxy } from '#player/player/PlayerProxy';
+import { C_Player } from '#player/player/PlayerVO';
+import { net } from '#protocol';
+import { describeInfo } from '../../backend/features/guild';
+import { membershipOf } from '../../backend/guilds';
+import type { TestPlayer } from '../../backend/testing';
+import { allTables } from '../../content/tables/all';
+import { startLocalGame } from './LocalGame';
+
+const { PRESIDENT } = net.CmdMemberType;
+const rich = '1_101_99999#1_111_99999#1_104_999999';
+
+async function start() {
+  const { client, game } = await startLocalGame({ proxies: [PlayerProxy, InsProxy, GuildProxy] });
+  RefLoader.it.put(allTables());
+  C_Player.playerId = services.player.playerId();
+  const { re } = GuildProxy;
+  NetMgr.it.on(CmdCode.HourRefreshBc, null, ({ hour }) => hour || re.dealOClock());
+  const { world } = game.backend;
+  const bob = await game.enter('bob');
+  const carl = await game.enter('carl');
+  for (const player of world.everybody()) game.backend.command(`addItem@${player.id}`, rich);
+  return { client, game, world, others: [bob, carl], re, own: C_Player.playerId };
+}
+
+type Started = Awaited<ReturnType<typeof start>>;
+
+/** What somebody hears of the guild as time passes; names, flags and the open door are asked for with the page. */
+const known = (info: net.CmdGuildInfoVO | undefined) => {
+  if (!info) return null;
+  const { guild, presidentName, guildExp, dailyGuildExp, bulletin } = info.guild;
+  const { guildId, level, memberCount, declaration } = guild;
+  return {
+    guildId,
+    level,
+    memberCount,
+    declaration,
+    presidentName,
+    guildExp,
+    dailyGuildExp,
+    bulletin,
+    type: info.type,
+  };
+};
+
+/** Whatever guilds offer, in any order, as often refused as not. */
+function deedsOf({ re, game, own, world, others, client }: Started): [chance: number, () => unknown][] {
+  const somebody = () => randomOf([own, ...others.map(({ playerId }) => playerId), randomOf(captains())]);
+  const captains = () => {
+    const { guildId } = membershipOf(world, own) ?? { guildId: 1 };
+    const { members } = world.part('guilds', { members: {} as Record<number, { guildId: number }> });
+    return Object.keys(members).flatMap(id => (members[Number(id)].guildId === guildId ? Number(id) : []));
+  };
+  const guild = () => randomInt(1, 12);
+  const name = () => `船${randomInt(1, 999)}`;
+  const role = () => randomInt(1, 3);
+  const ask = (request: Promise<unknown>) => void request.catch(() => {});
+  const other = (deed: (player: TestPlayer) => unknown) => deed(randomOf(others));
+  return [
+    [8, () => ask(re.sendGuildApply(random() < 0.5 ? undefined : guild()))],
+    [3, () => ask(re.sendGuildCreate(name(), '', random() < 0.7, 1, 1))],
+    [3, () => ask(re.sendGuildExit(random() < 0.5))],
+    [6, () => ask(re.sendGuildNominate(somebody(), role()))],
+    [6, () => ask(re.sendGuildKickMember(somebody()))],
+    [6, () => ask(re.sendGuildProcessApply(role(), somebody()))],
+    [4, () => ask(re.sendGuildConstruct(role()))],
+    [4, () => ask(re.sendGuildInfo())],
+    [4, () => ask(re.sendGuildMemberList())],
+    [2, () => ask(re.sendGuildCancelApply(guild()))],
+    [3, () => ask(re.sendGuildChangeBaseInfo(randomInt(1, 6), randomOf(['true', 'false', '1', name()])))],
+    [
+      12,
+      () => other(each => each.refusal(CmdCode.GuildApply, { guildId: membershipOf(world, own)?.guildId ?? guild() })),
+    ],
+    [3, () => other(each => each.refusal(CmdCode.GuildExit, { disband: random() < 0.3 }))],
+    [6, () => other(each => each.refusal(CmdCode.GuildNominate, { targetId: somebody(), type: role() }))],
+    [4, () => other(each => each.refusal(CmdCode.GuildKickMember, { targetPlayerId: somebody() }))],
+    [4, () => other(each => each.refusal(CmdCode.GuildProcessApply, { type: role(), targetId: somebody() }))],
+    [3, () => other(each => each.refusal(CmdCode.GuildConstruct, { refId: role() }))],
+    [
+      2,
+      () => other(each => each.refusal(CmdCode.GuildChangeBaseInfo, { type: EModifyType.Declaration, param: name() })),
+    ],
+    [6, () => game.skip(randomInt(1, 90) * 60_000)],
+    [4, () => client.wire.cut(randomOf([0, randomInt(1, 300)]))],
+    [1, () => game.backend.command(`guildRole@${own}`, role())],
+  ];
+}
+
+const seeds = Number(process.env.SEEDS ?? 10);
+const first = Number(process.env.SEED ?? 1);
+
+test.each(Array.from({ length: seeds }, (_, index) => first + index))(
+  'in whatever order three players come, go and rise, both sides know the same guild: seed %i',
+  async seed => {
+    const started = await start();
+    const { client, game, world, re, own } = started;
+    seedRandom(seed);
+    const deeds = deedsOf(started);
+    const sum = deeds.reduce((total, [chance]) => total + chance, 0);
+    for (let step = 1; step <= 500; step++) {
+      let chosen = random() * sum;
+      try {
+        deeds.find(([chance]) => (chosen -= chance) < 0)?.[1]();
+      } catch {} // a command that fits nobody
+      await client.pass(randomInt(0, 6) * 50);
+      if (step % 50) continue;
+      client.wire.heal();
+      await client.pass(15_000);
+      expect(client.toldOf('GameLogout'), `step ${step}`).toEqual([]);
+      const info = re.getGuildInfoVO();
+      expect(known(info ? { guild: info.guild, type: info.type } : undefined), `step ${step}`).toEqual(
+        known(describeInfo(world, own)),
+      );
+      expect(C_Player.guild?.guildId ?? 0).toBe(info?.guildId ?? 0);
+      checkLeads(world);
+    }
+    seedRandom();
+    expect(game.errors).toEqual([]);
+  },
+  60_000,
+);
+
+/** Every guild has members, and one of them leads it. */
+function checkLeads(world: Started['world']) {
+  const { guilds, members } = world.part('guilds', {
+    guilds: {} as Record<number, object>,
+    members: {} as Record<number, { guildId: number; type: number }>,
+  });
+  const leads = Object.values(members).filter(({ type }) => type === PRESIDENT);
+  expect(leads.map(({ guildId }) => guildId).sort()).toEqual(Object.keys(guilds).map(Number).sort());
+}
