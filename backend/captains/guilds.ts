@@ -2,7 +2,7 @@ import { net } from '#protocol';
 import { donations, flagOf, others } from '../../content/balance/guild';
 import type { Context } from '../Context';
 import { dayLength, dayOf, midnightOf } from '../calendar';
-import { addressed, answerTo, luck, pick, soon } from '../features/captains';
+import { addressed, luck, pick, soon } from '../features/captains';
 import { say } from '../features/chat';
 import { admit, handOver, knock } from '../features/guild';
 import { profile } from '../features/player';
@@ -183,17 +183,6 @@ export function greet(context: Context, guild: Guild) {
 
 function sayInside(context: Context, guildId: number, id: number, line: string) {
   if (guildOf(context.world, id)?.id === guildId) say(context, id, net.ChatChannel.Guild, line);
-}
-
-/** Somebody feels spoken to. */
-export function answerInGuild(context: Context, text: string) {
-  const guild = guildOf(context.world, context.player.id)!;
-  const captain = pick(context, awake(context, guild));
-  if (captain) {
-    const line = answerTo(context, text);
-    context.later(soon(context, 3, 8), later => sayInside(later, guild.id, captain.id, line));
-  }
-  context.later(soon(context, 2, 5), later => returnLead(later, text));
 }
 
 /** A guild that a captain leads thinks about an application, and most are welcome. */

@@ -4,7 +4,6 @@ import { net } from '#protocol';
 import type { Context } from '../Context';
 import { type Captain, captainsOf } from '../captains/captains';
 import { chance } from '../captains/chance';
-import { returnLead } from '../captains/guilds';
 import { answers, cheers, greetings, smallTalk } from '../captains/lines';
 import { Feature } from '../Feature';
 import { membersOf, say, tell, tellNews, write } from './chat';
@@ -37,7 +36,7 @@ const someone = (context: Context): Captain | undefined =>
 
 export const addressed = (line: string, { player }: Context) => line.replaceAll('{0}', profile(player).nickname);
 
-export function answerTo(context: Context, text: string): string {
+function answerTo(context: Context, text: string): string {
   const { lines } = answers.find(({ about }) => about.test(text))!;
   return addressed(pick(context, lines), context);
 }
@@ -60,6 +59,12 @@ export function answerAloud(context: Context, channel: net.ChatChannel, text: st
   });
 }
 
+type Heed = (context: Context, captainId: number, text: string) => void;
+const heeds: Heed[] = [];
+
+/** What a captain does on a player's private word, beside his answer. */
+export const heedsPrivately = (heed: Heed) => void heeds.push(heed);
+
 export function answerPrivately(context: Context, id: number, text: string) {
   const { answering } = memory(context.player);
   if (answering.has(id)) return;
@@ -69,7 +74,7 @@ export function answerPrivately(context: Context, id: number, text: string) {
   context.later(soon(context, 3, 8), later => {
     answering.delete(id);
     write(later, id, line);
-    returnLead(later, text, id);
+    for (const heed of heeds) heed(later, id, text);
     if (!makesFriends) return;
     if (isFriend(later.player, id)) receiveGift(later, id);
     else apply(later, id);

@@ -4,7 +4,7 @@ import { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';
 import type { Context } from '../Context';
 import { describeAnybody } from '../captains/describe';
-import { answerApplication, considerLead, greet, settle, tend } from '../captains/guilds';
+import { answerApplication, considerLead, greet, returnLead, settle, tend } from '../captains/guilds';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
 import {
@@ -34,7 +34,7 @@ import {
 } from '../guilds';
 import { sendLetter } from '../mail';
 import type { World } from '../World';
-import { tellGuild, tellNews } from './chat';
+import { opensRoom, tellNews, tellRoom } from './chat';
 import { legible } from './people';
 import { profile } from './player';
 
@@ -44,6 +44,20 @@ export const guildFeature = new Feature('guild');
 const { PRESIDENT, VICE_PRESIDENT, ELITE } = net.CmdMemberType;
 const { ALLOW, ALLOW_ALL } = net.CmdApplyAction;
 const perPage = 10;
+
+opensRoom(net.ChatChannel.Guild, {
+  of: (world, id) => guildOf(world, id)?.id,
+  members: (world, id) => {
+    const guild = guildById(world, id);
+    return guild ? membersOf(world, guild) : [];
+  },
+  refusal: '请先加入大船团',
+  since: (world, id) => membershipOf(world, id)?.joinedAt ?? world.now(),
+  heard: (context, text) => void context.later(3000, later => returnLead(later, text)),
+});
+
+const tellGuild = (context: Context, { id }: Guild, refId: number, ...params: string[]) =>
+  tellRoom(context, net.ChatChannel.Guild, id, refId, ...params);
 const minute = 60_000;
 
 /** Rows of `MailRef` and `GameServerMsgRef`. */

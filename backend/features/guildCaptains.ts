@@ -6,7 +6,7 @@ import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
 import { type Guild, gainExp, guildOf, guildsOn, keep, membershipOf, membersOf, presidentOf } from '../guilds';
 import { readGoods } from '../rewardKey';
-import { pick } from './captains';
+import { heedsPrivately, pick } from './captains';
 import { say } from './chat';
 import { admit, appoint, dismiss, handOver, nameOf, tellApplicants } from './guild';
 import { profile } from './player';
@@ -29,6 +29,8 @@ guildCaptainsFeature.on('entered', (player, context) => {
     });
   goOn(context);
 });
+
+heedsPrivately((context, id, text) => void returnLead(context, text, id));
 
 const own = ({ world, player, fail }: Context): Guild => guildOf(world, player.id) ?? fail(ErrorCode.NotFound);
 

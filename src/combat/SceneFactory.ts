@@ -107,7 +107,8 @@ function waitForRebirth(monster: Sprite, scene: Scene, lastDeadTime: number) {
   scene.enterRebirth(monster);
 }
 
-function addPeople(scene: Scene, { mapRoot, mapData }: MapView) {
+/** Those of the tables. In an instance nobody stands unless the kind of instance asks for them. */
+export function addPeople(scene: Scene, { mapRoot, mapData }: MapView) {
   const { refId, monsterPosition } = scene.ref;
   for (const ref of SceneRefMgr.it.getNpcRefs(refId)) {
     const npc = SceneProxy.re.showNpc(ref) ? cast.createNpc(ref) : null;

@@ -1,4 +1,5 @@
 import { EInsType } from '#combat/enums';
+import { tagColours, whoseName } from '#combat/nameTags';
 import { AppFacade } from '#frame/AppFacade';
 import type { Feature } from '#frame/Feature';
 import { services } from '#frame/services';
@@ -17,12 +18,14 @@ export const guildFeature: Feature = {
     },
     [EInsType.Guild]: {
       judged: 'none',
+      nameTag: hero => ({ text: whoseName(hero), colour: hero.selfActor ? tagColours.own : tagColours.friend }),
       followUp() {
         if (GuildProxy.re.isHaveGuild())
-          return services.instances.argument(GuildRefMgr.it.getGuildConfigRef()?.insId ?? 0, 1);
+          return services.instances.argument(GuildRefMgr.it.getGuildConfigRef().insId, 1);
         AppFacade.it.sendNotification('MapInsClose');
         return null;
       },
     },
   },
+  views: async () => (await import('#view/guild/views')).default,
 };
