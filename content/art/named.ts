@@ -97,7 +97,6 @@ export const others: Record<string, string> = {
   'ui/rank/phb_01_01': 'ui/gg/medal-1',
   'ui/rank/phb_02_01': 'ui/gg/medal-2',
   'ui/rank/phb_03_01': 'ui/gg/medal-3',
-  'ui/team/zd_03': 'ui/itemBox/chosen',
   'ui/team/zd_11': 'ui/jgg/card-on',
   'ui/team/zd_11_01': 'ui/jgg/card',
   'ui/daily/rw_rc_05': 'ui/jgg/card',

@@ -11,9 +11,10 @@ const oar = (angle: number, x = 78, y = 104, scale = 1) =>
     angle,
   );
 
+const shield = 'M78 34Q106 50 136 48Q142 128 78 166Q14 128 20 48Q50 50 78 34Z';
+
 /** A shield over crossed oars. */
 const icon = (cloth: DyeName, name: string): Drawing => {
-  const shield = 'M78 34Q106 50 136 48Q142 128 78 166Q14 128 20 48Q50 50 78 34Z';
   return {
     width: 156,
     height: 202,
@@ -22,6 +23,13 @@ const icon = (cloth: DyeName, name: string): Drawing => {
       ${sign(name, 37, 56, 82)}`,
     defs: vertical('dye', ...dyes[cloth]),
   };
+};
+
+/** Shines round the shield that is chosen. */
+const chosen: Drawing = {
+  width: 170,
+  height: 218,
+  body: `<g transform="translate(7 8)" fill="none" stroke-linejoin="round"><path d="${shield}" stroke="#fff3a0" stroke-opacity=".45" stroke-width="17"/><path d="${shield}" stroke="#fffbe0" stroke-width="7"/></g>`,
 };
 
 const plate = (light: string, dark: string, rim: string): Drawing => ({
@@ -78,6 +86,7 @@ export const team: Drawings = inFolder('ui/team', {
       ] as const
     ).map(([name, cloth, each]) => [`icon-${name}`, icon(cloth, each)]),
   ),
+  zd_03: chosen,
   cup,
   lanes,
   zd_14: boat('#ffd964', '#ee8a14'),

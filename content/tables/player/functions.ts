@@ -68,7 +68,6 @@ const guild: Fn = {
 
 const team: Fn = {
   fn: 'TeamMain',
-  later: true,
   name: '战队',
   opens: '1_45',
   desc: '战队：出力就有贡献',

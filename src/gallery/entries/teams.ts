@@ -26,11 +26,12 @@ const row = (
   lblName,
   lblLeader,
   lblNum,
+  lblAuto: false,
   ...more,
 });
 const rows = [
   row(1, 'shark', '浪里白条', '海风船长', '4/5'),
-  row(2, 'lion', '狮子开船', '罗莎', '5/5', { lblAuto: '需要审批' }),
+  row(2, 'lion', '狮子开船', '罗莎', '5/5', { lblAuto: true }),
   row(3, 'penguin', '热带企鹅', '小金', '2/5', { btnJoin: false, btnCancel: true }),
   row(4, 'eagle', '一行大雁', '铁锚老张', '3/4'),
 ];

@@ -1,5 +1,7 @@
+import type { Image } from '#engine/controls/Image';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/text/Label';
+import { getAsset } from '#frame/tables/AssetsRefMgr';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { StrUtil } from '#frame/util/StrUtil';
 import { GoodsUtils } from '#items/item/GoodsUtils';
@@ -8,13 +10,15 @@ import type { net } from '#protocol';
 import { ShieldWordUtil } from '#social/shield/ShieldWordUtil';
 import { TeamRefMgr } from './TeamRefMgr';
 
-export type TeamRow = Node & Record<'lblIdx' | 'lblName' | 'lblAuto' | 'lblLeader' | 'lblNum', Label>;
+export type TeamRow = Node &
+  Record<'lblIdx' | 'lblName' | 'lblAuto' | 'lblLeader' | 'lblNum', Label> & { imgIcon: Image };
 
 /** What several screens of teams need. */
 export class TeamUtil {
   /** Fills a row of a list of teams; the first one has the index 1. */
   static teamInfoUI(row: TeamRow, team: net.CmdTeamVO | null | undefined, index: number) {
     if (!team) return;
+    row.imgIcon.skin = getAsset(TeamRefMgr.it.getTeamIconRef(team.avatarRefId)?.icon ?? 0);
     row.lblIdx.text = String(index);
     row.lblName.text = `${team.name}  Lv.${team.lv}`;
     row.lblAuto.visible = !team.autoJoin;

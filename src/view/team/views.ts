@@ -1,4 +1,5 @@
 import { EInsType } from '#combat/enums';
+import { EFnId } from '#frame/enums/EFnId';
 import type { FeatureViews } from '#frame/Feature';
 import { RPTeamCtrl } from '#guild/team/RPTeamCtrl';
 import { TeamProxy } from '#guild/team/TeamProxy';
@@ -7,8 +8,48 @@ import { CmdCode } from '#net/CmdCode';
 import { TeamArenaInsCtrl } from './fight/TeamArenaInsCtrl';
 import { TeamBossInsCtrl } from './fight/TeamBossInsCtrl';
 import { WinContentTBScript } from './fight/WinContentTBScript';
+import { TeamPlayer } from './item/TeamPlayer';
+import { TeamApplyDialog } from './TeamApplyDialog';
+import { TeamArenaListDialog } from './TeamArenaListDialog';
+import { TeamArenaRewardDialog } from './TeamArenaRewardDialog';
+import { TeamBossRewardDialog } from './TeamBossRewardDialog';
+import { TeamBossSub } from './TeamBossSub';
+import { TeamBuildBatchDialog } from './TeamBuildBatchDialog';
+import { TeamBuildDialog } from './TeamBuildDialog';
+import { TeamCreateDialog } from './TeamCreateDialog';
+import { TeamInfoListSub } from './TeamInfoListSub';
+import { TeamInspireDialog } from './TeamInspireDialog';
+import { TeamListDialog } from './TeamListDialog';
+import { TeamLvRewardDialog } from './TeamLvRewardDialog';
+import { TeamMain } from './TeamMain';
+import { TeamPkSub } from './TeamPkSub';
+import { TeamShopSub } from './TeamShopSub';
+import { TeamSkillDialog } from './TeamSkillDialog';
+import { TeamWeekRewardDialog } from './TeamWeekRewardDialog';
 
 export default {
+  windows: [
+    TeamMain,
+    TeamCreateDialog,
+    TeamListDialog,
+    TeamApplyDialog,
+    TeamBuildDialog,
+    TeamBuildBatchDialog,
+    TeamLvRewardDialog,
+    TeamSkillDialog,
+    TeamWeekRewardDialog,
+    TeamBossRewardDialog,
+    TeamInspireDialog,
+    TeamArenaListDialog,
+    TeamArenaRewardDialog,
+  ],
+  pages: {
+    [EFnId.Team]: TeamInfoListSub,
+    [EFnId.TeamBoss]: TeamBossSub,
+    [EFnId.TeamArena]: TeamPkSub,
+    [EFnId.TeamShop]: TeamShopSub,
+  },
+  classes: { 'view/team/item/TeamPlayer': TeamPlayer },
   redPoints: [RPTeamCtrl],
   fights: {
     [EInsType.TeamBoss]: {

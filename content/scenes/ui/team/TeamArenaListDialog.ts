@@ -7,7 +7,7 @@ export default () =>
   dialog({
     title: '对阵表',
     width: crewWidth + 44,
-    tabs: tabBar(['32强', '16强', '8强', '4强', '决赛'], 590),
+    tabs: tabBar(['64强', '16强', '决赛'], 590),
     rows: [
       scenery('single/team/zd_bg_04.jpg', width, 150, { size: [720, 1280], cut: 330 }).put(
         row(

@@ -1,6 +1,5 @@
 import {
   box,
-  colour,
   column,
   crewWidth,
   dialog,
@@ -40,24 +39,6 @@ const level = (name: string, look: 'card' | 'card-on') => {
     );
 };
 
-const item = () =>
-  new Piece('View', width, 104)
-    .put(panel('card', width, 98), { left: 0, top: 2 })
-    .put(image('ui/main/sign.png', 80), { left: 14, top: 11 })
-    .put(image('ui/function/Skill.png', 50).as('imgIcon'), { left: 29, top: 26 })
-    .put(
-      row(
-        [
-          label('同舟共济', text.name, { size: 25, fill: '#f05400' }).as('lblName'),
-          label('(10级解锁)', text.caption, { size: 19, fill: colour.bad }).as('lblLv'),
-        ],
-        8,
-      ),
-      { left: 110, top: 14 },
-    )
-    .put(label('队友受伤时，全队防御提升5%。', text.body, { size: 20 }).as('lblDesc'), { left: 110, top: 54 })
-    .put(picture('lock', 36, 42).as('imgLock').set({ visible: false }), { right: 24 });
-
 /** Stars by which the whole team steers: some are lit, others come with its level. */
 export default () => {
   const compare = box(width, 188)
@@ -70,7 +51,9 @@ export default () => {
     rows: [
       scenery('single/team/stars.jpg', width, 234, { size: [720, 280] }),
       compare,
-      new Piece('List', width, 430, { repeatX: 1, spaceY: space.hair, vScrollBarSkin: '' }).as('list').add(item()),
+      new Piece('List', width, 430, { repeatX: 1, spaceY: space.hair, vScrollBarSkin: '' })
+        .as('list')
+        .set({ itemRender: 'ui/team/item/TeamSkillItem' }),
     ],
   });
 };

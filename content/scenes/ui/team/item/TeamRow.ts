@@ -18,7 +18,7 @@ export default () =>
       ),
       { left: 164, top: 52 },
     )
-    .put(label('直接加入', text.caption, { size: 19, fill: colour.good }).as('lblAuto'), { left: 164, top: 82 })
+    .put(label('需要队长同意', text.caption, { size: 19 }).as('lblAuto'), { left: 164, top: 82 })
     .put(button('加入', { size: 'small', width: 120 }).as('btnJoin'), { right: 20, top: 32 })
     .put(button('取消', { size: 'small', colour: 'blue', width: 120 }).set({ visible: false }).as('btnCancel'), {
       right: 20,

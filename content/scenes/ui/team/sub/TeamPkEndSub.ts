@@ -1,5 +1,6 @@
-import { box, image, page, ribbon } from '../../../kit';
-import player from '../item/TeamPlayer';
+import { box, image, Piece, page, ribbon } from '../../../kit';
+
+const player = () => new Piece('View', 224, 380).of('view/team/item/TeamPlayer');
 
 /** The best four teams of the week, the first above all others. */
 export default () => {

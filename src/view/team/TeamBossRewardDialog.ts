@@ -1,0 +1,50 @@
+import { TweenUtil } from '#frame/animation/TweenUtil';
+import { BaseMediator } from '#frame/window/BaseMediator';
+import { TeamProxy } from '#guild/team/TeamProxy';
+import { mui } from '#mui';
+import type { Reactions } from '#mvc/Reactions';
+import { CmdCode } from '#net/CmdCode';
+import { byState, type Prize, TeamPrizeItem } from './item/TeamPrizeItem';
+
+declare module '#frame/window/WindowArgs' {
+  interface WindowArgs {
+    TeamBossRewardDialog: undefined;
+  }
+}
+
+/** What the floors of the tower bring to everybody whose team has come so far this week. */
+export class TeamBossRewardDialog extends BaseMediator<mui.ui.arena.ArenaScoreDialogUI> {
+  static readonly NAME = 'TeamBossRewardDialog';
+
+  init() {
+    this.toDialog();
+    this.viewComponent = new mui.ui.arena.ArenaScoreDialogUI();
+  }
+
+  protected override reactions(): Reactions {
+    const show = () => this.show();
+    return { [CmdCode.TeamBossReward]: show, [CmdCode.TeamInfo]: show };
+  }
+
+  onInitUI() {
+    const { list } = this.view;
+    list.itemRender = TeamPrizeItem;
+    list.renderHandler = (cell: TeamPrizeItem, index) => cell.setData(list.getItem(index));
+    this.show();
+    TweenUtil.listFadeIn(this, list);
+  }
+
+  private show() {
+    const { re } = TeamProxy;
+    const prizes = (re.team?.bossRewards ?? []).map(
+      ({ refId, reward }): Prize => ({
+        place: refId,
+        text: '第{0}层',
+        reward,
+        state: re.bossRewardState(refId),
+        take: () => re.sendTeamBossReward(refId),
+      }),
+    );
+    this.view.list.array = prizes.sort(byState);
+  }
+}

@@ -1,0 +1,32 @@
+import { TeamProxy } from '#guild/team/TeamProxy';
+import type { GoodsOffer } from '#items/item/goodsTips';
+import { mui } from '#mui';
+import { GoodsBuyTip } from '../goods/GoodsBuyTip';
+
+declare module '#frame/window/WindowArgs' {
+  interface WindowArgs {
+    TeamBuildBatchDialog: GoodsOffer;
+  }
+}
+
+/** Gives many at once: the buying dialog, with the pot in place of the price. */
+export class TeamBuildBatchDialog extends GoodsBuyTip {
+  static override readonly NAME = 'TeamBuildBatchDialog';
+
+  override onInitUI() {
+    super.onInitUI();
+    const { boxStock, boxCount, hbox, lblTitle, btnOK, lbDesc } = this.view;
+    const { goods, limit } = this.offer;
+    for (const part of [boxStock, hbox]) part.visible = false;
+    lblTitle.text = btnOK.label = '捐献';
+    const about = boxStock.parent!.addChild(new mui.ui.team.TeamBatchBoxUI());
+    about.lblDesc.text = goods.getDesc();
+    about.lblLimit.text = limit;
+    Object.assign(about, { centerX: 0, y: boxStock.y });
+    lbDesc.visible = !!boxCount;
+  }
+
+  protected override getFnByFnId(count: number): Promise<unknown> {
+    return TeamProxy.re.sendTeamBuild(this.offer.itemId!, count);
+  }
+}

@@ -1,0 +1,54 @@
+import { TweenUtil } from '#frame/animation/TweenUtil';
+import { BaseMediator } from '#frame/window/BaseMediator';
+import { TeamProxy } from '#guild/team/TeamProxy';
+import { TeamRefMgr } from '#guild/team/TeamRefMgr';
+import { mui } from '#mui';
+import type { Reactions } from '#mvc/Reactions';
+import { CmdCode } from '#net/CmdCode';
+import { byState, type Prize, TeamPrizeItem } from './item/TeamPrizeItem';
+
+declare module '#frame/window/WindowArgs' {
+  interface WindowArgs {
+    TeamLvRewardDialog: undefined;
+  }
+}
+
+/** What the team's levels bring to everybody in it. */
+export class TeamLvRewardDialog extends BaseMediator<mui.ui.arena.ArenaScoreDialogUI> {
+  static readonly NAME = 'TeamLvRewardDialog';
+
+  init() {
+    this.toDialog();
+    this.viewComponent = new mui.ui.arena.ArenaScoreDialogUI();
+  }
+
+  protected override reactions(): Reactions {
+    const show = () => this.show();
+    return { [CmdCode.TeamBuildLvReward]: show, [CmdCode.TeamInfo]: show };
+  }
+
+  onInitUI() {
+    const { list, lblTitle } = this.view;
+    lblTitle.text = '等级奖励';
+    list.itemRender = TeamPrizeItem;
+    list.renderHandler = (cell: TeamPrizeItem, index) => cell.setData(list.getItem(index));
+    this.show();
+    TweenUtil.listFadeIn(this, list);
+  }
+
+  private show() {
+    const { re } = TeamProxy;
+    const prizes = TeamRefMgr.it.teamLvRefs
+      .filter(({ reward }) => !!reward)
+      .map(
+        ({ lv, reward }): Prize => ({
+          place: lv,
+          text: '等级达到{0}级',
+          reward,
+          state: re.lvRewardState(lv),
+          take: () => re.sendTeamLvReward(lv),
+        }),
+      );
+    this.view.list.array = prizes.sort(byState);
+  }
+}

@@ -1,0 +1,26 @@
+import { UIUtil } from '#frame/ui/UIUtil';
+import { StrUtil } from '#frame/util/StrUtil';
+import type { TeamStageRef } from '#guild/team/teamRefs';
+import { mui } from '#mui';
+import { showRewards } from '../../common/showRewards';
+
+const outlines = ['#265070', '#73212B', '#674500', '#4d2e5f'];
+const [head, cell] = [110, 111];
+
+/** What a place in the tournament brings. */
+export class TeamArenaRewardItem extends mui.ui.team.item.TeamArenaRewardItemUI {
+  /** `place` counts from 1. */
+  setData({ joinNum, winReward, loseReward }: TeamStageRef, place: number) {
+    const { img, imgRank, lblRank, list } = this;
+    const isFirst = place === 1;
+    img.skin = `single/worldBoss/sjboss_07_0${Math.min(4, place)}.png`;
+    imgRank.visible = place < 4;
+    imgRank.skin = `ui/gg/medal-${Math.min(3, place)}.png`;
+    lblRank.text = isFirst ? '冠军' : StrUtil.format('{0}强', joinNum);
+    lblRank.strokeColor = outlines[place] ?? outlines[0];
+    showRewards(list, isFirst ? winReward : loseReward);
+    UIUtil.setListSize(list);
+    const rows = Math.ceil(list.length / list.repeatX);
+    this.height = head + cell * Math.max(1, rows);
+  }
+}
