@@ -22,8 +22,9 @@ import {
 } from '../teams/teams';
 import { opensRoom } from './chat';
 import { legible } from './people';
+import { withdraw } from './teamArena';
 import { answerApplicant, attractMates } from './teamMates';
-import { climb, describeClimber } from './teamTower';
+import { climb, comeDown, describeClimber } from './teamTower';
 
 /** Teams: who is in them, who leads, and what they grow by. `teamTower` and `teamArena` have their fights. */
 export const teamFeature = new Feature('team');
@@ -168,7 +169,11 @@ export function apply(context: Context, team: Team, applicantId: number) {
 
 function part(context: Context, team: Team, memberId: number) {
   const player = context.world.player(memberId);
-  if (player) climb(context.for(player)); // his share of last week
+  if (player) {
+    comeDown(context.for(player));
+    withdraw(context.for(player));
+    climb(context.for(player)); // his share of last week
+  }
   team.members = team.members.filter(id => id !== memberId);
   delete team.tower.hurt[memberId];
   if (player) sailWith(context.for(player));

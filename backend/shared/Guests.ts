@@ -15,6 +15,8 @@ export interface GuestRules {
   aimOf?(crew: Crew): net.SpriteVO | Point | null;
   /** The client of a player who is struck by them judges that itself, as in arenas and battles of camps. */
   isJudgedByClients?: boolean;
+  /** Whoever has fallen is out of it. */
+  isFinal?: boolean;
   /** Beside what they do to monsters; heroes have little life for their strength. */
   harmToHeroes?: number;
 }
@@ -84,7 +86,7 @@ export class Guests {
     for (const guest of this.list) {
       const { crew } = guest;
       if (!crew.isInside && now >= guest.comesAt) this.arrive(context, guest);
-      else if (crew.downSince && now - crew.downSince >= rest) this.comeBack(context, guest);
+      else if (!this.rules.isFinal && crew.downSince && now - crew.downSince >= rest) this.comeBack(context, guest);
       if (crew.isStanding) this.act(context, guest, elapsed);
     }
     for (const each of this.fight.foesOf(-1))

@@ -44,7 +44,7 @@ export interface Tower {
   hurt: Record<number, number>;
   /** Until when the captains' own fights are counted. */
   seen: number;
-  /** Who has fought beside a player today: he does not come again. */
+  /** Captains who have fought beside a player on that day. They don't come again. */
   fought: Record<number, number>;
   last: { week: number; floor: number; highest: number };
 }

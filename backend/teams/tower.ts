@@ -76,24 +76,23 @@ export function visitTower(context: Context, team: Team, id: number) {
 
 // ---- blows
 
-/** Returns what it did. Whoever has hurt him gets his share when he falls, also those who are away. */
-export function strike(
-  context: Context,
-  team: Team,
-  id: number,
-  damage: number,
-  present: readonly number[] = [],
-): number {
-  const { tower } = team;
-  const life = tower.less < 0 ? lifeOf(context.world, tower.floor) : tower.less;
-  const taken = Math.min(life, damage);
-  tower.less = life - taken;
-  tower.hurt[id] = (tower.hurt[id] ?? 0) + taken;
-  if (!tower.less) conquer(context, team, present);
+export const leftOf = (world: World, { less, floor }: Tower): number => (less < 0 ? lifeOf(world, floor) : less);
+
+/** Returns what it did. */
+function strike(context: Context, team: Team, id: number, damage: number): number {
+  const taken = Math.min(leftOf(context.world, team.tower), damage);
+  hurt(context.world, team, id, taken);
+  if (!team.tower.less) conquer(context, team);
   return taken;
 }
 
-function conquer(context: Context, team: Team, present: readonly number[]) {
+export function hurt(world: World, { tower }: Team, id: number, taken: number) {
+  tower.less = leftOf(world, tower) - taken;
+  tower.hurt[id] = (tower.hurt[id] ?? 0) + taken;
+}
+
+/** The floor is theirs. Whoever has hurt its boss gets his share; those who are away, by mail. */
+export function conquer(context: Context, team: Team, present: readonly number[] = []) {
   const { world } = context;
   const { tower } = team;
   const attachment = spoilsOf(context, team)

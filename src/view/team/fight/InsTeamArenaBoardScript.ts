@@ -30,7 +30,8 @@ export class InsTeamArenaBoardScript extends WbRankBoardScript {
     for (const team of this.teams)
       team.num = new Set(standing.filter(({ camp }) => camp === team.teamId).map(({ playerId }) => playerId)).size;
     this.teams.sort((one, other) => other.num - one.num);
-    const { list, lbMyScore } = this.view;
+    const { list, lbMyRank, lbMyScore } = this.view;
+    lbMyRank.visible = false;
     const inWords = (num: number) => StrUtil.format('{0}人', num);
     lbMyScore.text = inWords(this.teams.find(({ teamId }) => teamId === TeamProxy.re.team?.id)?.num ?? 0);
     this.rows = this.teams.map(({ name, num }) => [name, inWords(num)]);

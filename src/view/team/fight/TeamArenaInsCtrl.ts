@@ -2,6 +2,7 @@ import type { Node } from '#engine/Node';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { TeamProxy } from '#guild/team/TeamProxy';
 import { mui } from '#mui';
+import type { net } from '#protocol';
 import type { Scene } from '#world/scene/Scene';
 import { BaseInsCtrl } from '../../instance/BaseInsCtrl';
 import { InsTeamArenaBoardScript } from './InsTeamArenaBoardScript';
@@ -22,6 +23,12 @@ export class TeamArenaInsCtrl extends BaseInsCtrl {
     UIUtil.regScript(page, InsTeamArenaTopScript)?.flush(scene);
     UIUtil.regScript(page.uiBoard, InsTeamArenaBoardScript)?.flush('', scene);
     return page;
+  }
+
+  /** The word that it has begun may have come while the place was loading. */
+  override insLoaded(data: net.CmdInsData | null) {
+    super.insLoaded(data);
+    if (TeamProxy.re.teamArena?.isStartBattle) this.insTickStart();
   }
 
   override insLeave(_giveUp: boolean): Promise<void> {

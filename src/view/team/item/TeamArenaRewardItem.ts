@@ -21,6 +21,6 @@ export class TeamArenaRewardItem extends mui.ui.team.item.TeamArenaRewardItemUI 
     showRewards(list, isFirst ? winReward : loseReward);
     UIUtil.setListSize(list);
     const rows = Math.ceil(list.length / list.repeatX);
-    this.height = head + cell * Math.max(1, rows);
+    this.height = head + cell * Math.max(2, rows);
   }
 }

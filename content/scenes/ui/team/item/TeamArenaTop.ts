@@ -6,7 +6,7 @@ export default () =>
   new Piece('View', 440, 300, { mouseThrough: true })
     .put(
       panel('smoke', 320, 46).put(
-        label('结束倒计时: 00:04:12', text.count, { size: 24, fill: '#ffe27a' }).as('lblTime'),
+        label('准备开战', text.count, { size: 24, fill: '#ffe27a' }).as('lblTime'),
         { top: 8 },
       ),
       {
