@@ -5,10 +5,9 @@ import { damageBoard } from '../../worldBoss/wbBattleTop';
 export default () =>
   new Piece('View', 440, 300, { mouseThrough: true })
     .put(
-      panel('smoke', 320, 46).put(
-        label('准备开战', text.count, { size: 24, fill: '#ffe27a' }).as('lblTime'),
-        { top: 8 },
-      ),
+      panel('smoke', 320, 46).put(label('准备开战', text.count, { size: 24, fill: '#ffe27a' }).as('lblTime'), {
+        top: 8,
+      }),
       {
         left: 0,
         top: 0,
