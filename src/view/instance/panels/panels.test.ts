@@ -79,7 +79,7 @@ test('the board of those who hurt a boss most folds down to the own place', asyn
   expect([own(), list.visible]).toEqual([['0', '950'], false]);
   tap(parts.btn);
   await pass(300);
-  expect([board.height, list.visible, list.array]).toMatchObject([176, true, [['1.mary'], {}]]);
+  expect([board.height, list.visible, list.array]).toMatchObject([176, true, [['1.mary', '900'], {}]]);
 });
 
 test('the small map marks players, bosses and points, and follows the player', async () => {
