@@ -17,6 +17,7 @@ const checks: Record<string, () => Promise<string[]>> = {
   start: async () => findEarlyFeatures(readSources()),
   functions: async () => (await import('./check/functions')).findFunctionFaults(),
   fights: async () => (await import('./check/fights')).findFightFaults(),
+  popUps: async () => (await import('./check/popUps')).findPopUpFaults(),
   time: async () => readSources().flatMap(findOwnTime),
   content: checkContent,
 };

@@ -6,9 +6,9 @@ import { isLater } from './functions';
 
 /** Dialogs that come up by themselves, the most urgent first. */
 const dialogs = [
-  'FnTipOpen',
-  'OnHookDialog',
   'NoticeMediator',
+  'OnHookDialog',
+  'FnTipOpen',
   'SevenLoginMediator',
   'ModuleActivityLogin',
   'LoginDialog',

@@ -174,8 +174,10 @@ export class PopUps {
   }
 
   private isPast(entry: Waiting): boolean {
-    if (entry.rank === 'offer' && this.hasOffered) return true;
-    return entry.greets && canBeMissed(entry) && this.count >= greetings;
+    if (!canBeMissed(entry)) return false;
+    const isSeen = entry.name !== this.opened && ViewMgr.it.isMediatorShowing(entry.name ?? ''); // he has opened it himself
+    const isTooMuch = (entry.greets && this.count >= greetings) || (entry.rank === 'offer' && this.hasOffered);
+    return isSeen || isTooMuch;
   }
 
   private isTooSoon({ rank }: Waiting): boolean {
@@ -185,9 +187,9 @@ export class PopUps {
   private look() {
     if (this.farewell) return this.insist(this.farewell);
     if (services.popUps.isPlayerBusy()) this.lastUnrest = clock.now;
+    if (this.isOpening) return;
     this.waiting = this.waiting.filter(each => !this.isPast(each));
     if (!this.waiting.length) return clock.clear(this, this.look);
-    if (this.isOpening) return;
     const next = this.waiting.find(each => !this.isTooSoon(each) && this.mayOpen(each));
     if (next) this.bringUp(next);
   }

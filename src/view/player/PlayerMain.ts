@@ -131,7 +131,6 @@ export class PlayerMain extends BaseMediator<mui.ui.player.PlayerMainUI> {
     btnNotice.on('click', () => {
       const { re } = NoticeProxy;
       re.openNotice(re.getNoticeVO(ENOTICE_TYPE.GAME) ? ENOTICE_TYPE.GAME : ENOTICE_TYPE.LOGIN);
-      AppFacade.it.eventAll(NotifyName.TaskQueueRun); // the game's own one waits among the dialogs for the main screen
     });
     btnExit.on('click', () => openWindow('PlayerExitDialog'));
     btnExchange.on('click', () => this.redeem());
