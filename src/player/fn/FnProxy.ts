@@ -10,7 +10,6 @@ import { TimeUtil } from '#frame/util/TimeUtil';
 import { CommonName } from '#frame/values/CommonName';
 import { CommonProxy } from '#frame/values/CommonProxy';
 import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
-import { ViewMgr } from '#frame/window/ViewMgr';
 import { ItemFactory } from '#items/item/ItemFactory';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
@@ -84,9 +83,8 @@ export class FnProxy extends BaseProxy {
     clock.once(announceDelay, this, this.announce);
   }
 
-  /** A window that has opened meanwhile, such as that of a new level, comes first; the main screen announces after it. */
   private announce() {
-    if (ViewMgr.it.getTop()?.fnId === EFnId.MainCity) this.sendNotification(NotifyName.FnTipsOpen);
+    this.sendNotification(NotifyName.FnTipsOpen);
   }
 
   // ---- announcements

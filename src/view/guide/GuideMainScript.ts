@@ -27,7 +27,7 @@ const isMapBusy = () =>
   ViewMgr.it.has('LoginMain') ||
   Surprises.it.isShown('opening') ||
   StoryTeller.it.hasWord() ||
-  PopUps.it.isWaiting('FnTipOpen') ||
+  (!GuideMgr.it.isRunning() && PopUps.it.isWaiting('FnTipOpen')) ||
   MapFacade.it.mapMoving ||
   (cast.heroes().length > 0 && cast.heroes().every(hero => hero.isDead()));
 
