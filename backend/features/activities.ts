@@ -41,6 +41,9 @@ const planned: Activity[] = [];
  */
 export const planActivity = (activity: Activity) => void planned.push(activity);
 
+/** All that the calendar knows, whether they are on or not. */
+export const plannedActivities = (): readonly Activity[] => planned;
+
 /** Those that testers have added, and ids of those that they have taken away. */
 const changes = activitiesFeature.worldData({ added: [] as net.CmdDynamicActivityInfo[], removed: [] as string[] });
 

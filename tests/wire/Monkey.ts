@@ -2,6 +2,7 @@ import { random, randomInt, randomOf } from '#engine/random';
 import { CmdCode } from '#net/CmdCode';
 import type { Field, Layout } from '#net/codec/Layout';
 import { CmdProto, net } from '#protocol';
+import { plannedActivities } from '../../backend/features/activities';
 import { regrowth } from '../../backend/regrowth';
 import { MemoryStore } from '../../backend/store/MemoryStore';
 import { TestGame, TestPlayer } from '../../backend/testing';
@@ -43,6 +44,7 @@ const favours: readonly (readonly [command: string, ...words: (string | number)[
   ['guildRole', 1, 2, 3],
   ['guildExp', 900],
   ['guildBuy', 4],
+  ['limitedGift', 1, 2, 3],
   ['sendMail', '1_101_5', '1_105_1#1_101_2'],
 ];
 
@@ -120,6 +122,9 @@ export class Monkey {
       const { price } = JSON.parse(String(payConfig));
       return { productId: id, payType, payAmount: String(price), buyNum: 1 };
     });
+    const endTime = this.game.backend.world.now() + 60 * 24 * hour;
+    for (const { id: activityId, type: activityType } of plannedActivities())
+      this.game.backend.command('activity', { activityId, activityType, endTime, closeTime: endTime });
     for (const guest of this.guests) {
       await this.enter(guest);
       this.enrich(guest);
@@ -200,6 +205,7 @@ export class Monkey {
 
   /** Those that have not been accepted yet are tried more often. */
   private choose() {
+    if (random() < 0.05) return order;
     const untried = this.requests.filter(({ name }) => !this.worked.has(name));
     return randomOf(untried.length && random() < 0.6 ? untried : this.requests);
   }
@@ -213,6 +219,7 @@ export class Monkey {
     if (gains) this.worked.set(name, fields);
     Monkey.accepted.set(name, (Monkey.accepted.get(name) ?? 0) + (gains ? 1 : 0));
     if (random() < 0.1) this.repeat(guest, name, frame);
+    if (gains && name === order.name) this.ask(guest, payment);
     // What gives and takes nothing must come to an end.
     for (let count = 0; gains && isGift(gains) && !endless.includes(name); count++) {
       if (count > 50) return this.fault(`${name} gives for ever`);
@@ -229,7 +236,9 @@ export class Monkey {
     );
     const isOrder = layout.fields.some(field => field.name === 'payType');
     const luck = random();
+    const isInActivity = layout.fields.some(field => field.name === 'activityId');
     const record =
+      (isInActivity && luck < 0.8 && rowFor(name)) ||
       (isOrder && luck < 0.6 && randomOf(this.products)) ||
       (luck < 0.3 && main && randomOf(main[1])) ||
       (luck < 0.6 && own.length && randomOf(randomOf(own)[1])) ||
@@ -247,6 +256,8 @@ export class Monkey {
 
   private valueOf({ name, kind, fallback }: Field, record: Values, word: string, guest: Guest): unknown {
     if (kind === 'bytes') return new Uint8Array(3);
+    const isApt = random() < 0.9;
+    if (name === 'gameOrderId' && isApt) return guest.recordFor(orderLayout, 'Game')?.gameOrderId ?? '1';
     if (kind === 'bool') return random() < 0.5;
     const isText = kind === 'string';
     const fits = (value: unknown) => isText || kind === 'double' || Number.isSafeInteger(value);
@@ -350,6 +361,20 @@ export class Monkey {
   }
 }
 
+/** A row that an activity brings along: one of the kind that a request is about, if its name tells. */
+function rowFor(name: string): Values {
+  const isMeant = ({ type }: { type: number }) =>
+    name.toLowerCase().startsWith(String(net.CmdEnumActivityType[type]).toLowerCase());
+  const all = plannedActivities();
+  const meant = all.filter(isMeant);
+  const { id: activityId, type, tables } = randomOf(meant.length ? meant : all);
+  const row = randomOf(randomOf(Object.values(tables) as Values[][])) ?? {};
+  return { ...row, activityId, type, id: row.refId };
+}
+
+const order = { name: 'GetGameOrderId', code: CmdCode.GetGameOrderId };
+const payment = { name: 'PayToken', code: CmdCode.PayToken };
+const orderLayout = CmdProto[CmdCode.GetGameOrderId]!.reply.layout;
 const heroLayout = CmdProto[CmdCode.GeneralDown]!.request!.layout;
 /** The client counts by itself what comes back with time. */
 const grown = regrowth.map(({ refId }) => refId);
