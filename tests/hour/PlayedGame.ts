@@ -42,22 +42,23 @@ export class PlayedGame {
   private readonly under = new Set<Promise<unknown>>();
 
   /** Each seed is another hour, which goes the same way whenever it is played. */
-  static async start(seed = 1): Promise<PlayedGame> {
+  static async start(seed = 1, screen = { width: 720, height: 1280 }): Promise<PlayedGame> {
     const all = (await import('../../src/features')).features;
     await Promise.all(all.map(feature => feature.views?.())); // from now on they are there at once
-    const game = new PlayedGame();
+    const game = new PlayedGame(screen);
     seedRandom(seed);
     for (const views of earlyViews) addViews(views);
     startGame(earlyFeatures, async () => all);
     return game;
   }
 
-  private constructor() {
+  private constructor(screen: { width: number; height: number }) {
     freshStage();
     resetInstances();
-    Object.assign(host, { storage: memoryStorage(), address: `${origin}/`, width: 720, height: 1280 });
+    Object.assign(host, { storage: memoryStorage(), address: `${origin}/`, ...screen });
     readHost();
-    ScreenAdapter.size();
+    const { width, height } = ScreenAdapter.size();
+    stage.size(width, height);
     onError(error => this.errors.push(error));
     for (const logger of Object.values(loggers)) if ('level' in logger) logger.level = 'silent';
     loader.source = (address, kind, signal) => this.waitFor(diskFiles(address, kind, signal));

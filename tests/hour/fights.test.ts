@@ -1,0 +1,85 @@
+import { expect, test } from 'vitest';
+import type { Sprite } from '#combat/actor/Sprite';
+import { isHero } from '#combat/fighters';
+import { stage } from '#engine/Stage';
+import { AppFacade } from '#frame/AppFacade';
+import { NotifyName } from '#frame/names/NotifyName';
+import { GameSetting } from '#frame/settings/GameSetting';
+import { closeWindows } from '#gallery/windows';
+import { whoFights } from '#view/map/SquadCamera';
+import { MapFacade } from '#world/facade/MapFacade';
+import { SceneTransferArg } from '#world/scene/SceneTransferArg';
+import { Legs } from './Legs';
+import { PlayedGame } from './PlayedGame';
+
+/** Scenes, and the level at which one comes there. */
+const islands = { 1: 5, 2: 8, 3: 14, 4: 20, 5: 26 };
+const fightsOnEach = 3;
+/** Between two who fight, in pixels of 720. */
+const apart = 40;
+/** What the main screen leaves free of a phone's screen, as parts of it. */
+const free = { left: 0.15, right: 0.85, top: 0.2, bottom: 0.66 };
+
+/** Where somebody's picture stands, which makes room for others. */
+function placeOf({ x, y, display }: Sprite) {
+  return display ? { x: x - display.pivot.x * display.scaleX, y: y - display.pivot.y * display.scaleY } : { x, y };
+}
+
+function distance(...pair: readonly [Sprite, Sprite]) {
+  const [one, other] = pair.map(placeOf);
+  return Math.hypot(one.x - other.x, one.y - other.y);
+}
+
+/** Own heroes from each other, and from whom they fight. */
+function standApart(fighters: readonly Sprite[]): boolean {
+  const heroes = fighters.filter(each => isHero(each) && each.selfActor);
+  return heroes.every((hero, index) =>
+    [
+      ...heroes.slice(index + 1),
+      ...(hero.spriteAiComponent.target ? [hero.spriteAiComponent.target as Sprite] : []),
+    ].every(other => distance(hero, other) >= apart),
+  );
+}
+
+/** Whether the middle of the fight lies where nothing covers it. */
+function isInSight(fighters: readonly Sprite[]): boolean {
+  const { x, y } = MapFacade.it.objLayer!.toGlobal({ x: 0, y: 0 });
+  const middle = (key: 'x' | 'y') => fighters.reduce((sum, each) => sum + each[key], 0) / fighters.length;
+  const [left, top] = [(middle('x') + x) / stage.width, (middle('y') + y) / stage.height];
+  return left > free.left && left < free.right && top > free.top && top < free.bottom;
+}
+
+test('fights on all islands can be read on a phone: nobody stands in another, and they are in sight', async () => {
+  const game = await PlayedGame.start(1, { width: 390, height: 844 });
+  GameSetting.enableGuide = false;
+  await game.enter('anne');
+  const legs = new Legs(game);
+  const seen = { moments: 0, apart: 0, inSight: 0 };
+  for (const [scene, level] of Object.entries(islands)) {
+    game.back.backend.command('level', String(level));
+    game.back.backend.command('crew', '4');
+    game.back.backend.command('generalMax', String(level + 2));
+    AppFacade.it.sendNotification(NotifyName.MapTransfer, SceneTransferArg.argSceneId(Number(scene)));
+    await game.pass(4000);
+    let fights = 0;
+    for (let tries = 0; fights < fightsOnEach && tries < 60; tries++) {
+      closeWindows();
+      await legs.hunt();
+      if (whoFights().length < 2) continue;
+      fights++;
+      const before = { ...seen };
+      await game.pass(700); // they take their places
+      for (let moment = 0; moment < 80; moment++) {
+        const fighters = whoFights();
+        if (fighters.length < 2) break;
+        seen.moments++;
+        seen.apart += Number(standApart(fighters));
+        seen.inSight += Number(isInSight(fighters));
+        await game.pass(100);
+      }
+    }
+    expect(fights, `island ${scene}`).toBe(fightsOnEach);
+  }
+  expect(seen.apart / seen.moments).toBeGreaterThanOrEqual(0.95);
+  expect(seen.inSight / seen.moments).toBeGreaterThanOrEqual(0.98);
+}, 600_000);
