@@ -67,7 +67,6 @@ test('fights on all islands can be read on a phone: nobody stands in another, an
       await legs.hunt();
       if (whoFights().length < 2) continue;
       fights++;
-      const before = { ...seen };
       await game.pass(700); // they take their places
       for (let moment = 0; moment < 80; moment++) {
         const fighters = whoFights();
