@@ -23,8 +23,10 @@ import { gemsFeature } from './features/gems';
 import { generalsFeature } from './features/generals';
 import { groupBuyFeature } from './features/groupBuy';
 import { guildFeature } from './features/guild';
+import { guildBossFeature } from './features/guildBoss';
 import { guildBuildingFeature } from './features/guildBuilding';
 import { guildCaptainsFeature } from './features/guildCaptains';
+import { guildHallFeature } from './features/guildHall';
 import { instancesFeature } from './features/instances';
 import { itemsFeature } from './features/items';
 import { keptValuesFeature } from './features/keptValues';
@@ -108,8 +110,10 @@ export const features: readonly Feature[] = [
   generalsFeature,
   groupBuyFeature,
   guildFeature,
+  guildBossFeature,
   guildBuildingFeature,
   guildCaptainsFeature,
+  guildHallFeature,
   instancesFeature,
   itemsFeature,
   keptValuesFeature,

@@ -64,6 +64,8 @@ export function settle({ world }: Context, serverId: number) {
   rivals.forEach(([name, declaration, flag, autoApply], index) => {
     const guild = foundGuild(world, { serverId, name, declaration, autoApply, ...flag });
     man(world, guild, locals.slice(index * crew, (index + 1) * crew));
+    for (const id of membersOf(world, guild))
+      membershipOf(world, id)!.contribution = Math.round(3000 * chance(id, guild.id) ** 2);
     guild.exp = Math.round((500 + 9000 * chance(guild.id, serverId)) * (1 + crew / 20));
   });
 }

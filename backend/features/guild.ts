@@ -35,6 +35,7 @@ import {
 import { sendLetter } from '../mail';
 import type { World } from '../World';
 import { opensRoom, tellNews, tellRoom } from './chat';
+import { putOut } from './guildHall';
 import { legible } from './people';
 import { profile } from './player';
 
@@ -311,6 +312,7 @@ export function dismiss(context: Context, guild: Guild, id: number, expelledBy =
   const players = playersOf(world, guild);
   strikeOut(world, guild, id, name, !!expelledBy);
   const player = world.player(id);
+  if (player) putOut(context.for(player));
   for (const each of players) {
     if (each.id === expelledBy || (each === player && !expelledBy)) continue;
     context.for(each).push(CmdCode.GuildExitBc, { targetPlayerId: id });

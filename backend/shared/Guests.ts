@@ -19,6 +19,8 @@ export interface GuestRules {
   isFinal?: boolean;
   /** Beside what they do to monsters; heroes have little life for their strength. */
   harmToHeroes?: number;
+  /** So many of each crew come along, the strongest; all of them, if nothing is said. */
+  heroesOfGuest?: number;
 }
 
 const second = 1000;
@@ -96,7 +98,9 @@ export class Guests {
   private arrive(context: Context, guest: Guest) {
     const { crew, captain: player } = guest;
     const at = this.fight.startOf(context, crew);
-    const heroes = heroesOf(context, this.fight.level.sceneId, { player, at, camp: crew.camp });
+    const { heroesOfGuest } = this.rules;
+    const ids = heroesOfGuest ? player.generals.slice(0, heroesOfGuest) : undefined;
+    const heroes = heroesOf(context, this.fight.level.sceneId, { player, ids, at, camp: crew.camp });
     this.fight.enter(context, crew, heroes, at);
     this.stay(guest, at);
   }

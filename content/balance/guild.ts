@@ -84,10 +84,12 @@ export function guildSkill(name: (typeof guildSkills)[number], number: number) {
   const value = {
     刀法: { attack: attrs.attack },
     水性: { hp: attrs.hp },
-    眼力: { crit: critFor(small, attack) },
-    脚力: { dodge: dodgeFor(small, hp) },
+    眼力: { crit: Math.max(number, critFor(small, attack)) },
+    脚力: { dodge: Math.max(number, dodgeFor(small, hp)) },
   }[name];
-  return { attrs: number ? value : {}, cost: Math.round(cost * (name === '刀法' || name === '水性' ? 0.4 : 0.1)) };
+  const share = name === '刀法' || name === '水性' ? 1 : 0.5;
+  // The first steps would be gifts, and nobody would notice them.
+  return { attrs: number ? value : {}, cost: Math.round(share * Math.max(8 + 2 * number, cost * 0.4)) };
 }
 
 /** `GuildBossInsRef`: the leader takes the one nearest to the middle of those who are there. */

@@ -53,8 +53,9 @@ const guildHall = alone({
     ...waterLife,
   ],
   monsters: {},
-  people: {},
-  start: [16, 24],
+  // The mate before the house, the shipwright at the way to the pier, the hunter at the market.
+  people: { 1: [16, 14.6], 2: [12.2, 25.4], 3: [20.4, 24.8] },
+  start: [16, 22.4],
 });
 
 /** Of the battle for the islands, in tiles: where the camps land, and what they fight for. */

@@ -12,6 +12,7 @@ export const crewWidth = 642;
 export const guildIcon = (height = 140): Piece => {
   const scale = height / 140;
   return new Piece('View', Math.round(120 * scale), height, { width: 120, height: 140, scaleX: scale, scaleY: scale })
+    .of('view/guild/GuildIcon')
     .add(image('ui/guild/flag-orange.png', 120, 140).as('imgBaseMap').set({ x: 0, y: 0 }))
     .add(image('ui/guild/badge-anchor.png', 76).as('imgBadge').set({ x: 22, y: 28 }));
 };

@@ -54,14 +54,13 @@ const worldBoss: Fn = {
 
 const guild: Fn = {
   fn: 'Guild',
-  later: true,
   name: '大船团',
   opens: '1_15',
   desc: '为船团出力，换取船团贡献',
   subs: [
-    { fn: 'GuildInfo', name: '船团大厅', opens: '1_15' },
+    { fn: 'GuildInfo', name: '船团信息', opens: '1_15' },
     { fn: 'GuildConstruct', name: '船团建设', opens: '1_15', desc: '建设船团可得船团贡献' },
-    { fn: 'GuildBoss', name: '船团巨兽', opens: '1_15' },
+    { fn: 'GuildBoss', later: true, name: '船团巨兽', opens: '1_15' },
     { fn: 'GuildGroupBuy', name: '船团团购', opens: '1_15', at: [LeftTop, 4] },
   ],
 };

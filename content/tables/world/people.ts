@@ -2,6 +2,7 @@
 import { EFnId } from '#frame/enums/EFnId';
 import type { NpcRef } from '#world/scene/sceneRefs';
 import { archipelagos, piecesOf } from '../../maps/archipelagos';
+import { meetings } from '../../maps/islands/crews';
 import { ferry } from '../../maps/islands/orange';
 import { monster, style } from '../ids';
 import { isLater } from '../player/functions';
@@ -25,6 +26,15 @@ const screen = (name: string, look: string, fnId: EFnId, closed?: ReturnType<typ
   data: String(fnId),
   size: '180_150',
   ...closed,
+});
+
+/** Those who stand where crews meet. */
+const clerk = (name: string, look: string, fnId: EFnId): Person => ({
+  type: FuncOpen,
+  name,
+  ani: style(`npc/${look}`),
+  action: 'idle_1',
+  data: String(fnId),
 });
 
 /** Whoever has helped somebody on the island may mend its circle. */
@@ -133,6 +143,11 @@ const people: Readonly<Record<number, Readonly<Record<number, Person>>>> = {
       cost: reward(['wood', 300]),
     },
   },
+  95: {
+    1: clerk('大副', 'xuezhe', EFnId.GuildInfo),
+    2: clerk('船匠', 'tiejiang', EFnId.GuildConstruct),
+    3: clerk('猎兽人', 'weibing', EFnId.GuildBoss),
+  },
 };
 
 /** A house whose door would lead nowhere is not built yet. */
@@ -140,7 +155,7 @@ const stands = ({ type, data, bossId }: Person) => type !== FuncOpen || bossId |
 
 export const npcRef = table(
   'NpcRef',
-  archipelagos.flatMap(piecesOf).flatMap(({ island, insetX, insetY }) =>
+  [...archipelagos, ...meetings].flatMap(piecesOf).flatMap(({ island, insetX, insetY }) =>
     Object.entries(island.people)
       .map(([mark, [x, y]]) => ({
         refId: island.sceneId * 100 + Number(mark),

@@ -3,11 +3,13 @@ import { tagColours, whoseName } from '#combat/nameTags';
 import { AppFacade } from '#frame/AppFacade';
 import type { Feature } from '#frame/Feature';
 import { services } from '#frame/services';
+import { GuildCmd } from './GuildCmd';
 import { GuildProxy } from './GuildProxy';
 import { GuildRefMgr } from './GuildRefMgr';
 
 export const guildFeature: Feature = {
   proxies: [GuildProxy],
+  commands: [GuildCmd],
   fights: {
     [EInsType.GuildBoss]: {
       judged: 'crew',

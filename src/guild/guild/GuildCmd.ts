@@ -1,0 +1,27 @@
+import { AppFacade } from '#frame/AppFacade';
+import { EFnId } from '#frame/enums/EFnId';
+import { NotifyName } from '#frame/names/NotifyName';
+import { getOpenName } from '#frame/names/openNames';
+import { openWindow } from '#frame/window/openWindow';
+import { InsArg } from '#instance/ins/InsArg';
+import { SimpleCommand } from '#mvc/Command';
+import type { Reactions } from '#mvc/Reactions';
+import { GuildProxy } from './GuildProxy';
+import { GuildRefMgr } from './GuildRefMgr';
+
+/** The ways to the guild's screens. Whoever belongs to one comes into its hall. */
+export class GuildCmd extends SimpleCommand {
+  static readonly hears: Reactions = {
+    [getOpenName(EFnId.Guild)]: openGuild,
+    [getOpenName(EFnId.GuildInfo)]: () => openWindow('GuildInfoMain'),
+    [getOpenName(EFnId.GuildConstruct)]: () => openWindow('GuildBuildMain'),
+    [getOpenName(EFnId.GuildGroupBuy)]: () => openWindow('GuildGroupPurchase'),
+    [NotifyName.GuildFoundDialog]: () => openWindow('GuildFoundDialog'),
+  };
+}
+
+function openGuild() {
+  const launch = InsArg.argInsIdLv(GuildRefMgr.it.getGuildConfigRef().insId, 1);
+  if (!GuildProxy.re.isHaveGuild()) openWindow('GuildListDialog');
+  else if (launch) AppFacade.it.sendNotification(NotifyName.MapInsOpen, launch.noConfirm());
+}
