@@ -60,7 +60,7 @@ guildHallFeature.handle(CmdCode.GuildEnterScene, (_, _request, context) => {
 });
 
 /** Also whoever is not inside any more may leave: his client waits for it. */
-guildHallFeature.handle(CmdCode.GuildLeaveScene, (player, _request, context) => {
+guildHallFeature.handle(CmdCode.GuildLeaveScene, (_, _request, context) => {
   if (isInHall(context)) leaveFight(context);
 });
 

@@ -13,6 +13,7 @@ import { initData } from '#net/initData';
 import { NetMgr } from '#net/NetMgr';
 import { C_Player } from '#player/player/PlayerVO';
 import { net, type Replies } from '#protocol';
+import { ChatProxy } from '#social/chat/ChatProxy';
 import { whereabouts } from '#world/scene/whereabouts';
 import './bodies';
 import { EModifyType } from './enums';
@@ -214,6 +215,7 @@ export class GuildProxy extends BaseProxy {
     this.boss = null;
     C_Player.guild = null;
     if (!info) return false;
+    ChatProxy.re?.leaveRoom(net.ChatChannel.Guild);
     this.sendNotification(CmdCode.GuildExit);
     this.sendNotification(CmdCode.GuildLeaveScene);
     return true;

@@ -117,6 +117,16 @@ export class ChatProxy extends BaseProxy {
     if (!this.lastChat || chat.sendTime > this.lastChat.sendTime) this.lastChat = chat;
   }
 
+  /** The player has left those who talk there, such as his guild; what he may hear next is another channel. */
+  leaveRoom(channel: Channel) {
+    for (const records of [this.logs, this.notRead, this.known]) records.delete(channel);
+    if (this.lastChat?.channel === channel) {
+      this.lastChat = null;
+      for (const { newest } of this.logs.values()) if (newest) this.setLastChat(newest);
+    }
+    this.sendNotification(CmdCode.GetChat, channel);
+  }
+
   // ---- private talks
 
   getPrivateChatTabVOs(): PrivateChatTabVO[] {
