@@ -6,7 +6,6 @@ import { GuildProxy } from '#guild/guild/GuildProxy';
 import type { GuildConstructionRef } from '#guild/guild/guildRefs';
 import { GoodsUtils } from '#items/item/GoodsUtils';
 import { ItemFactory } from '#items/item/ItemFactory';
-import { ItemProxy } from '#items/item/ItemProxy';
 import { mui } from '#mui';
 import { spend } from '#net/spend';
 import { RPMgr } from '#player/redpoint/RPMgr';
