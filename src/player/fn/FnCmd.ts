@@ -12,7 +12,9 @@ export class FnCmd extends SimpleCommand {
   static readonly hears: Reactions = {
     [getOpenName(EFnId.FnPreview)]: () => openWindow('FnPreview'),
     [NotifyName.FnTipsOpen]() {
-      for (const fnId of FnProxy.re.queueTips()) TaskRun.getInstance().addObject('FnTipOpen', fnId);
+      const { re } = FnProxy;
+      for (const fnId of re.queueTips())
+        TaskRun.getInstance().addObject('FnTipOpen', fnId, true, false, () => re.isAnnounced(fnId));
     },
   };
 }

@@ -4,6 +4,7 @@ import { CommonName } from '#frame/values/CommonName';
 import { CommonProxy } from '#frame/values/CommonProxy';
 import { single } from '#mvc/instances';
 import { PopUps } from '../popup/PopUps';
+import { FnProxy } from './FnProxy';
 
 const autoOpenIds: number[] = [EFnId.SevenLogin];
 const newDotIds: number[] = [EFnId.Guild, EFnId.TeamMain];
@@ -35,6 +36,7 @@ export class FnNewOpenMgr {
 
   /** The player has tapped the function. */
   clickRPNewFn(fnId: number) {
+    FnProxy.re.tipSeen(fnId);
     if (this.unvisited.length && newDotIds.includes(fnId)) this.saveDots(this.unvisited.filter(id => id !== fnId));
   }
 

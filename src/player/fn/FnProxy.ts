@@ -89,7 +89,7 @@ export class FnProxy extends BaseProxy {
 
   // ---- announcements
 
-  private isAnnounced(fnId: number): boolean {
+  isAnnounced(fnId: number): boolean {
     return this.tips.includes(fnId) || this.queuedTips.includes(fnId);
   }
 
@@ -116,7 +116,10 @@ export class FnProxy extends BaseProxy {
     return fnIds;
   }
 
+  /** Also when the player has found it himself. */
   tipSeen(fnId: number) {
+    if (!this.isAnnounced(fnId)) return;
+    this.tips = this.tips.filter(id => id !== fnId);
     this.queuedTips = this.queuedTips.filter(id => id !== fnId);
     this.saveTipsFnIds();
   }

@@ -19,7 +19,7 @@ export interface PopUp {
   name?: string;
   /** Among those of its rank the smaller ones come first, then the earlier ones. */
   order?: number;
-  /** Asked when its turn comes: a gift may have run out, a boss may have fallen. What is not due any more is dropped. */
+  /** Asked while it waits: a gift may have run out, a boss may have fallen. What is not due any more is dropped. */
   isDue?(): boolean;
   /**
    * What it waits for beside its turn. `peace`: the main screen lies open, and the player neither fights nor follows the
@@ -174,6 +174,7 @@ export class PopUps {
   }
 
   private isPast(entry: Waiting): boolean {
+    if (entry.isDue?.() === false) return true;
     if (!canBeMissed(entry)) return false;
     const isSeen = entry.name !== this.opened && ViewMgr.it.isMediatorShowing(entry.name ?? ''); // he has opened it himself
     const isTooMuch = (entry.greets && this.count >= greetings) || (entry.rank === 'offer' && this.hasOffered);
@@ -196,7 +197,6 @@ export class PopUps {
 
   private bringUp(next: Waiting) {
     this.waiting = this.waiting.filter(each => each !== next);
-    if (next.isDue?.() === false) return this.goOn();
     if (next.greets) this.count++;
     if (next.rank === 'offer') this.hasOffered = true;
     this.isOpening = true;

@@ -18,15 +18,22 @@ export class TaskRun {
 
   /**
    * A dialog without a row in `TaskQueueRef` never shows. With `mainOnly` it does not cover another window, otherwise the
-   * one on which it was asked for; of a `unique` one, one waits at most.
+   * one on which it was asked for; of a `unique` one, one waits at most. It is dropped when it is not due any more.
    */
-  addObject<N extends WindowName>(dialog: N, data?: WindowArgs[N], mainOnly = true, unique = false) {
+  addObject<N extends WindowName>(
+    dialog: N,
+    data?: WindowArgs[N],
+    mainOnly = true,
+    unique = false,
+    isDue?: () => boolean,
+  ) {
     const ref = TaskQueueRefMgr.it.getQueueNameRef(dialog);
     if (!ref || !hasWindow(dialog) || (unique && this.isExist(dialog))) return;
     PopUps.it.add({
       rank: popUpRank(dialog),
       order: ref.priority,
       name: dialog,
+      isDue,
       over: mainOnly ? undefined : ViewMgr.it.getTop()?.mediatorName,
       open: () => openWindow(dialog, ...([data] as ArgsOf<N>)),
     });
