@@ -5,6 +5,7 @@ import type { Context } from '../Context';
 import { dayLength, dayOf, dayStart } from '../calendar';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
+import { sendLetter } from '../mail';
 import type { Player } from '../Player';
 import { profile } from './player';
 
@@ -113,19 +114,33 @@ export const runningOf = (context: Context, type: number): net.CmdDynamicActivit
 export const activityDay = (context: Context, { startTime }: net.CmdDynamicActivityInfo): number =>
   dayOf(context.now()) - dayOf(startTime) + 1;
 
-/** What is kept of a player for one round of an activity. It begins anew with the next, and nobody keeps the old ones. */
+/** What is kept of a player for one round of an activity. It begins anew with the next. */
 export function roundOf<T extends object>(
-  context: Context,
   kept: Record<string, T>,
   { activityId }: net.CmdDynamicActivityInfo,
   fresh: () => T,
 ): T {
-  if (kept[activityId]) return kept[activityId];
-  const known = new Set(activitiesOf(context).map(info => info.activityId));
-  for (const id of Object.keys(kept)) if (!known.has(id)) delete kept[id];
-  kept[activityId] = fresh();
+  kept[activityId] ??= fresh();
   return kept[activityId];
 }
+
+/** The rounds in which a player has taken part, each with its activity. Those that are over are told once, and forgotten. */
+export function roundsOf<T>(context: Context, kept: Record<string, T>) {
+  const known = new Set(activitiesOf(context).map(info => info.activityId));
+  return Object.entries(kept).flatMap(([activityId, round]) => {
+    const isOver = !known.has(activityId);
+    if (isOver) delete kept[activityId];
+    const activity = planned.find(({ id }) => activityId === id || activityId.startsWith(`${id}-`));
+    return activity ? { activity, round, isOver } : [];
+  });
+}
+
+/** Sends what somebody has paid for, or earned by paying, and never taken. */
+export function sendLeftovers(context: Context, from: string, goods: readonly string[]) {
+  const attachment = goods.filter(Boolean).join('#');
+  if (attachment) sendLetter(context, { refId: leftovers, text: [from], attachment });
+}
+const leftovers = 60;
 
 activitiesFeature.handle(CmdCode.GetDynamicActivityInfo, (player, _, context) => {
   const infos = activitiesOf(context);

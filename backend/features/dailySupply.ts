@@ -7,7 +7,7 @@ import { product, reward } from '../../content/tables/values';
 import type { Context } from '../Context';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
-import { activityDay, activityOf, planActivity, roundOf, runningOf } from './activities';
+import { activityDay, activityOf, planActivity, roundOf, roundsOf, runningOf, sendLeftovers } from './activities';
 import { offer } from './pay';
 
 /** Paid once, something each day. */
@@ -19,7 +19,7 @@ const productId = product('DailySupplyType', 1, dailySupply.price);
 const data = dailySupplyFeature.data({} as Record<string, net.CmdDailySupplyInfo>);
 
 const standing = (context: Context, info: net.CmdDynamicActivityInfo) =>
-  roundOf(context, data(context.player), info, () => ({ pay: false, days: [] }));
+  roundOf(data(context.player), info, () => ({ pay: false, days: [] }));
 
 dailySupplyFeature.handle(CmdCode.DailySupplyInfo, (_, { activityId }, context) => ({
   info: standing(context, activityOf(context, activityId, DailySupply).info),
@@ -51,6 +51,13 @@ offer(net.CmdPayType.DailySupplyType, {
     const info = Object.assign(current(context), { pay: true });
     context.push(CmdCode.DailySupplyChargeBc, { info, reward: context.give(reward(dailySupply.reward)) });
   },
+});
+
+dailySupplyFeature.on('daily', (player, context) => {
+  for (const { activity, round, isOver } of roundsOf(context, data(player))) {
+    const left = dailySupply.days.filter((_, index) => !round.days.includes(index + 1)).map(gift => reward(gift));
+    if (isOver && round.pay) sendLeftovers(context, activity.name, left);
+  }
 });
 
 planActivity({

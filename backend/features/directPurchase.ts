@@ -27,7 +27,7 @@ const data = directPurchaseFeature.data({} as Record<string, ReturnType<typeof n
 function enter(context: Context, activityId: string) {
   const { info, rowsOf } = activityOf(context, activityId, DirectPurchase);
   const rows = rowsOf<DirectPurchaseRef>('directPurchaseRef');
-  const round = roundOf(context, data(context.player), info, newRound);
+  const round = roundOf(data(context.player), info, newRound);
   const today = dayOf(context.now());
   if (round.day !== today) for (const row of rows) if (row.refreshType === perDay) delete round.counts[row.refId];
   round.day = today;

@@ -13,7 +13,16 @@ import type { Context } from '../Context';
 import { dayOf } from '../calendar';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
-import { activityDay, activityOf, planActivity, roundOf, runningOf } from './activities';
+import {
+  type Activity,
+  activityDay,
+  activityOf,
+  planActivity,
+  roundOf,
+  roundsOf,
+  runningOf,
+  sendLeftovers,
+} from './activities';
 
 /** Activities that count what is paid, in VIP experience, and give something beside it. */
 export const rechargesFeature = new Feature('recharges');
@@ -41,7 +50,7 @@ type Round = ReturnType<typeof newRound>;
 const data = rechargesFeature.data({} as Record<string, Round>);
 
 function standing(context: Context, info: net.CmdDynamicActivityInfo): Round {
-  const round = roundOf(context, data(context.player), info, newRound);
+  const round = roundOf(data(context.player), info, newRound);
   const today = dayOf(context.now());
   if (round.day !== today) Object.assign(round, { day: today, today: 0, takenToday: [] });
   return round;
@@ -210,6 +219,47 @@ function countDay(context: Context, round: Round) {
   round.longestRun = Math.max(round.longestRun, round.run);
   round.lastFullTime = context.now();
 }
+
+// ---- what nobody took
+
+/** What was earned on the last day of which the round knows, and with its end what was earned in all of it. */
+function leftIn({ type, tables }: Activity, round: Round, isOver: boolean): string[] {
+  const rowsOf = <R>(table: keyof typeof tables) => (tables[table] ?? []) as readonly R[];
+  const { today, takenToday, taken, count, fullDays, longestRun } = round;
+  const isLeft = !takenToday.length;
+  const ofRound = <R extends { refId: number; reward: string }>(
+    table: keyof typeof tables,
+    has: (row: R) => boolean,
+  ) => (isOver ? rowsOf<R>(table).filter(row => has(row) && !taken.includes(row.refId)) : []);
+  const gifts = {
+    [DailyRecharge]: () =>
+      rowsOf<RechargeTier>('dailyRechargeRewardRef').filter(
+        ({ refId, target }) => today >= target && !takenToday.includes(refId),
+      ),
+    [AccRecharge]: () => ofRound<RechargeTier>('dailyRechargeRewardRef', ({ target }) => count >= target),
+    [SaveMoneyRecharge]: () => ofRound<SaveMoneyRechargeRef>('saveMoneyRechargeRef', ({ days }) => fullDays >= days),
+    [SignInRecharge]: () => [
+      ...rowsOf<SignInRechargeRef>('signInRechargeRef')
+        .slice(0, 1)
+        .filter(({ amount }) => isLeft && today >= amount)
+        .map(row => ({ reward: `${row.reward}#${row.reward2}` })),
+      ...ofRound<SignInRechargeCountRef>('signInRechargeCountRef', ({ days }) => longestRun >= days),
+    ],
+    [dailyFirstRecharge]: () =>
+      rowsOf<DailyFirstRechargeRef>('dailyFirstRechargeRef')
+        .slice(0, 1)
+        .filter(row => isLeft && today >= row.target)
+        .map(row => ({ reward: `${row.reward}#${row.totalReward}` })),
+  } as Record<number, (() => readonly { reward: string }[]) | undefined>;
+  return (gifts[type]?.() ?? []).map(row => row.reward);
+}
+
+rechargesFeature.on('daily', (player, context) => {
+  for (const { activity, round, isOver } of roundsOf(context, data(player))) {
+    sendLeftovers(context, activity.name, leftIn(activity, round, isOver));
+    Object.assign(round, { today: 0, takenToday: [] });
+  }
+});
 
 // ---- the plan
 

@@ -21,7 +21,7 @@ const data = selectShopFeature.data({} as Record<string, States>);
 
 function enter(context: Context, activityId: string) {
   const { info, rowsOf } = activityOf(context, activityId, selectShop);
-  const states = roundOf(context, data(context.player), info, (): States => ({}));
+  const states = roundOf(data(context.player), info, (): States => ({}));
   const bundleOf = (refId: number) =>
     rowsOf<SelectShopRef>('selectShopRef').find(row => row.refId === refId && row.open) ??
     context.fail(ErrorCode.NotFound);

@@ -1,7 +1,7 @@
-import { UIUtil } from '#frame/ui/UIUtil';
 import { mui } from '#mui';
 import { FirstChargeProxy } from '#shop/firstCharge/FirstChargeProxy';
 import type { FirstChargeDailyRef } from '#shop/firstCharge/FirstChargeRefMgr';
+import { fitRow } from '../common/fitRow';
 import { showRewards } from '../common/showRewards';
 
 /** What one of the days brings. */
@@ -12,7 +12,7 @@ export class FirstChargeItem extends mui.ui.firstCharge.item.FirstChargeItemUI {
     const isReady = !isTaken && re.getCurDayReward(day);
     const goods = [mainReward, reward].filter(Boolean).join('#');
     showRewards(this.listItem, goods, isTaken ? 'taken' : isReady ? 'ready' : 'plain', !isTaken && !isReady);
-    UIUtil.listItemToCenter(this.listItem, 2);
+    fitRow(this.listItem, 2);
     this.lbDay.text = re.isPaid(refId) ? notRewardTips : name;
   }
 }

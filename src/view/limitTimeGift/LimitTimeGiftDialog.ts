@@ -12,6 +12,7 @@ import { LimitTimeGiftProxy } from '#shop/limitTimeGift/LimitTimeGiftProxy';
 import type { LimitTimeGiftVO } from '#shop/limitTimeGift/LimitTimeGiftVO';
 import { PayProxy } from '#shop/pay/PayProxy';
 import { countDown } from '../common/countDown';
+import { fitRow } from '../common/fitRow';
 import { showRewards } from '../common/showRewards';
 import { LimitTimeGiftButtonItem } from './LimitTimeGiftButtonItem';
 
@@ -97,7 +98,7 @@ export class LimitTimeGiftDialog extends BaseMediator<mui.ui.limitTimeGift.Limit
     const { rewardRef, ref, endTime } = gift;
     listBtn.refresh();
     showRewards(listReward, rewardRef?.reward, 'plain', true);
-    UIUtil.listItemToCenter(listReward);
+    fitRow(listReward, 4);
     countDown(lbTime, endTime, { text: '限时礼包倒计时:{0}' });
     lbCount.text = ref?.desc ?? '';
     lbFl.text = `${rewardRef?.discount ?? 0}%`;

@@ -9,6 +9,7 @@ import type { mui } from '#mui';
 import { spend } from '#net/spend';
 import { MonthCardProxy } from '#shop/monthCard/MonthCardProxy';
 import { PayProxy } from '#shop/pay/PayProxy';
+import { fitRow } from '../common/fitRow';
 import { showRewards } from '../common/showRewards';
 
 type Card = View & Omit<mui.ui.activity.monthlyCard.item.MonthlyCardSub1UI, keyof View>;
@@ -32,7 +33,7 @@ export class MonthlyCardPanel {
     const isForSale = state === noBuy;
     const isReady = state === noGet && !re.isFirstDay(index);
     showRewards(card.listItem, ref.dailyReward, 'plain', true);
-    UIUtil.listItemToCenter(card.listItem, 2);
+    fitRow(card.listItem, 2);
     card.lbNum.text = ItemFactory.it.key2Item(ref.mainReward)?.count ?? '';
     card.lbFunDesc1.text = ref.desc[0] ?? '';
     card.lbFunDesc2.text = ref.desc[1] ?? '';

@@ -12,6 +12,7 @@ import { RPMgr } from '#player/redpoint/RPMgr';
 import { net } from '#protocol';
 import { type SignInRechargeCountRef, SignProxy } from '#shop/recharge/SignProxy';
 import { countDown, longTimeLeft } from '../common/countDown';
+import { fitRow } from '../common/fitRow';
 import { showRewards } from '../common/showRewards';
 import { SignInItem } from './SignInItem';
 import { jumpToPay } from './tierCell';
@@ -63,7 +64,7 @@ export class SignInSub extends SubMediator<mui.ui.activity.signIn.SignInSubUI> {
     listSign.array = re.getCountRefs();
     UIUtil.listItemToCenter(listSign, 3);
     showRewards(listItem, row.reward, record.rewardState ? 'taken' : 'plain', true);
-    UIUtil.listItemToCenter(listItem);
+    fitRow(listItem, 4);
     const best = ItemFactory.it.key2Item(row.reward2);
     imgGetItem.skin = best?.getIcon() ?? '';
     lbGetNum.text = best?.count ?? '';
