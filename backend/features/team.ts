@@ -2,24 +2,14 @@ import { ConditionType } from '#frame/enums/ConditionType';
 import { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';
 import type { Context } from '../Context';
+import { dayOf } from '../calendar';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { reach } from '../progress';
 import { readGoods } from '../rewardKey';
-import {
-  describeMember,
-  describeTeam,
-  endTeam,
-  foundTeam,
-  gainExp,
-  hasRoom,
-  playersIn,
-  type Team,
-  teamById,
-  teamOf,
-  teamsOf,
-} from '../teams/teams';
+import { describeMember, describeTeam } from '../teams/describe';
+import { endTeam, foundTeam, gainExp, hasRoom, playersIn, type Team, teamById, teamOf, teamsOf } from '../teams/teams';
 import { opensRoom } from './chat';
 import { legible } from './people';
 import { withdraw } from './teamArena';
@@ -36,6 +26,8 @@ const data = teamFeature.data({
   donated: {} as Record<number, number>,
   /** Of the team that he is in: it makes his heroes a little stronger. */
   teamLevel: 0,
+  /** The day on which he came. */
+  since: 0,
 });
 
 teamFeature.on('daily', player => {
@@ -49,6 +41,8 @@ opensRoom(net.ChatChannel.Team, {
 });
 
 const mostApplicants = 30;
+
+export const memberSince = (player: Player): number => data(player).since;
 
 // ---- who is told
 
@@ -139,6 +133,7 @@ function arrive(context: Context, team: Team) {
     each.applicants = each.applicants.filter(id => id !== player.id);
     tellLeader(context, each);
   }
+  data(player).since = dayOf(context.now());
   reach(context, ConditionType.Team, 0, 1);
   sailWith(context, team);
   if (team.leaderId === player.id) attractMates(context, team);

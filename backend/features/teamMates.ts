@@ -1,12 +1,18 @@
+import { EFnId } from '#frame/enums/EFnId';
 import { CmdCode } from '#net/CmdCode';
+import { net } from '#protocol';
 import type { Context } from '../Context';
+import { dayOf } from '../calendar';
 import { captainsOf } from '../captains/captains';
 import { chance } from '../captains/chance';
 import { Feature } from '../Feature';
-import { describeTeam, gainExp, hasRoom, isCaptain, type Team, teamById, teamOf, teamsOf } from '../teams/teams';
+import { describeTeam, powerOf } from '../teams/describe';
+import { gainExp, hasRoom, isCaptain, type Team, teamById, teamOf, teamsOf } from '../teams/teams';
 import { visitTower } from '../teams/tower';
+import { say, write } from './chat';
+import { openFunctions } from './functions';
 import { profile } from './player';
-import { apply, join, lead, ownTeam, remove, tellTeam } from './team';
+import { apply, join, lead, memberSince, ownTeam, remove, tellTeam } from './team';
 
 /** What captains do in teams by themselves whom the back end plays. Testers can have each of it at once. */
 export const teamMatesFeature = new Feature('teamMates');
@@ -44,7 +50,43 @@ export function attractMates(context: Context, { id }: Team, wait = firstAfter) 
 teamMatesFeature.on('entered', (player, context) => {
   const team = teamOf(context.world, player.id);
   if (team?.leaderId === player.id) attractMates(context, team);
+  else if (team) context.later(honourAfter, handOver);
+  else context.later(firstAfter, invite);
 });
+
+// ---- what they think of him
+
+const honourAfter = 45 * second;
+
+/** Whoever is a captain's better, and has stayed with him overnight, is asked to lead. */
+function handOver(context: Context) {
+  const { world, player } = context;
+  const team = teamOf(world, player.id);
+  const leader = team && captainsOf(world).byId(team.leaderId);
+  if (!leader || !player.isOnline || memberSince(player) >= dayOf(context.now())) return;
+  if (powerOf(world, { members: [player.id] }) < 1.2 * leader.power) return;
+  say(context, leader.id, net.ChatChannel.Team, `${profile(player).nickname}，你比我厉害，队长你来当！`);
+  lead(context, team, player.id);
+  context.push(CmdCode.TeamInfoBc, { team: describeTeam(context, team) });
+}
+
+const data = teamMatesFeature.data({ isInvited: false });
+const invitations = [
+  '我们队还缺一个会划船的，来不来？',
+  '战队的火生好了，就差你。',
+  '海怪说它不怕四个人。来当第五个？',
+];
+
+/** Who could have a team for a while and has found none gets letters from three that have a place. */
+function invite(context: Context) {
+  const { world, player } = context;
+  const own = data(player);
+  if (own.isInvited || !openFunctions(player).includes(EFnId.Team) || teamOf(world, player.id)) return;
+  own.isInvited = true;
+  const open = teamsOf(world).filter(team => team.autoJoin && isCaptain(team.leaderId) && hasRoom(world, team));
+  for (const [index, { leaderId, name }] of open.slice(0, invitations.length).entries())
+    context.later(20 * index * second, later => write(later, leaderId, `${invitations[index]}（${name}）`));
+}
 
 /** A captain who leads lets in whoever asks, if he has not thought better of it. */
 export function answerApplicant(context: Context, { id, leaderId }: Team) {

@@ -1,12 +1,6 @@
-import type { net } from '#protocol';
-import type { Context } from '../Context';
 import { dayOf } from '../calendar';
 import { captainsOf } from '../captains/captains';
 import { chance } from '../captains/chance';
-import { describeAnybody } from '../captains/describe';
-import { crewOfPlayer } from '../features/crew';
-import { profile } from '../features/player';
-import { openTimeOf } from '../features/servers';
 import type { Player } from '../Player';
 import type { World } from '../World';
 import { teamNames } from './names';
@@ -153,47 +147,3 @@ export function gainExp(world: World, team: Team, exp: number) {
 /** What the team has learned, by the numbers of `TeamSkillRef`. */
 export const hasLearned = (world: World, { lv }: Pick<Team, 'lv'>, skill: number): boolean =>
   !!world.tables.TeamLvRef?.some(row => row.lv <= lv && row.skillList.split('#').includes(String(skill)));
-
-// ---- as clients know them
-
-export function describeMember(world: World, id: number): net.CmdTeamMemberBaseVO | null {
-  const who = describeAnybody(world, id);
-  if (!who) return null;
-  const { playerId, nickname: name, serverId, power, maxPowerGeneral: generalId, personality } = who;
-  const { avatarRefId, avatarFrameRefId } = personality;
-  return { id: playerId, name, avatarRefId, avatarFrameRefId, serverId, power, generalId };
-}
-
-function describeInTeam(world: World, id: number): net.CmdTeamMemberVO[] {
-  const base = describeMember(world, id);
-  const player = world.player(id);
-  const generals = player
-    ? Object.keys(crewOfPlayer(player).heroes).map(Number)
-    : (captainsOf(world).byId(id)?.generals ?? []);
-  return base ? [{ base, generals: generals.map(refId => ({ refId })) }] : [];
-}
-
-/** For one of its members; its weeks go by his own server's age. */
-export function describeTeam({ world, player }: Context, team: Team): net.CmdTeamVO {
-  const { id, name, lv, exp, leaderId, avatarRefId, autoJoin, hornUntil, tower } = team;
-  return {
-    id,
-    name,
-    desc: '',
-    lv,
-    exp,
-    leaderId,
-    members: team.members.flatMap(member => describeInTeam(world, member)),
-    avatarRefId,
-    autoJoin,
-    curBossId: tower.floor,
-    lessHp: tower.less,
-    maxBossId: tower.highest,
-    inspireExpired: hornUntil > world.now() ? hornUntil : 0,
-    serverStartTime: openTimeOf(world, profile(player).serverId),
-    dissolve: false,
-  };
-}
-
-export const powerOf = (world: World, { members }: Team): number =>
-  members.reduce((sum, id) => sum + (describeAnybody(world, id)?.power ?? 0), 0);

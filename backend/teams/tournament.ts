@@ -7,7 +7,8 @@ import { chance } from '../captains/chance';
 import { describeAnybody } from '../captains/describe';
 import { sendLetter } from '../mail';
 import type { World } from '../World';
-import { describeTeam, isCaptain, playersIn, powerOf, type Team, teamById, teamsOf } from './teams';
+import { describeTeam, powerOf } from './describe';
+import { isCaptain, playersIn, type Team, teamById, teamsOf } from './teams';
 
 /** Teams that meet in one fight, as they were called then. Whoever meets nobody goes on. */
 export interface Group {

@@ -45,6 +45,12 @@ const favours: readonly (readonly [command: string, ...words: (string | number)[
   ['guildExp', 900],
   ['guildBuy', 4],
   ['limitedGift', 1, 2, 3],
+  ['teamJoin', '', 'mates'],
+  ['teamApply', 1, 3],
+  ['teamLead', '', 'back'],
+  ['teamKick', ''],
+  ['teamExp', 900],
+  ['teamFight', ''],
   ['sendMail', '1_101_5', '1_105_1#1_101_2'],
 ];
 

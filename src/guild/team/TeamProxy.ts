@@ -137,7 +137,10 @@ export class TeamProxy extends BaseProxy {
       const isNew = !this.team;
       this.team ??= new TeamVO();
       this.team.copy(record);
-      if (isNew) this.sendTeamArenaInfo().catch(() => {});
+      if (isNew) {
+        if (this.teamPlayer) this.teamPlayer.appliedTeamList = []; // nobody waits for him any more
+        this.sendTeamArenaInfo().catch(() => {});
+      }
       if (!hornIsOver) this.expect(Notice.HornEnds, record.inspireExpired, NotifyName.TeamBossUpdate);
     } else this.team = this.teamArena = null;
     if (!this.team?.iIsLeader) this.applicants = null;
@@ -218,7 +221,7 @@ export class TeamProxy extends BaseProxy {
 
   async sendTeamApply(teamId: number): Promise<void> {
     await NetMgr.it.send(CmdCode.TeamApply, { id: teamId });
-    this.teamPlayer?.addOrDelApplyTeam(teamId);
+    if (!this.team) this.teamPlayer?.addOrDelApplyTeam(teamId); // he may be in at once
     this.sendNotification(CmdCode.TeamApply);
     UIUtil.showTips('发送成功');
   }

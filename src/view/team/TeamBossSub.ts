@@ -32,7 +32,22 @@ export class TeamBossSub extends SubMediator<mui.ui.team.sub.TeamBossSubUI> {
 
   protected override reactions(): Reactions {
     const show = () => this.show();
-    return { [CmdCode.TeamInfo]: show, [CmdCode.TeamBossInspire]: show, [NotifyName.TeamPlayerUpdate]: show };
+    return {
+      [CmdCode.TeamInfo]: show,
+      [CmdCode.TeamBossInfo]: show,
+      [CmdCode.TeamBossInspire]: show,
+      [NotifyName.TeamPlayerUpdate]: show,
+      [NotifyName.MapInsClose]: () => this.ask(),
+    };
+  }
+
+  override byTabChanged(_index: number) {
+    this.ask();
+  }
+
+  /** The others fight as well. */
+  private ask() {
+    if (TeamProxy.re.team) TeamProxy.re.sendTeamBossInfo().catch(() => {});
   }
 
   onInitUI() {

@@ -9,6 +9,9 @@ declare module '#frame/window/WindowArgs' {
   }
 }
 
+/** It stands in place of the description and of the stock, and the chooser a little lower; pixels. */
+const [above, below] = [96, 24];
+
 /** Gives many at once: the buying dialog, with the pot in place of the price. */
 export class TeamBuildBatchDialog extends GoodsBuyTip {
   static override readonly NAME = 'TeamBuildBatchDialog';
@@ -17,13 +20,13 @@ export class TeamBuildBatchDialog extends GoodsBuyTip {
     super.onInitUI();
     const { boxStock, boxCount, hbox, lblTitle, btnOK, lbDesc } = this.view;
     const { goods, limit } = this.offer;
-    for (const part of [boxStock, hbox]) part.visible = false;
+    for (const part of [boxStock, hbox, lbDesc]) part.visible = false;
     lblTitle.text = btnOK.label = '捐献';
     const about = boxStock.parent!.addChild(new mui.ui.team.TeamBatchBoxUI());
     about.lblDesc.text = goods.getDesc();
     about.lblLimit.text = limit;
-    Object.assign(about, { centerX: 0, y: boxStock.y });
-    lbDesc.visible = !!boxCount;
+    Object.assign(about, { centerX: 0, y: boxStock.y - above });
+    boxCount.y += below;
   }
 
   protected override getFnByFnId(count: number): Promise<unknown> {

@@ -25,7 +25,8 @@ export class TeamBuildDialog extends BaseMediator<mui.ui.team.TeamBuildDialogUI>
 
   protected override reactions(): Reactions {
     return {
-      [CmdCode.TeamInfo]: () => this.show(),
+      // Without a team there is no pot.
+      [CmdCode.TeamInfo]: () => (TeamProxy.re.team ? this.show() : this.destroy()),
       [NotifyName.ItemsUpdate]: () => this.view.list.refresh(),
     };
   }
@@ -38,15 +39,12 @@ export class TeamBuildDialog extends BaseMediator<mui.ui.team.TeamBuildDialogUI>
     TweenUtil.listFadeIn(this, list);
   }
 
-  /** Without a team there is no pot. */
   private show() {
     const { team } = TeamProxy.re;
-    if (!team) return this.destroy();
     const { lblName, lblPrg, prg, list } = this.view;
-    const progress = team.lvPrgInfo;
-    lblName.text = `${team.name} Lv.${team.lv}`;
-    lblPrg.text = progress.prgText;
-    prg.value = progress.prg;
+    lblName.text = team ? `${team.name} Lv.${team.lv}` : '';
+    lblPrg.text = team?.lvPrgInfo.prgText ?? '';
+    prg.value = team?.lvPrgInfo.prg ?? 0;
     if (list.length) list.refresh();
     else list.array = TeamRefMgr.it.teamDonateRefs;
   }
