@@ -105,6 +105,14 @@ teamMatesFeature.command('teamApply', (_, argument, context) => {
   for (let count = Number(argument) || 1; count > 0; count--) comeAlong(context, ownTeam(context));
 });
 
+/** The player is in a team at once: one of captains, or with "mates" that of another player. */
+teamMatesFeature.command('teamJoin', (player, argument, context) => {
+  const { world } = context;
+  const isWanted = ({ leaderId }: Team) => isCaptain(leaderId) === !argument;
+  const team = teamsOf(world).find(each => isWanted(each) && hasRoom(world, each));
+  if (team && !teamOf(world, player.id)) join(context, team, player.id);
+});
+
 /** A captain of the team hands over the lead to the player, or with "back" takes it. */
 teamMatesFeature.command('teamLead', (player, argument, context) => {
   const team = ownTeam(context);

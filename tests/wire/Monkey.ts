@@ -60,10 +60,19 @@ const shared: Record<string, string> = {
   SendChat: 'chat',
   ...{ GuildKickMember: 'mailbox', GuildProcessApply: 'mailbox' },
 };
+/** What belongs to a team is everybody's in it: a level makes all heroes stronger, a week pays all by mail. */
+const ofTeams = ['team', 'teamTower', 'player', 'crew', 'mailbox'];
+const isShared = (name: string, part: string) =>
+  shared[name] === part || (name.startsWith('Team') && ofTeams.includes(part));
 /** Nobody may send these, or the monkey sends them in its own way. */
 const leftOut = ['GmCommand', 'PlayerLogin', 'PlayerReg', 'PlayerReconnect'];
 /** The client says what has died on the islands, and the back end believes it: that has no end. */
 const endless = ['DeadSync'];
+
+/** Requests and favours of one subject alone, as in `ONLY=Team`. */
+const only = new RegExp(process.env.ONLY ?? '', 'i');
+const usual = favours.slice(0, 4);
+const offered = process.env.ONLY ? [...usual, ...favours.filter(([command]) => only.test(command))] : favours;
 
 /** A store that tells which features' books have changed. */
 class Books extends MemoryStore {
@@ -115,7 +124,7 @@ export class Monkey {
     const { handlers, guestHandlers } = this.game.backend.world.registry;
     this.requests = Object.entries(CmdCode).flatMap(([name, code]) => {
       const isAnswered = handlers.has(code) || guestHandlers.has(code);
-      return isAnswered && !leftOut.includes(name) ? { name, code } : [];
+      return isAnswered && !leftOut.includes(name) && only.test(name) ? { name, code } : [];
     });
   }
 
@@ -149,7 +158,7 @@ export class Monkey {
     else if (luck < 0.06) await this.reconnect(guest);
     else if (luck < 0.12) {
       if (random() < 0.1) return this.enrich(guest);
-      const [command, ...words] = randomOf(favours);
+      const [command, ...words] = randomOf(offered);
       this.favour(guest, command, String(randomOf(words)));
     } else this.ask(guest, this.choose());
     if (guest.player.isCutOff) await this.reconnect(guest);
@@ -345,7 +354,7 @@ export class Monkey {
       if (!Object.values(counts).every(isAmount)) this.fault(`${name} leaves an amount that is none`);
       if (!guest) continue;
       const isOwn = id === guest.player.playerId;
-      const wrong = parts.filter(part => !isDone || !(isOwn || shared[name] === part));
+      const wrong = parts.filter(part => !isDone || !(isOwn || isShared(name, part)));
       if (wrong.length)
         this.fault(`${name}${isDone ? '' : ', refused,'} changes ${isOwn ? 'his' : 'another’s'} ${wrong}`);
     }

@@ -6,7 +6,7 @@ import { MemoryStore } from '../../backend/store/MemoryStore';
 import { TestGame } from '../../backend/testing';
 import { Monkey } from './Monkey';
 
-/** A longer run: `SEEDS=1000 npx vitest run --project=unit tests/wire/monkey`; a single one: `SEED=17 SEEDS=1`. */
+/** A longer run: `SEEDS=1000 npx vitest run --project=unit tests/wire/monkey`; a single one: `SEED=17 SEEDS=1`; of one subject: `ONLY=Team`. */
 const seeds = Number(process.env.SEEDS ?? 20);
 const first = Number(process.env.SEED ?? 1);
 const steps = Number(process.env.STEPS ?? 400);
