@@ -46,6 +46,7 @@ import { postersFeature } from './features/posters';
 import { privilegesFeature } from './features/privileges';
 import { rareFeature } from './features/rare';
 import { ranksFeature } from './features/ranks';
+import { rivalsFeature } from './features/rivals';
 import { sceneFeature } from './features/scene';
 import { secretsFeature } from './features/secrets';
 import { selfServiceFeature } from './features/selfService';
@@ -64,6 +65,7 @@ import { treasuresFeature } from './features/treasures';
 import { viewsFeature } from './features/views';
 import { towerFeature } from './features/tower';
 import { vipFeature } from './features/vip';
+import { worldBossFeature } from './features/worldBoss';
 import { worldLevelFeature } from './features/worldLevel';
 import { arenaFeature } from './features/arena';
 import { arenaFinalsFeature } from './features/arenaFinals';
@@ -133,6 +135,7 @@ export const features: readonly Feature[] = [
   privilegesFeature,
   rareFeature,
   ranksFeature,
+  rivalsFeature,
   sceneFeature,
   secretsFeature,
   selfServiceFeature,
@@ -151,5 +154,6 @@ export const features: readonly Feature[] = [
   treasuresFeature,
   viewsFeature,
   vipFeature,
+  worldBossFeature,
   worldLevelFeature,
 ];

@@ -51,6 +51,8 @@ export interface Battle {
   strike(context: Context, hits: readonly net.CmdDmgVO[]): void;
   /** His heroes stand up where they fell: he has paid for it. */
   revive(context: Context): void;
+  /** Other clients must know what his does. */
+  pass?(context: Context, data: net.CmdBehaviorPushVO): void;
   /** He is out of it, whatever has become of it. */
   left(context: Context): void;
 }

@@ -5,5 +5,4 @@ import { hourLength } from './calendar';
 export const regrowth: readonly { refId: number; most: number; time: number }[] = [
   { refId: EItemRefId.TowerNum, most: 5, time: 2 * hourLength },
   { refId: EItemRefId.ArenaNum, most: 5, time: 2 * hourLength },
-  { refId: EItemRefId.WorldBossNum, most: 3, time: 4 * hourLength },
 ];

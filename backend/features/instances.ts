@@ -157,5 +157,8 @@ instancesFeature.handle(CmdCode.InsSetLv, (player, { refId, lv }, context) => {
   return { infos: describe(context, refId) };
 });
 
+/** Whom a crew has been told to attack, and spells on others' heroes. */
+instancesFeature.handle(CmdCode.BehaviorPush, (player, data, context) => battleOf(player)?.pass?.(context, data));
+
 /** Hits that the server judges, in whatever fight. */
 instancesFeature.handle(CmdCode.DamageApply, (player, { vo }, context) => battleOf(player)?.strike(context, vo));

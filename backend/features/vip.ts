@@ -5,6 +5,7 @@ import type { VipChallengeCountRef } from '#shop/vip/VipRefMgr';
 import type { Context } from '../Context';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
+import type { Player } from '../Player';
 import { reach } from '../progress';
 import { profile } from './player';
 
@@ -69,6 +70,9 @@ vipFeature.handle(CmdCode.VipReward, (player, { refId }, context) => {
 
 /** No level has one so far. */
 vipFeature.handle(CmdCode.VipDailyGift, (_player, _request, context) => context.fail(ErrorCode.NotFound));
+
+/** For how many tries at once the player goes into fights of a kind. */
+export const multipleOf = (player: Player, type: number): number => data(player).multiples[type] ?? 1;
 
 vipFeature.handle(CmdCode.VipMultiRewardInfo, player => ({
   infos: Object.entries(data(player).multiples).map(([type, times]) => ({ type: Number(type), times })),

@@ -32,15 +32,21 @@ const stride = 240;
 const careless = 1 / 3;
 /** How often they look for somebody else to strike. */
 const reconsiders = 3 * second;
-/** Nobody stands closer to his target than that. */
-const near = 90;
+/** Nobody stands closer to a hero, or to a beast. */
+const near = { hero: 90, beast: 150 };
+/** Those who strike from afar keep different distances. */
+const spread = 0.35;
+/** They leave the side free from which one comes: whoever arrives sees what he is going to fight. Radians. */
+const free = 3.3;
 
 interface Guest {
   crew: Crew;
   captain: Captain;
   comesAt: number;
-  /** From where he strikes: each has a side of his own. */
-  angle: number;
+  /** Where he stands around his target, from 0 to 1: each has a side of his own. */
+  side: number;
+  /** Where he has landed. */
+  home: Point;
   aim: net.SpriteVO | Point | null;
   aimedAt: number;
   /** Where he is going, and when he will be there. */
@@ -75,21 +81,20 @@ export class Guests {
       this.fight.crews.set(id, crew);
       const late = chance(id, 3) < careless ? 1.5 : 1;
       this.list.push({
-        ...{ crew, captain, aim: null, aimedAt: 0, to: crew.at, arrivesAt: 0 },
+        ...{ crew, captain, home: crew.at, aim: null, aimedAt: 0, to: crew.at, arrivesAt: 0 },
         comesAt: now + within * late * chance(id, this.fight.uid),
-        angle: this.list.length * 2.4, // the golden angle: neighbours come one after the other
+        side: (this.list.length * 0.618) % 1, // neighbours do not come one after the other
       });
     }
   }
 
   /** They do what they would do in so many ms. */
-  live(context: Context, elapsed: number) {
-    const now = context.now();
+  live(context: Context, elapsed: number, now = context.now()) {
     for (const guest of this.list) {
       const { crew } = guest;
       if (!crew.isInside && now >= guest.comesAt) this.arrive(context, guest);
       else if (!this.rules.isFinal && crew.downSince && now - crew.downSince >= rest) this.comeBack(context, guest);
-      if (crew.isStanding) this.act(context, guest, elapsed);
+      if (crew.isStanding) this.act(context, guest, elapsed, now);
     }
     for (const each of this.fight.foesOf(-1))
       if (each.type === ESpriteType.Monster) this.suffer(context, each, elapsed);
@@ -112,11 +117,10 @@ export class Guests {
   }
 
   private stay(guest: Guest, at: Point) {
-    Object.assign(guest, { aim: null, aimedAt: 0, to: at, arrivesAt: 0 });
+    Object.assign(guest, { home: at, aim: null, aimedAt: 0, to: at, arrivesAt: 0 });
   }
 
-  private act(context: Context, guest: Guest, elapsed: number) {
-    const now = context.now();
+  private act(context: Context, guest: Guest, elapsed: number, now: number) {
     const { aim } = guest;
     const isGone = !!aim && isSprite(aim) && !this.fight.isAlive(aim.uid);
     if (!aim || isGone || now - guest.aimedAt >= reconsiders) this.choose(guest, now);
@@ -130,9 +134,14 @@ export class Guests {
     Object.assign(guest, { aim, aimedAt: now });
     if (!aim) return;
     const { x, y } = placeOf(aim);
-    const away = isSprite(aim) ? near + 30 : 40;
-    const to = { x: x + Math.cos(guest.angle) * away, y: y + Math.sin(guest.angle) * away };
-    if (distance(to, guest.to) > near) this.setOut(guest, to, aim, now);
+    const away = isSprite(aim) ? near.beast : 40;
+    const angle = this.angleOf(guest, { x, y });
+    const to = { x: x + Math.cos(angle) * away, y: y + Math.sin(angle) * away };
+    if (distance(to, guest.to) > near.hero) this.setOut(guest, to, angle, aim, now);
+  }
+
+  private angleOf({ side, home }: Guest, { x, y }: Point): number {
+    return Math.atan2(home.y - y, home.x - x) + free / 2 + side * (2 * Math.PI - free);
   }
 
   private nearest(crew: Crew): net.SpriteVO | null {
@@ -146,15 +155,17 @@ export class Guests {
   }
 
   /** Their clients walk them: they are told once where each hero is going to stand. */
-  private setOut(guest: Guest, to: Point, aim: net.SpriteVO | Point, now: number) {
-    const { crew, captain, angle } = guest;
+  private setOut(guest: Guest, to: Point, angle: number, aim: net.SpriteVO | Point, now: number) {
+    const { crew, captain } = guest;
     Object.assign(guest, { to, arrivesAt: now + (distance(crew.at, to) / stride) * second });
     const { x, y } = placeOf(aim);
     const isOff = chance(captain.id, 5) < careless / 2; // he has misjudged the distance
+    const least = isSprite(aim) && aim.type === ESpriteType.Monster ? near.beast : near.hero;
+    const more = 1 + spread * chance(captain.id, 7);
     for (const [index, hero] of crew.heroes.entries()) {
-      const side = angle + (index - (crew.heroes.length - 1) / 2) * 0.22;
+      const side = angle + (index - (crew.heroes.length - 1) / 2) * 0.16;
       const reach = isSprite(aim)
-        ? Math.max(near, 0.85 * this.fight.reachOf(hero)) + (isOff ? 60 : 0)
+        ? more * Math.max(least, 0.85 * this.fight.reachOf(hero)) + (isOff ? 50 : 0)
         : 40 + 14 * index;
       hero.labile.pos = {
         x: Math.round(x + Math.cos(side) * reach),

@@ -27,6 +27,8 @@ export interface SharedPlan extends GuestRules {
   heroesOf?(context: Context, at: Point, camp: number): net.SpriteVO[];
   /** Crews fight each other: everybody hears of each hit, not only who strikes and who is struck. */
   isRivalry?: boolean;
+  /** Captains fight to the end when the last player has left. Else time stands still until one comes. */
+  goesOn?: boolean;
   /** Fallen crews of players stand up by themselves after so many ms. Without it they pay, or come back from the start. */
   raisesAfter?: number;
   /** Somebody has struck. `target` has lost so much. */
@@ -41,6 +43,8 @@ export interface SharedPlan extends GuestRules {
   ranked?(context: Context): void;
   /** Once for each player who has taken part, also when he has left or lost his line: verdict and prizes. */
   over?(context: Context, crew: Crew, won: boolean): void;
+  /** Once, after that. */
+  ended?(context: Context, won: boolean): void;
 }
 
 const second = 1000;
@@ -60,7 +64,7 @@ const beat = second / 2;
  *     feature.handle(CmdCode.WorldBossEnter, (_player, _request, context) => ({ data: hunt.join(context) }));
  *     feature.handle(CmdCode.WorldBossLeave, (_player, _request, context) => hunt.leave(context));
  *
- * Time passes while a player is there. Whoever loses his line stays, and hears afterwards what he has missed; his crew
+ * Time passes while a player is there, or to the end if the plan says so. Whoever loses his line stays, and hears afterwards what he has missed; his crew
  * leaves when his session ends. All else that happens is a method: `add` brings sprites, `harm` hurts them, `raise` lets a
  * crew stand up, `tell` reaches all players, `end` is the end. What the captains go for is one of the `GuestRules`.
  */
@@ -79,7 +83,8 @@ export class SharedFight {
   private readonly news = new News();
   private isBeating = false;
   private hasNewRanks = false;
-  private beats = 0;
+  /** Half seconds that have passed while somebody was there. */
+  beats = 0;
 
   constructor(
     context: Context,
@@ -129,8 +134,8 @@ export class SharedFight {
   }
 
   /** Other captains are on their way: see `GuestRules`. */
-  invite(context: Context, captains: readonly Captain[], within?: number) {
-    this.guests.invite(captains, context.now(), within);
+  invite(context: Context, captains: readonly Captain[], within?: number, from = context.now()) {
+    this.guests.invite(captains, from, within);
   }
 
   sided(who: net.CmdScenePlayerDescVO): net.CmdScenePlayerDescVO {
@@ -299,10 +304,19 @@ export class SharedFight {
       const owner = this.crewOf(uid);
       if (!sprite || (owner && owner !== crew)) continue;
       if (pos) sprite.labile.pos = pos;
-      if (owner && hp && sprite.labile.hp && hp.cur > 0) sprite.labile.hp.cur = Math.min(hp.cur, sprite.labile.hp.max);
-      if (owner) this.news.walk(uid);
+      if (!owner) continue;
+      if (hp && hp.cur > 0) this.know(owner, sprite, hp.cur);
+      this.news.walk(uid);
     }
     this.news.move(crew);
+  }
+
+  /** Whoever has fallen and stands again, by a spell or at the start, does so on his client, which only tells. */
+  private know(crew: Crew, { uid, labile }: net.SpriteVO, life: number) {
+    if (labile.hp) labile.hp.cur = Math.min(life, labile.hp.max);
+    if (!crew.dead.delete(uid)) return;
+    Object.assign(crew, { downSince: 0, lastFoe: null });
+    this.news.rise(uid);
   }
 
   /** How far a hero strikes. */
@@ -317,12 +331,19 @@ export class SharedFight {
     context.later(beat, later => this.live(later));
   }
 
+  /** What the captains have done in the last so many ms, before anybody came to see it. */
+  rehearse(context: Context, ms: number) {
+    for (let left = ms; left > 0; left -= beat) this.guests.live(context, beat, context.now() - left);
+    this.news.clear();
+  }
+
   private live(context: Context) {
     for (const { crew, player } of this.players) if (!player.session) this.withdraw(crew);
     const [first] = this.players;
     this.isBeating = false;
-    if (!first || this.isOver) return;
-    const own = context.for(first.player);
+    if (this.isOver || !(first || (this.plan.goesOn && this.inside.length))) return;
+    const own = first ? context.for(first.player) : context;
+    this.beats++;
     this.guests.live(own, beat);
     this.judge(own);
     const { raisesAfter } = this.plan;
@@ -337,7 +358,7 @@ export class SharedFight {
 
   /** What has happened since the last time, to each who was not the one who did it. */
   private inform(context: Context) {
-    const isForRanks = this.hasNewRanks && ++this.beats % 2 === 0;
+    const isForRanks = this.hasNewRanks && this.beats % 2 === 0;
     for (const { crew, player } of this.players) {
       const push = this.news.for(crew, this);
       if (push) context.for(player).push(CmdCode.SceneAoiBc, push);
@@ -383,6 +404,7 @@ export class SharedFight {
     this.inform(context);
     this.isOver = true;
     for (const crew of this.crews.values()) if (crew.player) this.plan.over?.(context.for(crew.player), crew, won);
+    this.plan.ended?.(context, won);
   }
 }
 
@@ -397,8 +419,9 @@ class Seat implements Battle {
     private readonly crew: Crew,
   ) {}
 
+  /** A friend's spell may have raised one of them by now. */
   get isStanding(): boolean {
-    return this.crew.isStanding;
+    return !this.crew.dead.size;
   }
 
   has(uid: number): boolean {
@@ -409,12 +432,9 @@ class Seat implements Battle {
     this.isEntered ||= sceneId === this.fight.level.sceneId;
   }
 
-  moved(context: Context, vos: readonly net.SpriteLabileVO[], centerPos?: net.CmdPosVO | null) {
+  moved(_context: Context, vos: readonly net.SpriteLabileVO[], centerPos?: net.CmdPosVO | null) {
     const { fight, crew } = this;
     if (centerPos) crew.at = { x: centerPos.x, y: centerPos.y };
-    // Whoever stands up at the start does so by himself, and only tells.
-    if (crew.downSince && vos.some(({ uid, hp }) => fight.crewOf(uid) === crew && hp?.cur))
-      fight.raise(context, crew, null, true);
     fight.follow(crew, vos);
   }
 
@@ -438,6 +458,13 @@ class Seat implements Battle {
     });
     fight.tellOfHits(context, told);
     fight.judge(context);
+  }
+
+  /** His client tells the others what its heroes do besides striking. */
+  pass(context: Context, data: net.CmdBehaviorPushVO) {
+    this.fight.tell(context, (each, crew) => {
+      if (crew !== this.crew) each.push(CmdCode.BehaviorPushBc, { data: [data] });
+    });
   }
 
   revive(context: Context) {

@@ -6,7 +6,7 @@ import { type Gift, times } from './gifts';
 export const besiegers = 20;
 const seconds = 150;
 
-/** `WorldBossSubRef`: kinds 1 to 6; `lv` and `vip` as the functions ask for them. */
+/** `WorldBossSubRef`: kinds 1 to 3, and the same for several servers; `lv` and `vip` as the functions ask for them. */
 export const worldBosses = [
   ...[30, 35, 40, 45, 50, 60, 70, 80].map((lv, index) => ({ type: 1, lv, vip: 0, order: index + 1 })),
   ...[30, 45, 60, 75].map((lv, index) => ({ type: 2, lv, vip: 4, order: index + 1 })),

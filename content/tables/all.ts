@@ -28,6 +28,7 @@ import './instances/daily';
 import './instances/guards';
 import './instances/tower';
 import './instances/trials';
+import './instances/worldBosses';
 import './items/currencies';
 import './items/gifts';
 import './items/goods';

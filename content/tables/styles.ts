@@ -3,7 +3,7 @@ import { mounts } from './companions/mounts';
 import { pets } from './companions/pets';
 import { crew } from './heroes/crew';
 import { asset, style } from './ids';
-import { bestiary, bosses, guards } from './monsters/bestiary';
+import { bestiary, bosses, guards, seaBeasts } from './monsters/bestiary';
 import { table } from './table';
 import { place } from './values';
 
@@ -70,7 +70,10 @@ looks(
   { battleScale: 1.2, battleScale1: 1.26 },
   'monster',
 );
-looks('boss', Object.keys(bosses), { battleScale: 1, battleScale1: 1.3 });
+const beasts = Object.keys({ ...bosses, ...seaBeasts });
+looks('boss', beasts, { battleScale: 1, battleScale1: 1.3 });
+// Many crews stand around them, who must all see them.
+looks('besieged', beasts, { battleScale: 1.5, battleScale1: 1.8 }, 'boss');
 // Whoever stands on the map has a node of a size of his own, which his table row gives.
 looks('npc', [...people, ...places], { size: '1' });
 const highFlyer = 'yingwu';

@@ -18,6 +18,8 @@ type FollowUp = (ext: { insId: number; refId: number }) => InsArg | null;
 /** What holds on the field in one kind of fight. Its screen is described by `FightMode`. */
 export interface FightRules {
   judged: Judged;
+  /** Of their size, how large others' heroes are: in a crowd they step back, or nobody would see the enemy. */
+  othersSize?: number;
   /** What stands over a hero; null for nothing. Without it only the player's target has his name there. */
   nameTag?: (hero: ActorSprite) => NameTag | null;
   /** With what the next fight of this kind opens when it follows another. */
@@ -36,5 +38,8 @@ const open: FightRules = { judged: 'none' };
 
 /** Those of a kind; on the islands, where nobody plays an instance, the client judges. */
 export const rulesOf = (type: EInsType | null | undefined): FightRules => (type && fightRules(type)) || open;
+
+/** Others fight there as well, and go on when the own crew has fallen. */
+export const isShared = ({ judged }: FightRules): boolean => judged === 'crew' || judged === 'camps';
 
 export const rulesIn = (scene: IScene | null | undefined): FightRules => rulesOf(scene?.context.insType);

@@ -3,6 +3,7 @@ import { C_Player } from '#player/player/PlayerVO';
 import { SceneProxy } from '#world/scene/SceneProxy';
 import type { ActorSprite } from './actor/ActorSprite';
 import { rulesOf } from './FightRules';
+import { heroesIn } from './fighters';
 
 export interface NameTag {
   text: string;
@@ -22,6 +23,10 @@ export function nameTagOf(hero: ActorSprite): NameTag | null {
   const { nameTag } = rulesOf(hero.context?.insType);
   return nameTag ? nameTag(hero) : tagOfTarget(hero);
 }
+
+/** Of each crew: one name is enough for all of them. */
+export const isLeader = (hero: ActorSprite): boolean =>
+  !hero.scene || heroesIn(hero.scene).find(({ playerId }) => playerId === hero.playerId) === hero;
 
 /** For battles of two camps: everybody's name in his camp's colour. */
 export function tagOfCamp(hero: ActorSprite): NameTag {

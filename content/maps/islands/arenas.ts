@@ -1,5 +1,5 @@
 import type { Archipelago, Island } from '../Island';
-import { nowhere, round } from '../shapes';
+import { join, nowhere, round } from '../shapes';
 import { beachFinds, waterLife } from './growth';
 
 /** Places to fight in: their middle is bare, and a phone's screen shows them from shore to shore. */
@@ -103,4 +103,53 @@ const ring = arena({
   ],
 });
 
-export const arenas: readonly Archipelago[] = [islet, crater, towerRoof, ring];
+/** A sandbank that many ships can reach: room for twenty crews around one beast, and the landing in the south. */
+const sandbank = arena({
+  sceneId: 201,
+  file: 'sandbank',
+  land: join(round(12, 12, 10.4, 10), round(12, 20, 6, 5)),
+  beach: 99,
+  sand: nowhere,
+  clearing: join(round(12, 12, 8.6, 8.4), round(12, 19, 4, 4)),
+  things: [
+    ['sailboat', 5.2, 24],
+    ['canoe', 18.6, 24.2],
+    ['barrels', 8, 21.4],
+    ['crates', 16, 21.6],
+    ['bannerBlue', 7.4, 18.4],
+    ['bannerBlue', 16.6, 18.4],
+    ['palm1', 3.4, 8.4],
+    ['palm3', 20.8, 9],
+    ['palm2', 3.2, 15],
+    ['rock1', 20.6, 16],
+  ],
+  start: [12, 18.6],
+});
+
+/** Nobody's island. Whoever lands is safe as long as he stays behind the banners. */
+const noMansRock = arena({
+  sceneId: 202,
+  file: 'noMansRock',
+  land: join(round(12, 12, 10.4, 10), round(12, 21, 6.4, 5.6)),
+  beach: 99,
+  sand: nowhere,
+  growth: [],
+  safe: round(12, 22.4, 6, 3.4),
+  clearing: join(round(12, 12, 8.6, 8.4), round(12, 20.6, 4.6, 4.6)),
+  things: [
+    ['bannerRed', 7.4, 19],
+    ['bannerRed', 16.6, 19],
+    ['tent', 8.2, 23],
+    ['barrels', 16, 23.4],
+    ['basalt1', 3.6, 6.4],
+    ['basalt2', 20.4, 7.6],
+    ['basalt2', 3.4, 16.4],
+    ['basalt1', 20.4, 17.4],
+    ['lava', 4.6, 11.2],
+    ['lava', 19.6, 12.4],
+    ['shipLeft', 5, 28],
+  ],
+  start: [12, 21.6],
+});
+
+export const arenas: readonly Archipelago[] = [islet, crater, towerRoof, ring, sandbank, noMansRock];

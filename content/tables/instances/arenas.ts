@@ -9,14 +9,25 @@ import { table } from '../table';
 
 const tile = 64;
 
-/** In some the crew may go on where it fell, for a price. */
-const places: Readonly<Record<number, { name: string; bgm: string; revives: boolean; strategy?: EAtkStrategy }>> = {
+interface Place {
+  name: string;
+  bgm: string;
+  /** The crew may go on where it fell, for a price. */
+  revives: boolean;
+  /** Or from where it has landed, for nothing. */
+  comesBack?: true;
+  strategy?: EAtkStrategy;
+}
+
+const places: Readonly<Record<number, Place>> = {
   91: { name: '海心小岛', bgm: 'conglin', revives: true },
   92: { name: '火山口', bgm: 'huoshan', revives: true },
   93: { name: '云霄塔', bgm: 'huoshan', revives: false },
   94: { name: '竞技场', bgm: 'conglin', revives: false, strategy: EAtkStrategy.All },
   95: { name: '船团大厅', bgm: 'conglin', revives: false },
   96: { name: '群岛海峡', bgm: 'conglin', revives: true, strategy: EAtkStrategy.All },
+  201: { name: '海怪沙洲', bgm: 'conglin', revives: true, comesBack: true },
+  202: { name: '公海无主礁', bgm: 'huoshan', revives: true, comesBack: true, strategy: EAtkStrategy.All },
 };
 
 const islands = [...arenas, ...meetings].flatMap(({ islands: [{ island }] }) => island);
@@ -36,7 +47,7 @@ table(
     canTimeRebirth: 0,
     scale: 1,
     canRebirthCurr: Number(places[sceneId].revives),
-    rebirthPosCurr: 0,
+    rebirthPosCurr: Number(!!places[sceneId].comesBack),
     tipsType: Number(!places[sceneId].strategy), // captains can be seen without an arrow
   })),
 );

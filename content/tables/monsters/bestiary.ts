@@ -133,5 +133,12 @@ export const bosses: Readonly<Record<string, Monster>> = {
   },
 };
 
+/** Only many crews together can beat them. They live where nobody lands: see `besiegedRow`. */
+export const seaBeasts = {
+  citun: { name: '刺鲀大王', height: 200, levels: [], about: '谁惹它，它就鼓给谁看。' },
+  longxiashuai: { name: '龙虾元帅', height: 220, levels: [], about: '两只钳子，一只指挥，一只开饭。' },
+  tunchuan: { name: '吞船鲸', height: 230, levels: [], about: '肚子里住着三支船队，都说伙食不错。' },
+} satisfies Record<string, Monster>;
+
 /** They stand around somebody who needs help, and leave time for it. Each herd has a leader. */
 export const guards = ['houzi/14', 'langfei/20'];

@@ -1,10 +1,10 @@
-import { monster as balance, dodgeFor } from '../../balance/balance';
+import { monster as balance, dodgeFor, type sharedBoss } from '../../balance/balance';
 import { item, monster, skill, style } from '../ids';
 import { skillsOfBoss } from '../skills/bosses';
 import { skillsOfMonster } from '../skills/monsters';
 import { table } from '../table';
 import { attrs, reward, round } from '../values';
-import { bestiary, bosses, guards, type Monster } from './bestiary';
+import { bestiary, bosses, guards, type Monster, seaBeasts } from './bestiary';
 
 export const common = 0;
 export const boss = 3;
@@ -61,6 +61,25 @@ export function rowsOf(
       ...dropsOf(level, isBoss),
     };
   });
+}
+
+/**
+ * A boss whom many crews fight at once, as strong as `sharedBoss` makes him: `monster('world-boss/citun/30')`. What he leaves
+ * is said elsewhere.
+ */
+export function besiegedRow(
+  folder: string,
+  kind: keyof typeof bosses | keyof typeof seaBeasts,
+  level: number,
+  { attack, hp, atkSpeed, power }: ReturnType<typeof sharedBoss>,
+  name = '',
+) {
+  const looks: Readonly<Record<string, Monster>> = { ...bosses, ...seaBeasts };
+  const look = { ...looks[kind], height: 1.35 * (looks[kind].height ?? 210) };
+  const [row] = rowsOf(kind, { ...look, levels: [level], name: name || look.name }, boss, folder);
+  const own = { attrs: attrs({ attack, hp, speed: 200 }), atkSpeed, power };
+  const model = style(`besieged/${kind}`);
+  return { ...row, ...own, model, displayReward: '', reward: '', finds: '' };
 }
 
 /** Chances are ten-thousandths. */

@@ -37,7 +37,6 @@ const firstCourse = '49_1_100140';
 
 const worldBoss: Fn = {
   fn: 'WorldBossMain',
-  later: true,
   name: '海怪讨伐',
   opens: '31_1_9',
   desc: '海怪讨伐：伤害越高奖励越多',

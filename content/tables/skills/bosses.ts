@@ -2,7 +2,7 @@
 import { EConditionType } from '#combat/enums';
 import { skillRate } from '../../balance/balance';
 import { buff, shot, skill } from '../ids';
-import type { bosses } from '../monsters/bestiary';
+import type { bosses, seaBeasts } from '../monsters/bestiary';
 import { type Effect, type SkillSource, skills } from './skills';
 
 const full = 10_000;
@@ -61,7 +61,9 @@ const proud = (name: string, against: string): Effect => ({
   chance: 0.5,
 });
 
-const ways: Readonly<Record<keyof typeof bosses, readonly [SkillSource, SkillSource, SkillSource]>> = {
+const ways: Readonly<
+  Record<keyof typeof bosses | keyof typeof seaBeasts, readonly [SkillSource, SkillSource, SkillSource]>
+> = {
   xiewang: [
     blow({ shows: 'great-swing' }, proud('awake', 'sleep')),
     greatBlow('王者之钳', 9, foretold('Sector', [300, 2], 'crack')),
@@ -141,6 +143,24 @@ const ways: Readonly<Record<keyof typeof bosses, readonly [SkillSource, SkillSou
       ],
       280,
     ),
+  ],
+  citun: [
+    blow({ shows: 'great-swing' }, proud('awake', 'sleep')),
+    greatBlow('鼓成一颗球', 10, foretold('InRange', [280], 'splash')),
+    greatBlow('滚过来了', 15, foretold('Rectangle', [460, 150], 'splash'), 320),
+  ],
+  longxiashuai: [
+    blow({ shows: 'great-swing' }, proud('awake', 'sleep')),
+    greatBlow('开饭的钳子', 9, foretold('Sector', [340, 2], 'crack')),
+    greatBlow('元帅点名', 14, foretold('Circle', [170], 'explosion'), 360),
+  ],
+  tunchuan: [
+    {
+      ...blow({ reach: 260 }),
+      effects: [{ does: 'Traj', with: [shot('wave'), 0], after: 250 }, proud('warm', 'frozen')],
+    },
+    greatBlow('张嘴', 10, foretold('Sector', [380, 2], 'splash'), 300),
+    greatBlow('甩尾巴', 16, foretold('InRange', [300], 'splash'), 300),
   ],
 };
 

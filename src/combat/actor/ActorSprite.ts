@@ -138,6 +138,11 @@ export class ActorSprite extends Sprite {
     displays.nameTag(this, nameTagOf(this));
   }
 
+  override setActorScale(scale = 1) {
+    const { othersSize = 1 } = rulesIn(this.scene);
+    super.setActorScale(this.selfActor ? scale : scale * othersSize);
+  }
+
   override asyncPos() {
     if (this.needsSync) this.inSafeArea = MapFacade.it.isSafeArea(this.x, this.y);
     super.asyncPos();

@@ -88,6 +88,13 @@ export class PlayerSprite extends SquadSprite {
     super.subHpEnd(attacker);
   }
 
+  /** The server may not know yet what monsters have done to him: a blow never heals. */
+  override onServerDamage(...hit: Parameters<SquadSprite['onServerDamage']>) {
+    const [attacker, damage, leech, miss, curHp, crit] = hit;
+    const left = this.hpInfo ? Math.max(0, this.hpInfo.getHp() - damage) : curHp;
+    super.onServerDamage(attacker, damage, leech, miss, damage > 0 ? Math.min(curHp, left) : curHp, crit);
+  }
+
   override updateHpCom() {
     if (this.hpInfo) this.display?.updateHpCom(this.hpInfo.getHpRate());
   }

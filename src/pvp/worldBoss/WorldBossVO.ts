@@ -32,11 +32,13 @@ export class WorldBossVO {
   innerCount = 0;
   /** Who has paid for this time already. */
   enterIds: readonly number[] = [];
+  /** Who holds a neutral one, as far as the server says it; 0 for nobody. */
+  holder: number | undefined;
 
   constructor(readonly subActivityId: string) {}
 
-  setData({ nextRefreshTime = 0, hpRate = 0, innerCount = 0, enterIds = [] }: Partial<net.CmdBossVO>) {
-    Object.assign(this, { nextRefreshTime, hpRate, innerCount, enterIds });
+  setData({ nextRefreshTime = 0, hpRate = 0, innerCount = 0, enterIds = [], holder }: Partial<net.CmdBossVO>) {
+    Object.assign(this, { nextRefreshTime, hpRate, innerCount, enterIds, holder });
   }
 
   // ---- of the tables

@@ -1,7 +1,8 @@
 import { EInsType } from '#combat/enums';
-import { tagColours, whoseName } from '#combat/nameTags';
+import { isLeader, tagColours, whoseName } from '#combat/nameTags';
 import { EFnId } from '#frame/enums/EFnId';
 import type { Feature } from '#frame/Feature';
+import { WorldBossCmd } from './WorldBossCmd';
 import { WorldBossProxy } from './WorldBossProxy';
 
 /** There everybody is an ally. */
@@ -13,11 +14,15 @@ const ofAllServers = [EFnId.WorldBossRemote, EFnId.WorldBossVipRemote, EFnId.Wor
 
 export const worldBossFeature: Feature = {
   proxies: [WorldBossProxy],
+  commands: [WorldBossCmd],
+  views: async () => (await import('#view/worldBoss/views')).default,
   hiddenTabs: { [EFnId.WorldBossMain]: () => (WorldBossProxy.re.remoteServer ? ofThisServer : ofAllServers) },
   fights: {
     [EInsType.WorldBoss]: {
       judged: 'crew',
+      othersSize: 0.62,
       nameTag(hero) {
+        if (!isLeader(hero)) return null;
         const others = hero.scene?.ref.refId === commonGround ? tagColours.ally : tagColours.foe;
         return { text: whoseName(hero), colour: hero.selfActor ? tagColours.own : others };
       },

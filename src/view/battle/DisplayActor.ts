@@ -7,6 +7,7 @@ import { calcScale } from './calcScale';
 import { DisplayComponent } from './DisplayComponent';
 import { MapSpriteSke } from './MapSpriteSke';
 import { PartUtil } from './PartUtil';
+import { isBesieged, standsBack } from './standsBack';
 
 /** How much of a body is seen behind trees. */
 const behindTrees = 0.5;
@@ -76,6 +77,7 @@ export class DisplayActor extends PlainDisplay {
   // ---- parts
 
   override addPart(asset: number, at: Place, size: string): IPart | null {
+    if (this.owner && (standsBack(this.owner) || isBesieged(this.owner))) return null;
     const scale = calcScale(this, size);
     return PartUtil.addToTarget(this, at, asset)?.setScaleXY(scale, scale).hold() ?? null;
   }

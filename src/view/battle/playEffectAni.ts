@@ -1,11 +1,13 @@
 import type { Sprite } from '#combat/actor/Sprite';
 import type { Growth } from '#combat/displays';
+import { senderOf } from '#combat/fighters';
 import { RpgUtil } from '#combat/RpgUtil';
 import { SkillRefMgr } from '#combat/skill/SkillRefMgr';
 import type { Node } from '#engine/Node';
 import { StrUtil } from '#frame/util/StrUtil';
 import { MapFacade } from '#world/facade/MapFacade';
 import { Part } from './Part';
+import { standsBack } from './standsBack';
 
 interface Point {
   x: number;
@@ -27,7 +29,7 @@ const degrees = (radian: number) => (radian * 180) / Math.PI;
 /** Plays a row of `SkillEffectPlayRef` once. */
 export function playEffectAni(playId: number, caster: Sprite, at: Point, { x = 0, y = 0, rate = 1 }: Growth = {}) {
   const ref = SkillRefMgr.it.getSkillEffectPlayRef(playId);
-  if (!ref?.hitEffect) return;
+  if (!ref?.hitEffect || standsBack(senderOf(caster) ?? caster)) return;
   const { effectLayer, effectBLayer } = MapFacade.it;
   const layer = ref.layer === 1 ? effectBLayer : effectLayer;
   const [first = 1, second = 1, third = 0, fourth = 0] = StrUtil.split2Float(ref.param);

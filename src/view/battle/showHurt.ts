@@ -33,7 +33,8 @@ export function showHurt(who: Sprite, value: number, crit = false, text = '', fr
   const { hurtPosX: x, hurtPosY: y } = who;
   if (!MapFacade.it.inMapWindow(x, y)) return;
   const isDealt = !isOwn(who);
-  if (isDealt ? from && !isOwn(senderOf(from) ?? from) : !isLeader(who)) return;
+  const isOthers = from ? !isOwn(senderOf(from) ?? from) : isHero(who);
+  if (isDealt ? isOthers : !isLeader(who)) return;
   const isPlain = value && !crit && !text;
   if (isPlain && (isAdded(who, value, isDealt) || (isDealt && HurtNumManager.it.count >= most))) return;
   const way = value < 0 && from ? (who.x < from.x ? -1 : 1) : 0;

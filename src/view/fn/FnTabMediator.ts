@@ -49,9 +49,10 @@ export abstract class FnTabMediator<V extends TabView = TabView> extends TabMedi
     super.onClose();
   }
 
-  /** In the order of the tabs. */
+  /** In the order of the tabs. One without a page is still to come. */
   protected get subFns(): FnVO[] {
-    return this.getFnVO()?.getSubs() ?? [];
+    const pages = this.getSubNameList();
+    return (this.getFnVO()?.getSubs() ?? []).filter(({ fnId }) => pages[fnId]);
   }
 
   /** A jump to one of the parts opens its tab. */

@@ -31,6 +31,7 @@ export class BoxRebirthScript extends SMediator<mui.ui.result.BoxRebirthUI & Nod
     lblCost.text = this.cost ? String(this.cost.count) : tran('复活');
     for (const part of [boxRevive, btnRevive, btnWaive]) part.visible = canRevive;
     btnQuit.visible = !canRevive;
+    if (SceneRefMgr.it.sceneRebirthPos(sceneId)) btnWaive.label = btnQuit.label = '回登陆点';
   }
 
   private revive() {

@@ -1,3 +1,4 @@
+import { isShared, rulesIn } from '#combat/FightRules';
 import { clock } from '#engine/clock';
 import type { Node } from '#engine/Node';
 import type { Script, ScriptClass } from '#engine/Script';
@@ -423,7 +424,7 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
   private fightOn(scene: Scene) {
     this.isReviving = false;
     this.isResultShown = false;
-    scene.context.goOn(TimeUtil.serverTime);
+    scene.context.goOn(TimeUtil.serverTime, isShared(rulesIn(scene)));
     this.watchEnd();
     this.view.mouseEnabled = true;
     this.auto.flush();

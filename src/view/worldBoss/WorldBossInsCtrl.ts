@@ -3,6 +3,7 @@ import type { Node } from '#engine/Node';
 import { AppFacade } from '#frame/AppFacade';
 import { NotifyName } from '#frame/names/NotifyName';
 import { UIUtil } from '#frame/ui/UIUtil';
+import { InsProxy } from '#instance/ins/InsProxy';
 import { mui } from '#mui';
 import { WorldBossProxy } from '#pvp/worldBoss/WorldBossProxy';
 import type { Scene } from '#world/scene/Scene';
@@ -38,6 +39,12 @@ export class WorldBossInsCtrl extends BaseInsCtrl {
 
   override insEnter() {
     WorldBossProxy.re.sendWorldBossEnter(this.launch.subActivityId, this.generalVOs).catch(() => this.insError());
+  }
+
+  /** It may have begun long before. */
+  override setInsStartTime() {
+    const startTime = InsProxy.re.insData?.startTime;
+    if (this.scene && startTime) this.scene.context.startTime = startTime;
   }
 
   override insLeave(): Promise<void> {

@@ -26,7 +26,7 @@ import type { WbItem } from './item/WbItem';
 import { WbSpineScript } from './WbSpineScript';
 
 /** `SystemDescRef`: where all fight for one, and where they fight for him. */
-const rules = { shared: 20005, neutral: 20006 };
+const rules = { shared: 20005, neutral: 20013 };
 const withToken: number[] = [EFnId.WorldBoss, EFnId.WorldBossRemote];
 
 /** One kind of bosses: who is there, what he leaves, and the way to him. One page serves all kinds. */
@@ -135,7 +135,10 @@ export class WorldBossSub extends SubMediator<mui.ui.worldBoss.WorldBossSubUI> {
     const { lblCount, btnEnter } = this.view;
     const cost = ItemFactory.it.key2Item(this.chosen?.wbSubRef?.cost ?? '');
     const multiple = this.isNeutral ? 1 : VipProxy.re.getVipMultiTimes(EInsType.WorldBoss);
-    if (!this.isNeutral) btnEnter.label = StrUtil.format('{0}倍进入', multiple);
+    if (!this.isNeutral) {
+      countDown(btnEnter.caption, null);
+      btnEnter.label = StrUtil.format('{0}倍进入', multiple);
+    }
     lblCount.visible = !!cost;
     if (!cost) return;
     const [held, need] = [cost.getBagCount(), cost.count * multiple];
@@ -151,7 +154,7 @@ export class WorldBossSub extends SubMediator<mui.ui.worldBoss.WorldBossSubUI> {
       btnEnter.gray = !chosen?.canChallenge;
     };
     rest();
-    if (!this.isNeutral) return void countDown(btnEnter.caption, null);
+    if (!this.isNeutral) return;
     const wait = chosen?.getReEnterCd() ?? 0;
     btnEnter.gray ||= wait > 0;
     countDown(btnEnter.caption, TimeUtil.serverTime + Math.max(0, wait), { ended: '进入', onEnd: rest });

@@ -33,6 +33,11 @@ const fight: FightMode = {
   controller: WorldBossInsCtrl,
   hasHeads: true,
   settles: screen => ({
+    // Both sides follow the same rule, but hits may reach them in another order.
+    [CmdCode.WorldBossChangeBc]: ({ subActivityId, holder }) => {
+      if (screen.scene && subActivityId === screen.launch.subActivityId && holder !== undefined)
+        screen.scene.context.atkBossPlayer = holder;
+    },
     [CmdCode.WorldBossLeave]: () => screen.isReviving || screen.settle(false),
     [CmdCode.WorldBossEndBc]: end => {
       screen.canRevive = false;

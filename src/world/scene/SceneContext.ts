@@ -73,10 +73,10 @@ export class SceneContext {
     AppFacade.it.eventAll(NotifyName.MapInsSetEndTime);
   }
 
-  /** It goes on after all; what has passed since its end does not count. */
-  goOn(now: number) {
+  /** It goes on after all. What has passed since its end does not count, unless others have fought on meanwhile. */
+  goOn(now: number, isShared = false) {
     if (!this.end) return;
-    const pause = Math.max(0, now - this.end);
+    const pause = isShared ? 0 : Math.max(0, now - this.end);
     this.end = 0;
     if (this.start) this.startTime = this.start + pause;
   }

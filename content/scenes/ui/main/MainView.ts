@@ -4,6 +4,7 @@ import mapSceneView from '../map/MapSceneView';
 import miniMap from '../miniMap/MiniMap';
 import mainChatBar from './MainChatBar';
 import mainTop from './MainT';
+import mainWorldBossTips from './widgets/MainWorldBossTips';
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 };
 
@@ -36,7 +37,7 @@ export default () =>
     .put(mainChatBar().script('view/main/widgets/MainChatBar').as('uiChat'), { left: 12, bottom: 204 })
     .put(miniMap(), { left: 12, bottom: 252 })
     .put(mapHeroList().script('view/map/MapHeroListScript').as('uiHeroes'), { left: 12, bottom: 414 })
-    .put(box(80, 80, { visible: false }).as('uiWorldBoss'), { right: 14, top: 420 })
+    .put(mainWorldBossTips().script('view/worldBoss/WbChallengeScript').as('uiWorldBoss'), { top: 420 })
     .add(
       box(0, 0, { ...everywhere, visible: false })
         .as('uiMapGuide')

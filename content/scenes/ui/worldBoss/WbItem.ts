@@ -43,6 +43,10 @@ export default () => {
     .put(alive, { left: 284, top: 8 })
     .put(dead, { left: 284, top: 8 })
     .put(locked, { left: 284, top: 8 })
-    .put(checkBox().as('cbFollow'), { right: 34, top: 14 })
-    .put(label('关注', text.caption, { size: 19 }), { right: 38, top: 64 });
+    .put(
+      checkBox()
+        .as('cbFollow')
+        .add(label('关注', text.caption, { size: 19 }).set({ centerX: 0, y: 50, mouseEnabled: false })),
+      { right: 34, top: 14 },
+    );
 };

@@ -1,7 +1,6 @@
 import {
   box,
   button,
-  colour,
   iconButton,
   itemIcon,
   joinServer,
@@ -35,11 +34,8 @@ export default () => {
   body.add(stretched(panel('parchment', 696, 300), horizon + 16, 178));
   const list = new Piece('List', 664, 270, { repeatX: 1, spaceY: 2, vScrollBarSkin: '', selectEnable: true });
   body.add(stretched(list.as('listBoss').set({ itemRender: 'view/worldBoss/item/WbItem' }), horizon + 30, 190));
-  const price = row(
-    [itemIcon('token-boss', 36), label('5/1', text.count, { size: 24, fill: colour.goodOnDark }).as('lblCount')],
-    4,
-  );
-  const tries = picture('pill', 150, 44);
+  const price = row([itemIcon('token-boss', 36), label('5/1', text.name, { size: 24 }).as('lblCount')], 4);
+  const tries = picture('field', 150, 44);
   tries.exact = false;
   tries.put(price, { left: 12, top: 4 }).put(iconButton('ui/gg/plus-green.png', 36).as('imgAdd'), { right: 3, top: 4 });
   const foot = box(696, 160)

@@ -1,0 +1,119 @@
+import { expect, test } from 'vitest';
+import { CmdCode } from '#net/CmdCode';
+import type { net } from '#protocol';
+import { TestGame, type TestPlayer } from '../testing';
+
+const minute = 60_000;
+
+async function hunt(subActivityId = 'world-boss-101') {
+  const game = new TestGame();
+  const player = await game.enter();
+  for (const [command, argument] of [['level', '50'], ['openAllFunc'], ['crew', '5']])
+    game.backend.command(command, argument);
+  const pass = (ms: number) => {
+    for (let passed = 0; passed < ms; passed += 100) game.pass(100);
+  };
+  const enter = () => player.ask(CmdCode.WorldBossEnter, { subActivityId }).data;
+  const boss = (who = player) =>
+    who.ask(CmdCode.WorldBossInfo, {}).infos.find(each => each.subActivityId === subActivityId)!;
+  const hit = ({ sprites }: net.CmdInsData, damage: number, who: TestPlayer = player) => {
+    const own = sprites.find(({ playerId }) => playerId === who.playerId)!;
+    const beast = sprites.find(({ playerId }) => !playerId)!;
+    const blow = { leech: 0, miss: false, crit: false, block: false, baseAtk: 0, atk: 0 };
+    who.ask(CmdCode.DamageApply, { vo: [{ ...blow, atkSpriteId: own.uid, tarSpriteId: beast.uid, damage }] });
+  };
+  return { game, player, pass, enter, boss, hit, subActivityId };
+}
+
+test('one try for a boss, however often one comes back; his end brings a prize by rank, and he is back later', async () => {
+  const { game, player, pass, enter, boss, hit, subActivityId } = await hunt();
+  const data = enter();
+  expect(data.players.length).toBeGreaterThan(5); // others were here before
+  const life = boss().hpRate;
+  expect(life).toBeLessThan(10_000);
+  pass(10_000);
+  expect(boss().innerCount).toBeGreaterThan(data.players.length);
+  expect(boss()).toMatchObject({ enterIds: [player.playerId] });
+  expect(boss().hpRate).toBeLessThan(life);
+
+  player.ask(CmdCode.WorldBossLeave, { subActivityId });
+  const again = enter();
+  hit(again, 1e12);
+  const [end] = player.heard(CmdCode.WorldBossEndBc);
+  expect(end).toMatchObject({ subActivityId, rank: 1 });
+  expect(end.reward.length).toBeGreaterThan(0);
+  expect(boss()).toMatchObject({ hpRate: 0, enterIds: [], innerCount: 0 });
+  expect(player.refusal(CmdCode.WorldBossEnter, { subActivityId })).toBeDefined();
+  const { records } = player.ask(CmdCode.WorldBossRecord, { subActivityId });
+  expect(records[0].damage).toBe(end.damage);
+
+  player.pushes.length = 0;
+  game.skip(8 * minute + 1);
+  pass(200);
+  const news = player.heard(CmdCode.WorldBossChangeBc).flatMap(({ info }) => info);
+  expect(news).toEqual([expect.objectContaining({ subActivityId, hpRate: 10_000 })]);
+  enter();
+  player.ask(CmdCode.WorldBossLeave, { subActivityId });
+  expect(player.refusal(CmdCode.WorldBossEnter, { subActivityId: 'world-boss-102' })).toBeDefined(); // two tries a day
+});
+
+test('whoever has left gets his part by mail when the others have finished', async () => {
+  const { player, pass, enter, hit, subActivityId, game } = await hunt();
+  hit(enter(), 5000);
+  player.ask(CmdCode.WorldBossLeave, { subActivityId });
+  game.backend.command('bosses', '0.5');
+  player.pushes.length = 0;
+  let passed = 0;
+  while (!player.heard(CmdCode.WorldBossChangeBc).length && passed++ < 600) pass(1000);
+  expect(passed).toBeLessThan(300);
+  expect(player.heard(CmdCode.WorldBossEndBc)).toEqual([]);
+  const letters = player.ask(CmdCode.EmailList, {} as never) as { emails?: unknown[] };
+  expect(JSON.stringify(letters)).toContain('刺鲀大王');
+});
+
+test('a neutral boss is held by who struck first, then by whoever beats him', async () => {
+  const { player, enter, boss, hit, pass, subActivityId } = await hunt('world-boss-301');
+  const data = enter();
+  const { holder = 0 } = boss();
+  expect(holder).toBeGreaterThan(0);
+  expect(holder).not.toBe(player.playerId);
+  const own = data.sprites.find(({ playerId }) => playerId === player.playerId)!;
+  const blow = { leech: 0, miss: false, crit: false, block: false, baseAtk: 0, atk: 0, damage: 1e9 };
+  for (const { uid } of data.sprites.filter(({ playerId }) => playerId === holder))
+    player.ask(CmdCode.DamageApply, { vo: [{ ...blow, atkSpriteId: own.uid, tarSpriteId: uid }] });
+  expect(boss().holder).toBe(player.playerId);
+  pass(300);
+  const heard = player.heard(CmdCode.WorldBossChangeBc).at(-1)!.info[0];
+  expect(heard).toMatchObject({ subActivityId, holder: player.playerId });
+  hit(data, 1e12);
+  expect(player.heard(CmdCode.WorldBossEndBc)[0]).toMatchObject({ rank: 1, desc: { playerId: player.playerId } });
+});
+
+test('servers that join hunt together from midnight on', async () => {
+  const { game, player } = await hunt();
+  const info = () => player.ask(CmdCode.WorldBossInfo, {});
+  game.backend.command('joinServers');
+  expect([info().serverId, info().infos.some(({ subActivityId }) => subActivityId === 'world-boss-401')]).toEqual([
+    [],
+    false,
+  ]);
+  game.skip(24 * 60 * minute);
+  expect(info().serverId.length).toBeGreaterThan(1);
+  expect(info().infos.every(({ subActivityId }) => subActivityId >= 'world-boss-4')).toBe(true);
+});
+
+test('a crew that has fallen stands up for a price, or at the landing for nothing', async () => {
+  const { game, player, enter } = await hunt();
+  game.backend.command('addItem', '1_101_100');
+  const { sprites } = enter();
+  player.ask(CmdCode.SceneEnter, { refId: 201 });
+  const own = sprites.filter(({ playerId }) => playerId === player.playerId);
+  const centerPos = { x: 768, y: 900, dir: 0 };
+  const fall = () => player.ask(CmdCode.DeadSync, { vos: own.map(({ uid }) => ({ uid })), centerPos });
+  expect(player.refusal(CmdCode.Rebirth)).toBeDefined();
+  fall();
+  expect(player.refusal(CmdCode.Rebirth)).toBeUndefined();
+  fall();
+  player.ask(CmdCode.MoveSync, { centerPos, vos: own.map(({ uid, labile }) => ({ uid, hp: labile.hp })) });
+  expect(player.refusal(CmdCode.Rebirth)).toBeDefined();
+});
