@@ -3,6 +3,7 @@ import { resolve } from 'node:path';
 import { defineConfig, type Plugin } from 'vite';
 import { firstFiles, inOrder } from './content/loadOrder.ts';
 import type { Servers } from './src/frame/settings/build';
+import { contentPolicy } from './tools/contentPolicy.ts';
 import { oldBrowsers, oldest } from './tools/oldBrowsers.ts';
 
 /** The settings file's `connect` names what else the page may call: game servers, accounts, content on other hosts. */
@@ -74,19 +75,6 @@ function readServers(file: string) {
   const isPublic = (address: string) => !/^\w+:\/\/(localhost|127\.)/.test(address);
   return { servers, connect: [...new Set([...addresses, ...connect])].filter(isPublic) };
 }
-
-/** What the page may load and run. `connect` lists the servers that it may call beside its own. */
-export const contentPolicy = (connect: string[] = []) =>
-  [
-    "default-src 'self'",
-    "script-src 'self'",
-    "worker-src 'self' blob:",
-    "img-src 'self' data: blob:",
-    "style-src 'self' 'unsafe-inline'",
-    `connect-src ${["'self'", ...connect].join(' ')}`,
-    "base-uri 'none'",
-    "form-action 'none'",
-  ].join('; ');
 
 /** The policy stands in the page itself, so that it holds wherever the page is served. */
 function policyTag(connect?: string[]): Plugin {

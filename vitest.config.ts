@@ -1,5 +1,7 @@
+import { availableParallelism } from 'node:os';
 import { resolve } from 'node:path';
 import { defineConfig, type TestProjectInlineConfiguration } from 'vitest/config';
+import { Order } from './tests/Order.ts';
 
 type ProjectConfig = NonNullable<TestProjectInlineConfiguration['test']>;
 
@@ -21,6 +23,7 @@ const inNode: ProjectConfig = {
 export default defineConfig({
   cacheDir: '.cache/vite',
   test: {
+    sequence: { sequencer: Order },
     // Requests fail with a number, and are often sent and forgotten; the page passes over them, too.
     onUnhandledError: ({ message }) => !/^-?\d+$/.test(message),
     projects: [
@@ -47,7 +50,8 @@ export default defineConfig({
           include: ['tests/flows/**/*.test.ts'],
           globalSetup: 'tests/flows/setup.ts',
           isolate: false,
-          maxWorkers: 4,
+          // Each has a browser's page and a server of its own.
+          maxWorkers: Math.max(2, Math.ceil(availableParallelism() / 2)),
           sequence: { groupOrder: 1 },
           // A browser without a graphics card on a busy machine needs its time.
           testTimeout: 400_000,

@@ -2,6 +2,7 @@ import { mkdirSync } from 'node:fs';
 import type { IncomingMessage, Server, ServerResponse } from 'node:http';
 import { join } from 'node:path';
 import { WebSocketServer } from 'ws';
+import { random, seedRandom } from '#engine/random';
 import { allTables } from '../content/tables/all';
 import type { Handler } from '../tools/files';
 import { keepLock } from '../tools/lock';
@@ -13,9 +14,15 @@ const longest = 2 ** 20;
 const commandPath = '/backend';
 const localHosts = ['127.0.0.1', 'localhost', '[::1]'];
 
+/** Tests name the moment at which the game starts, and a number that decides all luck. */
+const { MOMENT, SEED } = process.env;
+const ahead = MOMENT ? Date.parse(MOMENT) - Date.now() : 0;
+if (SEED) seedRandom(Number(SEED));
+
 const backend = new Backend({
   store: new FileStore(takeFolder()),
-  now: Date.now,
+  now: () => Date.now() + ahead,
+  random,
   gm: true,
   tables: allTables(),
 });

@@ -14,8 +14,9 @@ export class GameServer {
 
   static async start(environment: NodeJS.ProcessEnv = {}): Promise<GameServer> {
     const data = mkdtempSync(join(tmpdir(), 'game-'));
-    const child = fork('tools/server.ts', {
-      execArgv: ['--import', 'tsx'],
+    const { BUNDLE } = process.env; // the same in one file starts three times as fast
+    const child = fork(BUNDLE ?? 'tools/server.ts', {
+      execArgv: BUNDLE ? [] : ['--import', 'tsx'],
       env: { ...process.env, DATA: data, NODE_ENV: 'production', ...environment },
       stdio: ['ignore', 'ignore', 'inherit', 'ipc'],
     });

@@ -141,9 +141,10 @@ export async function openGame({ server, page: path = '', query }: Start = {}): 
     server = own;
   }
   const player = new Player(await openPage());
+  const number = player.page.context().browser()?.contexts().length; // two players of a test are told apart
   onTestFinished(async ({ task }) => {
     if (task.result?.state === 'fail' && !player.page.isClosed())
-      await player.shot(`failed/${task.name.replace(/[^\w -]/g, '')}`);
+      await player.shot(`failed/${task.name.replace(/[^\w -]/g, '')} ${number}`);
     expect(player.errors, 'errors in the page').toEqual([]);
   });
   await goTo(player, server, path, query);

@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import { readFile, stat } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname, join, posix } from 'node:path';
-import { contentPolicy } from '../vite.config';
+import { contentPolicy } from './contentPolicy';
 import { brotli, gzipped, isPackable } from './packed';
 import type { Page } from './page';
 

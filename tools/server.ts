@@ -1,14 +1,7 @@
 import type { Server } from 'node:http';
 import { type Handler, serveFiles } from './files';
 import { listen, serverOf } from './listen';
-import { optional } from './optional';
 import { buildPage, readPage } from './page';
-
-/** What `backend/start.ts` offers: its sockets, and its answers to HTTP calls (`false`: not one of them). */
-interface Backend {
-  attach(server: Server): void;
-  handle: Handler;
-}
 
 /**
  * Serves page, content and local back end on one port of this computer; port 0 takes a free one. With `live` the page
@@ -17,13 +10,13 @@ interface Backend {
 export async function startServer(port: number, live = false): Promise<string> {
   const handlers: Handler[] = [];
   const server = serverOf(handlers);
-  const { attach, handle } = await optional<Backend>('backend/start.ts');
-  if (handle) handlers.push(handle);
+  const { attach, handle } = await import('../backend/start'); // some of it is generated first
+  handlers.push(handle);
   const { PAGE } = process.env;
   const page = live ? new Map() : PAGE ? readPage(PAGE) : await buildPage();
   handlers.push(serveFiles(page, 'generated/game'));
   if (live) handlers.push(await serveSources(server));
-  attach?.(server);
+  attach(server);
   return listen(server, port);
 }
 

@@ -67,7 +67,9 @@ class Clock {
   private phases: FrameCall[][] = [[], [], [], [], []];
   private later: { owner: object; method: Method; args: unknown[] }[] = [];
   private platform = new Set<PlatformTimer>();
-  private handDate = Date.UTC(2026, 0, 1);
+  /** For tests: the device's time when it is reset. */
+  firstDate = Date.UTC(2026, 0, 1);
+  private handDate = this.firstDate;
   private lastFrame = 0;
 
   /** Device time in ms since 1970. Game rules ask for server time instead. */
@@ -191,6 +193,11 @@ class Clock {
     };
   }
 
+  /** For tests in the page: at once a frame of so many ms, which is not drawn. */
+  skip(ms: number) {
+    this.runFrame(ms, false);
+  }
+
   private runFrame(delta: number, draw = true) {
     const start = this.stopwatch();
     this.delta = delta;
@@ -295,7 +302,7 @@ class Clock {
   }
 
   /** For tests: forgets every timer, and sets the device's time. */
-  reset(date = Date.UTC(2026, 0, 1)) {
+  reset(date = this.firstDate) {
     for (const timer of this.platform) timer.cancel?.();
     this.platform.clear();
     this.owners.clear();

@@ -4,6 +4,7 @@ import { GameSetting } from '#frame/settings/GameSetting';
 import { RPMgr } from '#player/redpoint/RPMgr';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 
+export { goOn, portray } from './portray';
 export { signIn } from './signIn';
 export { closeWindows, forgottenTimers, showWindow, windowNames } from './windows';
 

@@ -5,6 +5,7 @@ import { host } from '#engine/host';
 import { idle } from '#engine/idle';
 import { findSight, shownTexts } from '#engine/inspect';
 import { type Stage, stage } from '#engine/Stage';
+import { smallPicture } from './smallPicture';
 
 /** One thing to look at. */
 export interface Entry {
@@ -16,8 +17,8 @@ declare global {
   /** For browser tests: the names of all entries on the list, and the name of the one that stands complete. */
   var gallery: string[];
   var shown: string | undefined;
-  /** Clears the stage of one scene for another, which spares a new page. */
-  var showScene: (name: string) => Promise<void>;
+  /** Clears the stage of one scene for another, which spares a new page, and returns its small picture. */
+  var showScene: (name: string) => Promise<string>;
 }
 
 /** A file of entries: exported one by one, in lists, or given by a function `list`. */
@@ -59,6 +60,8 @@ async function showEntry(name: string) {
   globalThis.showScene = async next => {
     for (const node of [...stage.nodes]) node.destroy();
     await showOn(next);
+    await idle();
+    return smallPicture();
   };
 }
 

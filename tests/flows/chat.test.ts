@@ -19,7 +19,7 @@ test('somebody answers in private; the talk is found again after a reload, but n
   await player.tap('btnSend');
   expect(await player.texts()).toContain('你好');
   const before = (await player.texts()).length;
-  await player.page.waitForFunction(count => game.texts().length > count, before, { timeout: 20_000 });
+  await player.page.waitForFunction(count => game.texts().length > count, before);
   const talk = await player.texts();
   await player.shot('talk');
 

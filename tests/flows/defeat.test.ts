@@ -15,11 +15,11 @@ test('a newcomer fights crabs by himself; where he loses he is told so, and come
   await page.mouse.move(290, 610, { steps: 3 }); // up to the crabs
   await expect.poll(async () => (await squadOf(player)).y).toBeLessThan(1850);
   await page.mouse.up();
-  await expect.poll(async () => (await squadOf(player)).dead.length, { timeout: 40_000 }).toBeGreaterThan(0);
+  await expect.poll(async () => (await squadOf(player)).dead.length).toBeGreaterThan(0);
   await player.shot('fight-crabs');
 
   await travel(player, 5);
-  await expect.poll(() => player.texts(), { timeout: 20_000 }).toContain('进入 熔岩岛');
+  await expect.poll(() => player.texts()).toContain('进入 熔岩岛');
   await page.mouse.move(360, 700);
   await page.mouse.down();
   await page.mouse.move(360, 600, { steps: 3 }); // to the spiders
@@ -28,6 +28,6 @@ test('a newcomer fights crabs by himself; where he loses he is told so, and come
   await page.waitForTimeout(1000);
   await player.shot('fight-lost');
   await player.tap('btnQuit');
-  await expect.poll(async () => (await squadOf(player)).sceneId, { timeout: 20_000 }).toBeLessThan(3); // at home
+  await expect.poll(async () => (await squadOf(player)).sceneId).toBeLessThan(3); // at home
   expect((await squadOf(player)).sprites.some(({ type }) => type === 1)).toBe(true);
 });

@@ -3,7 +3,7 @@ import { openGame, type Player } from '../browser';
 import { enter } from './enter';
 
 const seeWindow = (player: Player, name: string) =>
-  player.page.waitForFunction(wanted => game.windows().includes(wanted), name, { timeout: 40_000 });
+  player.page.waitForFunction(wanted => game.windows().includes(wanted), name);
 const seeIslands = (player: Player) => player.page.waitForFunction(() => game.windows().join() === 'MainView');
 
 /** The fights that developers have on their keys: one that is won, one that is lost. */

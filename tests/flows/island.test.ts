@@ -19,12 +19,12 @@ async function walk(player: Player, x: number, y: number) {
   throw new Error(`Nobody comes to ${x}, ${y}`);
 }
 
-test('a chest is found and opened, and the island counts it', { timeout: 180_000 }, async () => {
+test('a chest is found and opened, and the island counts it', async () => {
   const player = await openGame();
   await enter(player);
   await player.backend('generalMax');
   await travel(player, 2);
-  await expect.poll(async () => (await squadOf(player)).sceneId, { timeout: 20_000 }).toBe(2);
+  await expect.poll(async () => (await squadOf(player)).sceneId).toBe(2);
   await player.page.waitForFunction(() => game.windows().length === 1);
   await walk(player, 14 * 64, (48 + 22.4) * 64);
   await player.tap('打开');

@@ -55,9 +55,7 @@ async function steps(player: Player): Promise<string[]> {
 }
 
 async function entered(player: Player, times = 1) {
-  await expect
-    .poll(async () => (await steps(player)).filter(step => step === 'req_proto_1').length, { timeout: 20_000 })
-    .toBe(times);
+  await expect.poll(async () => (await steps(player)).filter(step => step === 'req_proto_1').length).toBe(times);
 }
 
 /** Takes out what the browser itself writes about a service that cannot be reached. */
@@ -125,7 +123,7 @@ test('a second login ends the first, and somebody else goes on at that device', 
   await other.tap('btnLogin');
   await readNotice(other);
   await start(other);
-  await expect.poll(() => player.texts(), { timeout: 20_000 }).toContain('账号异地登录');
+  await expect.poll(() => player.texts()).toContain('账号异地登录');
   await player.tap('确认');
   expect(await player.text('username')).toBe('anne');
   await register(player, 'mary');

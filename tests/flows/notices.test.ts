@@ -26,7 +26,7 @@ test('the notice of the day opens by itself for those who come back, once, and a
   // He wants to be told in the game as well.
   await setSail(player);
   for (const title of ['今日天气', '港口来信']) {
-    await expect.poll(() => player.texts(), { timeout: 30_000 }).toContain(title);
+    await expect.poll(() => player.texts()).toContain(title);
     await player.tap('imgAlrRead');
   }
 });

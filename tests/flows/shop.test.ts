@@ -25,7 +25,7 @@ test('free packs call from the main screen down to their button; goods are bough
     await player.tap('fn#2600');
     return player.windows();
   };
-  await expect.poll(openShop, { timeout: 30_000 }).toContain('ShopMain'); // the buttons of new functions push it aside
+  await expect.poll(openShop).toContain('ShopMain'); // the buttons of new functions push it aside
   await player.see('一键购买');
   await player.shot('shop-daily');
   await player.tap('免费');

@@ -35,13 +35,13 @@ test('five heroes and a pet walk over the beach, rest, change places with others
   await player.shot('squad-three');
 
   await travel(player, 2);
-  await expect.poll(() => player.texts(), { timeout: 20_000 }).toContain('进入 橘帆港');
+  await expect.poll(() => player.texts()).toContain('进入 橘帆港');
   await page.waitForTimeout(1000);
   await travel(player, 3);
   await page.waitForTimeout(900);
   await player.shot('squad-leaves');
   await page.waitForTimeout(2800);
   await player.shot('squad-arrives');
-  await expect.poll(() => player.texts(), { timeout: 20_000 }).toContain('进入 翠叶岛');
+  await expect.poll(() => player.texts()).toContain('进入 翠叶岛');
   await player.shot('squad-arrived');
 });

@@ -3,9 +3,9 @@ import { openGame, type Player } from '../browser';
 import { closeAll, enter } from './enter';
 
 const seeWindow = (player: Player, name: string) =>
-  player.page.waitForFunction(wanted => game.windows().includes(wanted), name, { timeout: 60_000 });
+  player.page.waitForFunction(wanted => game.windows().includes(wanted), name);
 const seeOnTop = (player: Player, name: string) =>
-  player.page.waitForFunction(wanted => game.windows().at(-1) === wanted, name, { timeout: 60_000 });
+  player.page.waitForFunction(wanted => game.windows().at(-1) === wanted, name);
 
 async function open(player: Player, name: 'TowerMainView' | 'ArenaMain') {
   await player.page.evaluate(async window => (await game.aids()).showWindow(window), name);
@@ -30,7 +30,7 @@ test('who wins a floor is led to the next one, and finds the tower one floor hig
   await player.tap('btnChallenge');
   await player.tap('btnBat');
   await seeWindow(player, 'BattleResultWin');
-  await player.page.waitForFunction(() => !game.windows().includes('BattleResultWin'), null, { timeout: 15_000 });
+  await player.page.waitForFunction(() => !game.windows().includes('BattleResultWin'), null);
   await seeWindow(player, 'BattleResultWin');
   await player.tap('btnOK');
   await seeOnTop(player, 'TowerMainView');

@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import { openGame, type Player } from '../browser';
-import { livingBytes } from '../livingBytes';
 import { enter } from './enter';
 import { travel } from './travel';
 
@@ -45,7 +44,7 @@ test('the squad walks by stick and by tap, crosses a bridge to the next island, 
   await player.page.waitForTimeout(1500); // the last step has been told
   const before = await squadOf(player);
   await player.page.mouse.click(300, 900);
-  await expect.poll(async () => (await squadOf(player)).y, { timeout: 8000 }).toBeGreaterThan(before.y + 150);
+  await expect.poll(async () => (await squadOf(player)).y).toBeGreaterThan(before.y + 150);
 
   await travelTo(player, 3, '翠叶岛');
   expect((await squadOf(player)).sceneId).toBe(3);
@@ -53,19 +52,4 @@ test('the squad walks by stick and by tap, crosses a bridge to the next island, 
   await expect.poll(() => player.texts()).toContain('进入 橘帆港');
   await player.shot('world-harbour');
   await expect.poll(async () => (await squadOf(player)).sceneId).toBe(2);
-});
-
-test('twenty journeys leave the memory as it was', { timeout: 400_000 }, async () => {
-  const player = await land();
-  const tour = async (rounds: number) => {
-    for (let round = 0; round < rounds; round++) {
-      await travelTo(player, 2, '橘帆港');
-      await travelTo(player, 1, '贝壳滩');
-    }
-    await player.page.waitForTimeout(1500); // the last name has faded
-  };
-  await tour(2);
-  const before = await livingBytes(player.page);
-  await tour(10);
-  expect((await livingBytes(player.page)) / before).toBeLessThan(1.05);
 });

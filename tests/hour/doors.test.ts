@@ -17,4 +17,4 @@ test('a new title shows itself until one taps beside it', async () => {
   game.press({ x: 0, y: 1240, width: 720, height: 20 });
   await game.pass(1000);
   expect(game.windows()).not.toContain('VoyageSuccess');
-}, 300_000);
+});

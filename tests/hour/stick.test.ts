@@ -26,4 +26,4 @@ test('in an instance the stick leads the crew where it points', async () => {
   const { actorPoint } = MapFacade.it;
   expect(actorPoint.x - start.x).toBeGreaterThan(60);
   expect(Math.abs(actorPoint.y - start.y)).toBeLessThan(5);
-}, 300_000);
+});

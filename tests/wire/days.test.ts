@@ -81,7 +81,7 @@ test('midnight brings the new day into every open window', async () => {
   await tap('05');
   expect(SevenLoginProxy.re.getReceive(5)).toBe(true);
   expect(game.errors).toEqual([]);
-}, 120_000);
+});
 
 test('an activity that comes, changes and ends leaves every window in order', async () => {
   const { game, command, open } = await start();
@@ -96,7 +96,7 @@ test('an activity that comes, changes and ends leaves every window in order', as
     }
   }
   expect(game.errors).toEqual([]);
-}, 120_000);
+});
 
 test('the main screen follows an activity while one plays', async () => {
   const { game, command, closeAll } = await start();
@@ -119,7 +119,7 @@ test('the main screen follows an activity while one plays', async () => {
   await game.pass(60_000);
   seen.push(sign());
   expect(seen).toEqual([false, true, false, true, false]);
-}, 120_000);
+});
 
 test('who logs out with a window open leaves nothing of himself to the next player', async () => {
   const { game, command, open, closeAll, tap } = await start();
@@ -140,4 +140,4 @@ test('who logs out with a window open leaves nothing of himself to the next play
   await tap('btnGO');
   expect(LotteryProxy.re.getLotteryPastVO()).not.toBeNull();
   expect(game.errors).toEqual([]);
-}, 120_000);
+});

@@ -133,4 +133,4 @@ test('10,000 ticks with all that the tables know end without an error, and nobod
   expect(log).not.toHaveBeenCalled();
   expect(idlers()).toBeLessThan(10_000);
   expect(scene.trajectorys.size).toBeLessThan(60);
-}, 120_000);
+});

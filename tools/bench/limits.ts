@@ -43,6 +43,8 @@ export const limits: Record<string, Limit> = {
   'played hour: longest time without anything new': { most: 5 },
   'heap after 20 rounds of all': { times: 1.05 },
   'pictures after 20 rounds of all': { times: 1.05 },
+  'heap after 20 journeys': { times: 1.05 },
+  'pictures after 20 journeys': { times: 1.05 },
   'heap after 50 instances': { times: 1.05 },
   'pictures after 50 instances': { times: 1.05 },
   'entering an instance': { most: 1500 },

@@ -1,0 +1,52 @@
+import { clock } from '#engine/clock';
+import { files } from '#engine/load/files';
+import { seedRandom } from '#engine/random';
+import { stage } from '#engine/Stage';
+import type { BaseMediator } from '#frame/window/BaseMediator';
+import { ViewMgr } from '#frame/window/ViewMgr';
+import type { WindowName } from '#frame/window/WindowArgs';
+import { Http } from '#net/Http';
+import { NetMgr } from '#net/NetMgr';
+import { smallPicture } from './smallPicture';
+import { showWindow } from './windows';
+
+/** How old a window is when it is looked at, in the engine's ms: all has slid into place, and none has left by itself. */
+const age = 2000;
+const frame = 100;
+const patience = 20_000;
+
+const turn = (ms: number) => new Promise<void>(resolve => void clock.after(ms, resolve));
+
+/**
+ * Opens a window and returns its small picture, the same one each time: chance begins anew, and the engine's time stands
+ * still while anything is on its way. It does so afterwards, too, until `goOn`. Nothing, if the window does not open.
+ */
+export async function portray(name: WindowName): Promise<string> {
+  seedRandom(1);
+  clock.pace = 0;
+  const layers = stage.children.filter(layer => layer.renderable);
+  const draw = (isDrawn: boolean) => layers.forEach(layer => void (layer.renderable = isDrawn));
+  draw(false); // nobody looks on, and drawing would take most of the time
+  showWindow(name);
+  await until(() => ViewMgr.it.names.includes(name));
+  for (let time = 0; time < age; time += frame) {
+    // A slow machine shares out a list over several frames.
+    for (let count = 0; count < 5; count++) clock.skip(0);
+    await until(() => !(files.busy || Http.isBusy || NetMgr.it.isBusy));
+    clock.skip(frame);
+  }
+  draw(true);
+  const window = ViewMgr.it.getMediator(name) as BaseMediator | null;
+  return window ? smallPicture(window.view) : '';
+}
+
+async function until(isSo: () => boolean) {
+  for (const end = clock.stopwatch() + patience; !isSo() && clock.stopwatch() < end; ) await turn(1);
+  await turn(1);
+}
+
+/** Ten times as fast as for players. */
+export function goOn() {
+  seedRandom();
+  clock.pace = 10;
+}

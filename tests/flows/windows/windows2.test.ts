@@ -1,0 +1,3 @@
+import { openEveryWindow } from './everyWindow';
+
+openEveryWindow(1);
