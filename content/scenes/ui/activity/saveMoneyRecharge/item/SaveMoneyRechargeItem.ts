@@ -9,8 +9,8 @@ export default () =>
     .put(box(112, 50).put(label('3天', text.count, { size: 34 }).as('lbNum')), { left: 12, top: 66 })
     .put(rewards(3, 0.74).as('list'), { left: 134, top: 26 })
     .put(button('领取', { width: 170 }).as('btnReward'), { right: 18, top: 40 })
-    .put(box(170, 60).put(claimed().as('lbReward').named('lbReward')), { right: 18, top: 46 })
-    .put(box(190, 112).put(button('前往充值', { colour: 'blue', width: 176 }).as('btnGo'), { top: 6 }), {
+    .put(box(170, 60, { mouseThrough: true }).put(claimed().as('lbReward').named('lbReward')), { right: 18, top: 46 })
+    .put(box(190, 112, { mouseThrough: true }).put(button('前往充值', { colour: 'blue', width: 176 }).as('btnGo'), { top: 6 }), {
       right: 10,
       top: 14,
     })
