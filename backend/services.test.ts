@@ -25,7 +25,7 @@ test('the game configuration leads to the services of the same origin, and can b
     expect(await game.post(new URL(address).pathname), address).toBeTruthy();
   }
   game.backend.command('config', { audit: true, channel: { autoEnterSever: '1' } });
-  expect(await configOf(game)).toMatchObject({ audit: true, channelJsonConfigs: { autoEnterSever: '1', openGM: '1' } });
+  expect(await configOf(game)).toMatchObject({ audit: true, channelJsonConfigs: { autoEnterSever: '1', openGM: '0' } });
   expect(await game.backend.http('/index.html', '', '')).toBeNull();
 });
 

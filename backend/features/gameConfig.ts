@@ -37,7 +37,7 @@ gameConfigFeature.serve(
           payReason: '充值暂未开放',
           channelJsonConfigs: {
             needUserAgree: '1',
-            openGM: world.isGmAllowed ? '1' : '0',
+            openGM: '0', // players are not to meet it
             screenAdaptation: '1',
             customerServiceUser: '1',
             deleteAccount: '1',

@@ -86,6 +86,9 @@ test('a task that asks to face a boss is done by a fight, also by a lost one', a
   fall(900);
   expect(state()).toBe(net.TaskState.Accepted);
   fall(300);
+  player.ask(CmdCode.MoveSync, { centerPos: at(310, 0), vos: [] });
+  expect(state(), 'while the others still fight').toBe(net.TaskState.Accepted);
+  player.ask(CmdCode.MoveSync, { centerPos: at(900, 0), vos: [] });
   expect(state()).toBe(net.TaskState.Achieved);
 });
 

@@ -34,11 +34,16 @@ const surroundings = sceneFeature.memory(() => ({
   dead: new Map<number, number>(),
   /** When the squad last fought with each boss. */
   met: new Map<number, number>(),
+  /** With whom it fights for the first time in a while: what it has told of them, by their numbers. */
+  faced: new Map<number, net.SpriteVO>(),
 }));
 
 /** Whoever falls so near to a boss has faced him, whoever wins. A fight counts once, however many fall in it. */
 const bossReach = 600;
 const betweenMeetings = 60_000;
+
+const isNear = ({ pos }: net.SpriteLabileVO, { x, y }: { x: number; y: number }) =>
+  !!pos && Math.hypot(pos.x - x, pos.y - y) <= bossReach;
 
 const sceneOf = (context: Context, refId: number) => context.world.tables.SceneRef?.find(ref => ref.refId === refId);
 
@@ -51,6 +56,7 @@ sceneFeature.handle(CmdCode.SceneEnter, (player, { refId }, context) => {
 });
 
 sceneFeature.handle(CmdCode.SceneLeave, (player, _, context) => {
+  countFaced(player, context);
   leave(player);
   // Whoever has an opponent already only comes from the islands.
   if (battleOf(player)?.isEntered) leaveFight(context);
@@ -61,6 +67,7 @@ sceneFeature.on('entered', (player, context) => {
   const fight = fightOf(player);
   if (fight?.plan.onIslands) fight.end(context, false);
   surroundings(player).dead.clear();
+  countFaced(player, context);
   leave(player);
   leaveFight(context);
 });
@@ -84,6 +91,7 @@ sceneFeature.handle(CmdCode.MoveSync, (player, { centerPos, vos }, context) => {
     const sprite = around.sprites.get(labile.uid);
     if (sprite) sprite.labile = labile;
   }
+  if (centerPos) countFaced(player, context, ({ labile }) => !isNear(labile, centerPos));
 });
 
 const isBoss = ({ world }: Context, { type, id }: net.SpriteVO) =>
@@ -99,18 +107,26 @@ const placeOf = ({ pos }: net.SpriteLabileVO, { labile }: net.SpriteVO) => {
 /** One of the crew has fallen: to which boss? */
 function faceBosses(player: Player, context: Context) {
   const { sprites, dead } = surroundings(player);
-  const { x, y } = data(player).centerPos;
+  const { centerPos } = data(player);
   for (const sprite of sprites.values()) {
-    const { pos } = sprite.labile;
-    if (!pos || dead.has(sprite.uid) || Math.hypot(pos.x - x, pos.y - y) > bossReach) continue;
+    if (dead.has(sprite.uid) || !isNear(sprite.labile, centerPos)) continue;
     if (isBoss(context, sprite)) faceBoss(player, sprite, context);
   }
 }
 
-function faceBoss(player: Player, { uid, id }: net.SpriteVO, context: Context) {
-  const { met } = surroundings(player);
-  if (context.now() - (met.get(uid) ?? 0) >= betweenMeetings) progress(context, ConditionType.Challenge, id);
-  met.set(uid, context.now());
+function faceBoss(player: Player, boss: net.SpriteVO, context: Context) {
+  const { met, faced } = surroundings(player);
+  if (context.now() - (met.get(boss.uid) ?? 0) >= betweenMeetings) faced.set(boss.uid, boss);
+  met.set(boss.uid, context.now());
+}
+
+/** It counts when the fight is over: he has fallen, or the squad has left him, on its feet or not. */
+function countFaced(player: Player, context: Context, isOver: (boss: net.SpriteVO) => boolean = () => true) {
+  const { faced } = surroundings(player);
+  for (const boss of [...faced.values()].filter(isOver)) {
+    faced.delete(boss.uid);
+    progress(context, ConditionType.Challenge, boss.id);
+  }
 }
 
 sceneFeature.handle(CmdCode.CreateSync, (player, { generals, monsters, loots }) => {
@@ -154,6 +170,7 @@ sceneFeature.handle(CmdCode.DeadSync, (player, { vos, centerPos }, context) => {
     if (isKing) {
       fallen[sprite.id] = now;
       faceBoss(player, sprite, context);
+      countFaced(player, context, ({ uid }) => uid === sprite.uid);
       bxs.push(...dropBox(context, { sceneId, ...placeOf(labile, sprite) }));
     }
     return spoilsOf(context, sprite).map(({ refId, count }) => ({ uid, itemRefId: refId, number: count }));

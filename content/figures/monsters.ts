@@ -171,6 +171,7 @@ export const beasts = {
     emoji: '🐍',
     size: 112,
     gait: 'slide',
+    hue: -95, // its emerald would be lost in the grass
     limbs: {
       head: { cut: 'M96 4H192V66H170L120 62L96 66Z', joint: [198, 42], overlap: 24, role: 'head', front: true },
       tail: { cut: 'M136 192H250V250H136Z', joint: [136, 218], overlap: 22, role: 'tail' },

@@ -43,7 +43,7 @@ export interface Island {
   cliffs?: Shape;
   paths?: Shape;
   piers?: Shape;
-  /** Where no monster may fight. */
+  /** Where no monster may fight. So it is around people too: whoever walks up to somebody has peace there. */
   safe?: Shape;
   /** Parts that lie in fog until somebody is won over, by their numbers. */
   regions?: Readonly<Record<number, Shape>>;

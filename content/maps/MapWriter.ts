@@ -6,8 +6,12 @@ import { Ground, groundLayers } from './Ground';
 import type { Archipelago } from './Island';
 import { cell, type Placed, Plants, tile } from './Plants';
 import type { Picture } from './props';
+import { join, nowhere, round } from './shapes';
 import type { TileSets } from './TileSets';
 import { Ways } from './Ways';
+
+/** So far around somebody there is peace, in tiles: whoever stands before him does not run off to fight. */
+const peace = 2;
 
 /** Cells between two clouds of fog, and cells that the picture of the sea covers. */
 const fogStep = { across: 7, down: 5 };
@@ -85,6 +89,11 @@ export class MapWriter {
       return (column: number, row: number) => gids.get(`${column} ${row}`) ?? 0;
     };
     const people = Object.fromEntries(Object.entries(island.people).map(([number, at]) => [number, { at }]));
+    const safe = join(
+      nowhere,
+      island.safe ?? nowhere,
+      ...Object.values(island.people).map(([x, y]) => round(x, y, peace)),
+    );
     const isEven = (column: number, row: number) => !(column % 2 || row % 2);
     return [
       this.layer(piece, ELayerName.bg, (column, row) => (column % seaStep || row % seaStep ? 0 : tileSets.sea)),
@@ -96,9 +105,7 @@ export class MapWriter {
       { name: ELayerName.building, type: TiledLayerType.Object, visible: true, objects: this.objectsOf(piece) },
       this.layer(piece, ELayerName.barrier, (column, row) => tileSets.moveValue(ways.at(column + left, row + top))),
       this.layer(piece, ELayerName.area, (column, row) =>
-        (island.safe?.((column + 0.5) / 2 - insetX, (row + 0.5) / 2 - insetY) ?? -1) > 0
-          ? tileSets.moveValue(ETileProperty.green)
-          : 0,
+        safe((column + 0.5) / 2 - insetX, (row + 0.5) / 2 - insetY) > 0 ? tileSets.moveValue(ETileProperty.green) : 0,
       ),
       this.layer(piece, ELayerName.region, (column, row) => tileSets.region(regionOf(column, row))),
       this.layer(piece, ELayerName.cloud, (column, row) =>

@@ -11,6 +11,9 @@ export interface Placed {
   y: number;
 }
 
+/** More than a monster; pixels. */
+const tall = 130;
+
 /** Pixels of a tile and of a cell. */
 export const tile = 64;
 export const cell = 32;
@@ -21,6 +24,8 @@ export class Plants {
   /** By rough place, to find neighbours soon. */
   private readonly near = new Map<string, Placed[]>();
   private readonly clearing: Shape;
+  /** Where herds live nothing is so tall that it would hide them. */
+  private readonly glades: Shape;
 
   constructor(
     private readonly ground: Ground,
@@ -33,6 +38,12 @@ export class Plants {
       ...chests.map(([x, y]) => round(x + left, y + top, 1.1, 1)),
     ]);
     this.clearing = join(ground.all('clearing'), archipelago.lanes ?? nowhere, ...doorsteps);
+    this.glades = join(
+      nowhere,
+      ...archipelago.islands.flatMap(({ island: { monsters }, left, top }) =>
+        Object.values(monsters).map(({ at: [x, y], radius = 1 }) => round(x + left, y + top + 0.8, radius + 0.6)),
+      ),
+    );
     for (const { island, left, top } of archipelago.islands)
       for (const [prop, x, y] of island.things) this.place(prop, (x + left) * tile, (y + top) * tile);
     for (const [number, { island, left, top }] of archipelago.islands.entries())
@@ -71,6 +82,7 @@ export class Plants {
         const isClump = hills(x / 64, y / 64, 11, seed + 40) * 0.7 + random(3) * 0.3 < 0.15 + share * 0.7;
         if (!isClump || !this.suits(on, x, y)) continue;
         const prop = of[Math.floor(random(4) * of.length)];
+        if (this.pictures[prop].height > tall && this.glades(x, y) > 0) continue;
         if (this.hasRoom(prop, x * tile, y * tile, apart * tile * 0.75)) this.place(prop, x * tile, y * tile);
       }
   }

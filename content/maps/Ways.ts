@@ -4,10 +4,7 @@ import { cell, type Placed, tile } from './Plants';
 import type { Picture } from './props';
 import type { Shape } from './shapes';
 
-/** So much of a figure may be covered, from the feet up: chest and face can still be seen. Pixels. */
-const coveredLegs = 125;
-
-/** Where figures can walk, by cells of 32 pixels. */
+/** Where figures can walk, by cells of 32 pixels. Nobody turns into a ghost behind a tree: the tree thins out. */
 export class Ways {
   readonly columns: number;
   readonly rows: number;
@@ -20,7 +17,6 @@ export class Ways {
     this.eachCell(0, 0, this.columns * cell, this.rows * cell, (x, y, index) => {
       if (ground.isFirm(x / tile, y / tile)) this.cells[index] = ETileProperty.green;
     });
-    for (const thing of placed) this.hide(thing, pictures[thing.prop]);
     for (const thing of placed) this.block(thing, pictures[thing.prop]);
   }
 
@@ -43,15 +39,6 @@ export class Ways {
     if (!width || refId) return;
     this.eachCell(x - width / 2, y - height, width, height * 1.3, (_x, _y, index) => {
       this.cells[index] = ETileProperty.red;
-    });
-  }
-
-  /** Who stands behind a tall thing is drawn half transparent where its crown covers his face. */
-  private hide({ x, y }: Placed, { width, height, tall }: Picture) {
-    if (!tall) return;
-    const reach = height - coveredLegs;
-    this.eachCell(x - width * 0.25, y - reach, width * 0.5, reach - 10, (_x, _y, index) => {
-      if (this.cells[index] === ETileProperty.green) this.cells[index] = ETileProperty.translucent;
     });
   }
 

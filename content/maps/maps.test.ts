@@ -34,7 +34,6 @@ const pictures: Record<string, Picture> = {
     part: { box: [0, 0, 1, 1], shapes: '' },
     isOwn: false,
     foot: [20, 16],
-    tall: true,
   },
 };
 
@@ -91,12 +90,12 @@ test('an archipelago is cut into maps that the client can read, and each of its 
   expect([owners.size, new Set(owners.values())]).toEqual([64 * 32, new Set([1])]);
 
   const at = (x: number, y: number) => barrier.get(`${Math.floor(x * 2)} ${Math.floor(y * 2)}`);
-  const { green, red, translucent } = ETileProperty;
-  // The first island's middle, its palm and who stands behind it, the bridge across the border, the sea beside it.
+  const { green, red } = ETileProperty;
+  // The first island's middle, its palm and the place behind it, the bridge across the border, the sea beside it.
   expect([at(5, 8), at(8, 10), at(8, 9), at(16, 8), at(15.9, 8), at(16, 5)]).toEqual([
     green,
     red,
-    translucent,
+    green,
     green,
     green,
     red,

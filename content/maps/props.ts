@@ -17,9 +17,8 @@ export interface Picture {
   part: Part;
   /** Painted here; the others come with the world's props. */
   isOwn: boolean;
-  /** What figures cannot walk through, around the foot; tall things also hide who stands behind them. */
+  /** What figures cannot walk through, around the foot. */
   foot: readonly [width: number, height: number];
-  tall: boolean;
   /** Of things to gather: their kind. */
   refId?: number;
 }
@@ -173,7 +172,6 @@ export async function allPictures(): Promise<Record<string, Picture>> {
         part,
         isOwn,
         foot: feet[name.replace(/\d$/, '')] ?? (shade > 40 ? [shade * 0.72, shade * 0.26] : [0, 0]),
-        tall: prop.height > 160 && !!prop.shadow,
       };
     }
   };

@@ -2,7 +2,7 @@ import type { Player } from '../browser';
 
 /** To another island by the testers' dialog, which closes as the journey begins. */
 export async function travel(player: Player, sceneId: number) {
-  await player.tap('btnGm');
+  await player.page.keyboard.press('F10');
   await player.tap('lblInput');
   await player.page.keyboard.press('Control+A');
   await player.page.keyboard.type(`mapTransfer:${sceneId}`);

@@ -31,7 +31,7 @@ export const harbour: Island = {
     way(1.6, [26, 23], [24, 16], [22, 11]),
   ),
   piers: join(box(27.5, 33.5, 3, 9), box(24.5, 40.5, 9, 2), box(39.5, 22.5, 12, 2), box(9.8, 23.8, 3.4, 1.4)),
-  safe: round(27, 23, 8, 8),
+  safe: round(27.6, 25.4, 6.6, 6.2), // no herd can be seen from here: nobody stands idle beside one
   clearing: join(round(26, 23, 5.2, 4.6), way(3, [26, 23], [26, 34]), round(21.4, 5, 5.6, 4.6)),
   things: [
     ['chest', 42.4, 42.8],
@@ -87,8 +87,8 @@ export const harbour: Island = {
   ],
   monsters: {
     1: { kind: 'xie/3', at: [37, 34], count: 3, radius: 3 },
-    2: { kind: 'xie/3', at: [14, 33], count: 3, radius: 2.5 },
-    3: { kind: 'houzi/5', at: [14.2, 23.2], count: 3, radius: 2.2 },
+    2: { kind: 'xie/3', at: [14.6, 33.2], count: 3, radius: 1.8 },
+    3: { kind: 'houzi/5', at: [13.6, 22], count: 3, radius: 2 },
     4: { kind: 'gui/7', at: [17.2, 13.1], count: 3, radius: 1.8 },
     5: { kind: 'gui/8', at: [30.4, 12.4], count: 3, radius: 2 },
     6: { kind: 'boss/xiewang/10', at: [21.4, 4], count: 1, radius: 1 },
@@ -101,7 +101,7 @@ export const harbour: Island = {
     3: [37.2, 26.6],
     4: [16.4, 19.6],
     5: [18.6, 31],
-    6: [28, 17],
+    6: [27.4, 19.4],
     7: [32.6, 31],
     8: [35.6, 21.4],
     9: [10.9, 24.8],

@@ -28,7 +28,7 @@ export const jungle: Island = {
     round(32.6, 31, 2.6, 2.2),
   ),
   piers: box(25.5, 15.5, 2, 11),
-  safe: round(7, 24, 5, 4),
+  safe: round(6, 24, 4, 3),
   clearing: join(round(32.8, 32.6, 5, 4.4), way(2.6, [3, 24], [12, 25], [19, 28], [26, 28], [33, 30])),
   things: [
     ['chestRed', 9.2, 39],
@@ -64,7 +64,7 @@ export const jungle: Island = {
   ],
   monsters: {
     1: { kind: 'houzi/12', at: [13.5, 14.5], count: 3, radius: 2.5 },
-    2: { kind: 'she/11', at: [12.9, 30.6], count: 4, radius: 2 },
+    2: { kind: 'she/11', at: [13.6, 31], count: 4, radius: 2 },
     3: { kind: 'wamao/13', at: [23.2, 31.2], count: 4, radius: 2 },
     4: { kind: 'yezhu/15', at: [34.5, 18], count: 4, radius: 2.5 },
     5: { kind: 'she/11', at: [24.2, 11.8], count: 4, radius: 2.2 },

@@ -13,7 +13,7 @@ const beach: Island = {
   cliffs: round(19, 21, 2.4, 1.8),
   paths: way(1.5, [15, 32], [16, 27], [14, 22], [16, 17]),
   piers: join(box(15, 10, 2, 6)),
-  safe: round(16, 18, 4, 3),
+  safe: round(16.6, 17, 3.4, 2.6),
   clearing: way(2.4, [15, 34], [16, 27], [14, 22], [16, 15]),
   things: [
     ['chest', 25, 13],

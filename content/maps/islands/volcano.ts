@@ -27,7 +27,7 @@ export const volcano: Island = {
     way(1.6, [25, 32], [31, 27], [30, 20], [24, 16]),
   ),
   piers: box(25.5, 39.5, 2, 10.5),
-  safe: join(round(26, 37, 4, 4), round(2.8, 20.8, 3, 2.2)),
+  safe: join(round(26, 37.6, 3.8, 3.4), round(2.8, 20.8, 3, 2.2)),
   regions: { 1: box(6, 4.5, 40, 15) },
   clearing: join(
     way(2.6, [26, 40], [25, 32], [20, 27], [12, 23], [0, 21]),

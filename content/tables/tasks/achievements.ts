@@ -67,7 +67,7 @@ table(
       return steps.map((count, index) => ({
         ...taskRow(100 * type + index + 1, 0, [
           name.replace('{0}', String(count)),
-          [asks, count, subject],
+          [asks, count, ...(subject ? [subject] : [])],
           [
             ['achieve-active', pointsOf[index]],
             ['bound-diamond', 5 * (index + 1)],

@@ -9,7 +9,7 @@ import { type ItemName, item, monster } from '../ids';
 import { isLater } from '../player/functions';
 import { table } from '../table';
 import { reward } from '../values';
-import { among, chestOn, herdOf, landingOf, personAt } from './places';
+import { among, chestOn, herdOf, landingOf, likesOf, personAt } from './places';
 
 const T = ConditionType;
 type Goods = [item: ItemName, count: number];
@@ -59,10 +59,8 @@ const dungeons = { exp: EInsType.InsExp, gold: EInsType.InsHJC, stone: EInsType.
 
 function aimOf({ refId, scene, kill, boss, meets, grown, instance, floors, asks, fn }: NextTask): Aim {
   if (kill) {
-    const [kind, leader] = kill[0].split('!');
-    const { monsterId, place } = herdOf(scene, kind);
-    const subjects = leader === undefined ? [monsterId] : [monsterId, monster(`elite/${kind}`)];
-    return { asks: [T.Beat, kill[1], ...subjects], place };
+    const [kind] = kill[0].split('!');
+    return { asks: [T.Beat, kill[1], ...likesOf(kind)], place: herdOf(scene, kind).place };
   }
   const guard = boss ?? meets;
   if (guard) {

@@ -3,7 +3,7 @@ import { hero } from '../../balance/balance';
 import type { ItemName } from '../ids';
 import { table } from '../table';
 import { attrs, reward } from '../values';
-import { chestOn, herdOf, landingOf } from './places';
+import { chestOn, herdOf, landingOf, likesOf } from './places';
 import { type Short, taskRow } from './rows';
 
 interface IslandTasks {
@@ -78,8 +78,8 @@ const islands: Readonly<Record<number, IslandTasks>> = {
 function tasksOf(sceneId: number, { hunts, boxes = 0, gathers = 0 }: IslandTasks): Short[] {
   const pay = [['gold', 1000 * sceneId] as const, ['potion-green', sceneId] as const];
   const chases = hunts.map(([kind, count]): Short => {
-    const { monsterId, place, name } = herdOf(sceneId, kind);
-    return [count > 1 ? `击败${count}只${name}` : `打败${name}`, ['Beat', count, monsterId], pay, place];
+    const { place, name } = herdOf(sceneId, kind);
+    return [count > 1 ? `击败${count}只${name}` : `打败${name}`, ['Beat', count, ...likesOf(kind)], pay, place];
   });
   const landing = landingOf(sceneId);
   return [

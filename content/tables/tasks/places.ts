@@ -1,7 +1,7 @@
 // Where tasks are done, as their `eventData` says it: scene, x and y.
 import { archipelagos, chestsOf, type Piece, piecesOf } from '../../maps/archipelagos';
 import { monster } from '../ids';
-import { bestiary, bosses } from '../monsters/bestiary';
+import { bestiary, bosses, guards } from '../monsters/bestiary';
 import { refreshMonsterRef } from '../world/monsters';
 import { npcRef } from '../world/people';
 
@@ -19,6 +19,15 @@ export function herdOf(sceneId: number, kind: string) {
   const herd = refreshMonsterRef.find(row => row.sceneId === sceneId && row.monsterId === monster(kind));
   if (!herd) throw new Error(`No ${kind} lives on island ${sceneId}`);
   return { monsterId: herd.monsterId, place: placeText(herd), name: nameOf(kind) };
+}
+
+/** All who look like that one and are called like him, whatever their level: himself first, since tasks lead to him. */
+export function likesOf(kind: string): number[] {
+  const [name, level] = kind.split('/');
+  if (!bestiary[name]) return [monster(kind)];
+  const leaders = guards.filter(guard => guard.startsWith(`${name}/`)).map(guard => monster(`elite/${guard}`));
+  const others = bestiary[name].levels.filter(each => each !== Number(level));
+  return [monster(kind), ...others.map(each => monster(`${name}/${each}`)), ...leaders];
 }
 
 const nameOf = (kind: string) => {

@@ -7,7 +7,7 @@ import { reward } from '../values';
 /** A task in short: what it is called, what it asks for, what it gives, and the function where it is done. */
 export type Short = readonly [
   name: string,
-  asks: readonly [type: keyof typeof ConditionType, count: number, subject?: number],
+  asks: readonly [type: keyof typeof ConditionType, count: number, ...subjects: number[]],
   gives: readonly (readonly [item: ItemName, count: number])[],
   /** Or a place on the map. */
   where?: keyof typeof EFnId | (string & {}),
@@ -16,7 +16,7 @@ export type Short = readonly [
 export function taskRow(
   refId: number,
   order: number,
-  [name, [type, count, subject], gives, where = '']: Short,
+  [name, [type, count, ...subjects], gives, where = '']: Short,
 ): TaskRef {
   const fn = EFnId[where as keyof typeof EFnId];
   return {
@@ -28,6 +28,6 @@ export function taskRow(
     count,
     eventId: fn ?? (where ? 1 : 0),
     eventData: fn ? '' : where,
-    finishCondition: [ConditionType[type], count, ...(subject ? [subject] : [])].join('_'),
+    finishCondition: [ConditionType[type], count, ...subjects].join('_'),
   };
 }

@@ -18,6 +18,7 @@ import { CmdCode } from '#net/CmdCode';
 import { Http } from '#net/Http';
 import { NetMgr } from '#net/NetMgr';
 import type { net } from '#protocol';
+import { Surprises } from '../popup/Surprises';
 import { AccountRecords } from './AccountRecords';
 import { ENOTICE_TYPE } from './ENOTICE_TYPE';
 import { NoticeVO } from './NoticeVO';
@@ -184,7 +185,8 @@ export class NoticeProxy extends BaseProxy {
   }
 
   private askForBanner() {
-    if (this.rollNotices.length && !this.banner) this.sendNotification(NotifyName.NoticeRoll);
+    if (this.rollNotices.length && !this.banner && !Surprises.it.holdUp('event'))
+      this.sendNotification(NotifyName.NoticeRoll);
   }
 }
 

@@ -8,6 +8,7 @@ import { NotifyName } from '#frame/names/NotifyName';
 import { Second } from '#frame/settings/ClientConst';
 import { mui } from '#mui';
 import { single } from '#mvc/instances';
+import { Surprises } from '#player/popup/Surprises';
 import { MapFacade } from '#world/facade/MapFacade';
 import { BattleMusic } from './BattleMusic';
 import { playBattleSound } from './playBattleSound';
@@ -17,9 +18,11 @@ import { titleOf } from './titleOf';
 /** Whoever has not been met for so long comes anew. */
 const forgotten = 20 * Second;
 /** Below what the main screen shows at its top; pixels. */
-const top = 300;
+const top = 284;
 /** The banner, in ms. */
 const [opens, stays, closes] = [260, 1500, 220];
+/** By then it is over, whatever becomes of the screen that shows it. */
+const longest = 4 * Second;
 /** When a boss falls time itself holds its breath: its pace, and how long, in real ms. */
 const breath = { pace: 0.25, time: 1100 };
 
@@ -32,6 +35,11 @@ export class BossMoment {
 
   static get it(): BossMoment {
     return single(BossMoment);
+  }
+
+  /** The player looks at something else: the fight goes on where he has left it. */
+  wait() {
+    if (this.met) this.seen = clock.now;
   }
 
   /** To be told as long as the crew and a boss fight. */
@@ -68,6 +76,13 @@ export class BossMoment {
     AppFacade.dsp.on(NotifyName.StartJoystickAngle, this, goOn);
   }
 
+  private end(banner: Node) {
+    if (!banner.destroyed) banner.destroy();
+    if (banner !== this.banner) return; // the next one is there already
+    clock.clear(this, this.end);
+    Surprises.it.end('boss');
+  }
+
   private show(words: string, delay = 0) {
     const screen = MapFacade.it.mapWindow?.parent as Node | null | undefined;
     if (!screen || screen.destroyed) return;
@@ -82,8 +97,11 @@ export class BossMoment {
     course.to(banner, { alpha: 1 }, opens / 2, { offset: delay });
     course.to(banner, { scaleX: 1, scaleY: 1 }, opens, { ease: backOut, offset: -opens / 2 });
     course.to(banner, { alpha: 0, scaleY: 0.6 }, closes, { ease: strongOut, offset: stays });
-    course.complete = () => banner.destroy();
+    course.complete = () => this.end(banner);
     course.play();
+    // One after the other: a new level and what has been won follow.
+    Surprises.it.begin('boss');
+    clock.once(longest, this, this.end, banner);
   }
 }
 

@@ -10,6 +10,8 @@ const gap = 6;
 /** Above all effects, so that nobody hides another's life. */
 const overAll = 1e6;
 const bossRing = 1.5;
+/** Of a common monster, which has one only while somebody aims at it. */
+const foeRing = 0.8;
 
 /**
  * A monster. It has a bar from its first wound on, and one that nobody sees stands still. The bar lies above all figures,
@@ -56,7 +58,7 @@ export class DisplayMonster extends DisplayActor {
     bar.zOrder = overAll;
     if (owner) bar.setTitle(titleOf(owner), this.isNamed);
     (MapFacade.it.effectLayer ?? this.parent)?.addChild(bar);
-    this.setRing(this.createRing());
+    if (!this.ring) this.setRing(this.createRing());
   }
 
   protected get hasRing(): boolean {
@@ -75,9 +77,23 @@ export class DisplayMonster extends DisplayActor {
     return ring;
   }
 
-  /** Common monsters have a name only while somebody aims at them. */
+  /** Common monsters have a name and a ring only while somebody aims at them. */
   setAimed(isAimed: boolean) {
-    if (this.side === 'foe' && this.owner) this.bar?.setTitle(titleOf(this.owner), isAimed);
+    if (this.side !== 'foe' || !this.owner) return;
+    this.bar?.setTitle(titleOf(this.owner), isAimed);
+    if (isAimed === this.hasRing) return;
+    if (!isAimed) this.dropRing();
+    else {
+      const ring = new FootRing('rival');
+      ring.scale.set(foeRing * this.scaleX);
+      this.setRing(ring);
+      this.placeHp();
+    }
+  }
+
+  private dropRing() {
+    if (!this.ring?.destroyed) this.ring?.destroy();
+    this.ring = null;
   }
 
   private placeHp() {
@@ -121,8 +137,7 @@ export class DisplayMonster extends DisplayActor {
   }
 
   override clear() {
-    if (!this.ring?.destroyed) this.ring?.destroy();
-    this.ring = null;
+    this.dropRing();
     super.clear();
   }
 }

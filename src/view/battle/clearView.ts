@@ -8,23 +8,34 @@ interface Point {
   y: number;
 }
 
-/** What is left of a tree that stands before a fight, and how long it takes to thin out; ms. */
+/** Somebody on the map who is built, and not born: a house may be looked through, a face may not. */
+export interface House {
+  readonly isHouse: boolean;
+}
+
+/** What is left of a tree that stands before somebody, and how long it takes to thin out; ms. */
 const [thin, time] = [0.35, 220];
-/** Half of a figure, how much of it must be hidden, and all of it; pixels. */
-const [halfWidth, waist, height] = [40, 50, 150];
+/** Half of a figure, and how much of it must be hidden; pixels. */
+const [halfWidth, waist] = [40, 50];
+/** No thing on a map is larger. */
+const largest = 400;
 
 let faded = new Set<Node>();
 
-/** Trees, huts and buttons before those who fight let them be seen. Nobody: all of them stand as before. */
-export function clearView(fighters: readonly Point[]) {
-  if (!fighters.length && !faded.size) return;
+/** Trees, huts and houses before those who are to be seen thin out. Nobody: all of them stand as before. */
+export function clearView(seen: readonly Point[]) {
+  if (!seen.length && !faded.size) return;
   const hiding = new Set<Node>();
-  if (fighters.length) {
-    const { objLayer, topLayer } = MapFacade.it;
-    for (const thing of objLayer?.children ?? [])
-      if (thing instanceof ObjectSprite && fighters.some(fighter => isBefore(thing, fighter))) hiding.add(thing);
-    for (const sign of (topLayer?.children ?? []) as Node[])
-      if (sign.mouseEnabled && sign.visible && fighters.some(fighter => liesOn(sign, fighter))) hiding.add(sign);
+  if (seen.length) {
+    const [across, down] = [seen.map(({ x }) => x), seen.map(({ y }) => y)];
+    const [left, right] = [Math.min(...across) - largest, Math.max(...across) + largest];
+    const [top, bottom] = [Math.min(...down), Math.max(...down) + largest];
+    for (const thing of (MapFacade.it.objLayer?.children ?? []) as Node[]) {
+      const { x, y } = thing;
+      if (y < top || y > bottom || x < left || x > right) continue;
+      const canThin = thing instanceof ObjectSprite || (thing as Partial<House>).isHouse;
+      if (canThin && seen.some(each => isBefore(thing, each))) hiding.add(thing);
+    }
   }
   for (const thing of faded) if (!hiding.has(thing)) fade(thing, 1);
   for (const thing of hiding) if (!faded.has(thing)) fade(thing, thin);
@@ -32,11 +43,7 @@ export function clearView(fighters: readonly Point[]) {
 }
 
 /** Its crown is narrower than its picture. */
-const isBefore = ({ x, y, width, height }: ObjectSprite, fighter: Point) =>
-  y > fighter.y && y - height < fighter.y - waist && Math.abs(x - fighter.x) < 0.35 * width + halfWidth;
-
-/** A sign stands on the middle of its lower edge. */
-const liesOn = (sign: Node, { x, y }: Point) =>
-  sign.y > y - height && sign.y - sign.height < y && Math.abs(sign.x - x) < sign.width / 2 + halfWidth;
+const isBefore = ({ x, y, width, height }: Node, each: Point) =>
+  y > each.y && y - height < each.y - waist && Math.abs(x - each.x) < 0.35 * width + halfWidth;
 
 const fade = (thing: Node, alpha: number) => void (thing.destroyed || tween(thing, { alpha }, time));

@@ -9,6 +9,7 @@ import { EFnId } from '#frame/enums/EFnId';
 import { NotifyName } from '#frame/names/NotifyName';
 import { ScreenAdapter } from '#frame/screen/ScreenAdapter';
 import { GameSetting } from '#frame/settings/GameSetting';
+import { hasQueryStr } from '#frame/settings/toBoolean';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { openWindow } from '#frame/window/openWindow';
 import { GuildProxy } from '#guild/guild/GuildProxy';
@@ -128,10 +129,12 @@ export class MainView extends BaseMediator<MainViewUIExt> {
     this.view.sendTaskRun();
   }
 
+  /** In a local build whoever tests asks for it in the page's address, or presses F10. */
   private showGmButton() {
     const { btnGm } = this.view;
     const setting = LoginProxy.re.extConfig?.openGM;
-    btnGm.visible = setting ? setting === '1' : UrlConfig.url.verType !== releaseBuild;
+    const isWanted = GameSetting.isLocal && hasQueryStr('gm');
+    btnGm.visible = isWanted || (setting ? setting === '1' : UrlConfig.url.verType !== releaseBuild);
     btnGm.on('click', () => openWindow('GMTest'));
   }
 

@@ -9,6 +9,7 @@ import { SceneMgr } from '#world/scene/SceneMgr';
 import { BossMoment } from '../battle/BossMoment';
 import { clearView } from '../battle/clearView';
 import { giveRoom } from '../battle/elbowRoom';
+import { raiseSigns } from '../battle/raiseSigns';
 
 interface Point {
   x: number;
@@ -29,6 +30,8 @@ const bossFigure = { side: 110, height: 280 };
 /** So far it looks past the squad, and so near somebody must be to count. */
 const leash = { x: 230, y: 300 };
 const sight = 750;
+/** Monsters who are so near are looked for: whoever stands behind a tree is seen before he strikes. */
+const lookout = 450;
 /** Who fights is looked for this often, and what he leaves behind is looked at for a moment; ms. */
 const [interval, rest] = [120, 1600];
 /** It drifts to a fight, and is back as soon as somebody walks; ms. */
@@ -40,7 +43,8 @@ export class SquadCamera {
   private readonly wanted: Point = { x: 0, y: 0 };
   private readonly aim: Point = { x: 0, y: 0 };
   private readonly squad: Point = { x: 0, y: 0 };
-  private fighters: readonly Sprite[] = [];
+  /** The crew and whom it fights. */
+  private present: readonly Sprite[] = [];
   private looked = 0;
   private fought = Number.NEGATIVE_INFINITY;
   private stop = () => {};
@@ -80,7 +84,7 @@ export class SquadCamera {
     const isWalking = actorPoint.x !== this.squad.x || actorPoint.y !== this.squad.y;
     Object.assign(this.squad, { x: actorPoint.x, y: actorPoint.y });
     if (clock.now - this.looked >= interval) this.findFight();
-    giveRoom(this.fighters);
+    giveRoom(this.present);
     if (isWalking) Object.assign(this.wanted, { x: 0, y: 0 });
     const before = { ...aside };
     const step = 1 - Math.exp(-clock.delta / (isWalking ? hurry : drift));
@@ -96,10 +100,12 @@ export class SquadCamera {
     const { now } = clock;
     this.looked = now;
     const fighters = whoFights();
-    this.fighters = fighters;
-    clearView(fighters);
+    this.present = fighters.length ? fighters : crewHere();
+    clearView([...this.present, ...monstersNear()]);
+    raiseSigns(this.present, fighters.length > 0);
     const boss = fighters.find(({ isBoss }) => isBoss);
-    if (boss && !boss.isFb) BossMoment.it.meet(boss);
+    if (MapFacade.it.isCovered) BossMoment.it.wait();
+    else if (boss && !boss.isFb) BossMoment.it.meet(boss);
     if (fighters.length) {
       this.fought = now;
       Object.assign(this.wanted, this.asideFor(fighters));
@@ -140,18 +146,29 @@ function shift(present: number, [from, to]: readonly number[], [low, high]: read
   return Math.min(from - low, Math.max(to - high, present));
 }
 
+const isNear = (sprite: Sprite, reach = sight) =>
+  !sprite.isDead() && calcDistance(MapFacade.it.actorPoint, sprite) < reach;
+
+/** The living crew. Some may wait on the islands while others play an instance. */
+function crewHere(): Sprite[] {
+  const scene = SceneMgr.it.curSceneObj;
+  const isHere = ({ context }: Sprite) => (context?.insType ?? null) === scene?.context.insType;
+  return (cast.heroes() as unknown as readonly Sprite[]).filter(hero => isHere(hero) && isNear(hero));
+}
+
+function monstersNear(): Sprite[] {
+  const scene = SceneMgr.it.curSceneObj;
+  return scene ? monstersIn(scene).filter(monster => isNear(monster, lookout)) : [];
+}
+
 /** The living crew and all whom it fights; nobody when there is peace. */
 export function whoFights(): Sprite[] {
   const scene = SceneMgr.it.curSceneObj;
   if (!scene) return [];
-  const { actorPoint } = MapFacade.it;
-  const isNear = (sprite: Sprite) => !sprite.isDead() && calcDistance(actorPoint, sprite) < sight;
-  // Some may wait on the islands while others play an instance.
-  const isHere = ({ context }: Sprite) => (context?.insType ?? null) === scene.context.insType;
-  const crew = (cast.heroes() as unknown as readonly Sprite[]).filter(hero => isHere(hero) && isNear(hero));
+  const crew = crewHere();
   const foes = new Set<Sprite>();
   for (const { spriteAiComponent: ai } of crew) if (ai.target && isFighter(ai.target)) foes.add(ai.target);
   for (const monster of monstersIn(scene)) if (monster.spriteAiComponent.target?.selfActor) foes.add(monster);
-  const near = [...foes].filter(isNear);
+  const near = [...foes].filter(foe => isNear(foe));
   return near.length ? [...crew, ...near] : [];
 }

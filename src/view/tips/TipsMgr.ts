@@ -149,6 +149,7 @@ export class TipsMgr {
     this.lastPower = now;
     this.powerSince = clock.now;
     this.changeFinish = false;
+    Surprises.it.begin('power');
     this.powerTips ??= LayerMgr.it.topLayer.addChild(new PowerTips());
     this.powerTips.dataSource = [before, now];
     clock.once(powerTime, this, this.removePowerTips);
@@ -164,10 +165,10 @@ export class TipsMgr {
     this.changeFinish = true;
     this.changePower = 0;
     if (changePower) this.showPowerTips([lastPower, lastPower + changePower]);
-    else {
-      this.powerTips?.destroy();
-      this.powerTips = null;
-    }
+    if (!this.changeFinish) return;
+    this.powerTips?.destroy();
+    this.powerTips = null;
+    Surprises.it.end('power');
   }
 
   // ---- what would lie over a surprise, or give it away

@@ -26,6 +26,7 @@ import { SceneProxy } from '#world/scene/SceneProxy';
 import { SceneRefMgr } from '#world/scene/SceneRefMgr';
 import type { NpcRef } from '#world/scene/sceneRefs';
 import { battleOwner } from '../../battle/battleOwner';
+import type { House } from '../../battle/clearView';
 import { isTouched, PopUp } from './PopUp';
 import { SceneTaskScript } from './SceneTaskScript';
 import { Sidestep } from './Sidestep';
@@ -55,7 +56,7 @@ const [open, locked] = [1, 2];
  * Somebody who stands on the map: his figure among the others, and above it either what he asks for or what can be done
  * with him, as soon as the squad is near. Kinds differ in what follows a tap.
  */
-export class SceneNpc extends mui.ui.map.SceneNpcUI implements ISceneNpc {
+export class SceneNpc extends mui.ui.map.SceneNpcUI implements ISceneNpc, House {
   protected readonly ref: NpcRef;
   protected ske: Skeleton | null = null;
   /** An effect is under way: nothing else about him changes meanwhile. */
@@ -98,6 +99,11 @@ export class SceneNpc extends mui.ui.map.SceneNpcUI implements ISceneNpc {
 
   get refId(): number {
     return this.ref.refId;
+  }
+
+  /** People have a way to stand. */
+  get isHouse(): boolean {
+    return this.ref.type === ENpcType.FuncOpen && !this.ref.action;
   }
 
   get taskUI(): Node | null {
