@@ -5,7 +5,7 @@ import { EFnId } from '#frame/enums/EFnId';
 import { minutesTo, sources, type Thing, worth } from '../../balance/balance';
 import { firstHour, lengthOf, type MainTask } from '../../balance/firstHour';
 import { type NextTask, nextDays } from '../../balance/nextDays';
-import { type ItemName, item, monster } from '../ids';
+import { type ItemName, item } from '../ids';
 import { isLater } from '../player/functions';
 import { table } from '../table';
 import { reward } from '../values';
