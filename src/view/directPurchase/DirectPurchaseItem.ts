@@ -46,7 +46,10 @@ export class DirectPurchaseItem extends mui.ui.directPurchase.DirectPurchaseItem
     const { row, remain, btnBuy, btnAd } = this;
     this.lblName.text = row.name;
     this.lblLimitText.text = row.refreshType === perDay ? ShopLimitMs.dayLimit : ShopLimitMs.activityLimit;
-    const isLeft = showLimit(this.lblLimitNum, remain, row.maxCount, { soldOut: this.imgNone });
+    const isLeft = showLimit(this.lblLimitNum, remain, row.maxCount, {
+      soldOut: this.imgNone,
+      colors: ['#1fa001', '#b90202'],
+    });
     showRewards(this.listGoods, row.reward, 'plain', true);
     btnBuy.visible = isLeft && !row.isAd;
     btnAd.visible = isLeft && row.isAd > 0;

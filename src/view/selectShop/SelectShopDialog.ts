@@ -21,7 +21,10 @@ declare module '#frame/window/WindowArgs' {
   }
 }
 
+/** More places than these are drawn smaller, and so small that all are in sight. */
 const fullSize = 3;
+const smallScale = 0.75;
+const cellWidth = 140;
 const gap = 4;
 
 /** Fills the places of a chest. Nothing counts before it is confirmed. */
@@ -80,11 +83,13 @@ export class SelectShopDialog extends BaseMediator<mui.ui.selectShop.SelectShopD
     const { listSelect } = this.view;
     const { places } = this;
     const isLong = places.length > fullSize;
-    listSelect.repeatX = places.length;
-    listSelect.spaceX = isLong ? -10 : 0;
+    const space = isLong ? -10 : 0;
+    const width = places.length * (cellWidth + space) - space;
+    const room = this.view.panel.width;
+    const scale = isLong ? Math.min(smallScale, room / width) : 1;
+    Object.assign(listSelect, { repeatX: places.length, spaceX: space, width, x: (room - width * scale) / 2 });
+    listSelect.scale.set(scale);
     listSelect.array = places.map(row => row ?? {});
-    listSelect.width = places.length * (140 + listSelect.spaceX) - listSelect.spaceX;
-    listSelect.scale.set(isLong ? 0.75 : 1);
   }
 
   /** A full grade lets go what was chosen first. */

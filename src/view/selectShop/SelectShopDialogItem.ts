@@ -43,6 +43,7 @@ export class SelectShopDialogItem extends mui.ui.selectShop.SelectShopDialogItem
     list.renderHandler = (cell: Box) => this.showChoice(cell);
     list.mouseHandler = (event, index) =>
       event.type === 'click' && this.onTap(list.getItem(index) as SelectShopItemRef);
+    list.gray = !this.capacity;
     list.array = rows;
   }
 
@@ -56,7 +57,7 @@ export class SelectShopDialogItem extends mui.ui.selectShop.SelectShopDialogItem
     const grid = cell.getNodeByName('item') as GoodsGrid;
     showPlace(grid, row, false);
     grid.mouseEnabled = false;
-    grid.showLock(isChosen, '');
+    grid.showMask(isChosen);
     cell.getNodeByName('imgChoose')!.visible = isChosen;
     const minus = cell.getNodeByName('imgSub') as Node;
     minus.visible = isChosen;
