@@ -90,6 +90,42 @@ test(`in ${weeks} weeks of the teams' tournament no page, dialog or fight is lef
   expect(game.errors).toEqual([]);
 }, 3_600_000);
 
+test('whoever is sent away finds the list of teams again, whatever he has open', async () => {
+  const game = await PlayedGame.start();
+  await game.enter('anne');
+  const command = (name: string, argument?: unknown) => game.back.backend.command(name, argument);
+  for (const [name, argument] of [
+    ['level', '50'],
+    ['crew', ''],
+    ['openAllFunc', ''],
+  ])
+    command(name, argument);
+  await game.pass(3 * second);
+  for (const name of game.windows().slice(1).reverse()) ViewMgr.it.popByName(name);
+  openWindow('TeamMain');
+  await game.pass(second);
+  for (const dialog of [
+    null,
+    'TeamInspireDialog',
+    'TeamBossRewardDialog',
+    'TeamBuildDialog',
+    'TeamCreateDialog',
+  ] as const) {
+    await tap(game, 'btnQuick');
+    command('teamLead');
+    await game.pass(second);
+    expect(game.find('lblName')).not.toBeNull();
+    await tap(game, 'fn#4302');
+    if (dialog) openWindow(dialog);
+    await game.pass(second);
+    command('teamKick');
+    await game.pass(second);
+    expect([game.windows().at(-1), game.find('btnCreate')?.text], `with ${dialog}`).toEqual(['TeamMain', '创建战队']);
+    expect(game.texts()).toContain('快速加入');
+  }
+  expect(game.errors).toEqual([]);
+}, 300_000);
+
 async function tap(game: PlayedGame, name: string) {
   await game.settle();
   const sight = game.find(name);

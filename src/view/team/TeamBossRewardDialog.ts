@@ -23,7 +23,7 @@ export class TeamBossRewardDialog extends BaseMediator<mui.ui.arena.ArenaScoreDi
 
   protected override reactions(): Reactions {
     const show = () => this.show();
-    return { [CmdCode.TeamBossReward]: show, [CmdCode.TeamInfo]: show };
+    return { [CmdCode.TeamBossReward]: show, [CmdCode.TeamInfo]: () => (TeamProxy.re.team ? show() : this.destroy()) };
   }
 
   onInitUI() {

@@ -1,6 +1,8 @@
 import { TeamProxy } from '#guild/team/TeamProxy';
 import type { GoodsOffer } from '#items/item/goodsTips';
 import { mui } from '#mui';
+import type { Reactions } from '#mvc/Reactions';
+import { CmdCode } from '#net/CmdCode';
 import { GoodsBuyTip } from '../goods/GoodsBuyTip';
 
 declare module '#frame/window/WindowArgs' {
@@ -15,6 +17,10 @@ const [above, below] = [96, 24];
 /** Gives many at once: the buying dialog, with the pot in place of the price. */
 export class TeamBuildBatchDialog extends GoodsBuyTip {
   static override readonly NAME = 'TeamBuildBatchDialog';
+
+  protected override reactions(): Reactions {
+    return { ...super.reactions(), [CmdCode.TeamInfo]: () => !TeamProxy.re.team && this.destroy() };
+  }
 
   override onInitUI() {
     super.onInitUI();

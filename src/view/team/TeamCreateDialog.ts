@@ -12,6 +12,7 @@ import { ItemFactory } from '#items/item/ItemFactory';
 import type { ItemVO } from '#items/item/ItemVO';
 import { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
+import { CmdCode } from '#net/CmdCode';
 import { IconCarousel } from './IconCarousel';
 
 declare module '#frame/window/WindowArgs' {
@@ -31,6 +32,8 @@ export class TeamCreateDialog extends BaseMediator<mui.ui.team.TeamCreateDialogU
   private cost: ItemVO | null = null;
   private pressedAt = Number.NEGATIVE_INFINITY;
   private swipedFrom: number | null = null;
+  /** The team is there already, and gets another name or sign. */
+  private readonly isChange = TeamProxy.re.isLeader();
 
   init() {
     this.toDialog();
@@ -38,7 +41,13 @@ export class TeamCreateDialog extends BaseMediator<mui.ui.team.TeamCreateDialogU
   }
 
   protected override reactions(): Reactions {
-    return { [NotifyName.ItemsUpdate]: () => this.colourCost(Color.Green) };
+    return {
+      [NotifyName.ItemsUpdate]: () => this.colourCost(Color.Green),
+      // He leads no more, or has found a team meanwhile: what he is about to do is something else now.
+      [CmdCode.TeamInfo]: () => {
+        if (TeamProxy.re.isLeader() !== this.isChange) this.destroy();
+      },
+    };
   }
 
   onInitUI() {
@@ -106,7 +115,7 @@ export class TeamCreateDialog extends BaseMediator<mui.ui.team.TeamCreateDialogU
     if (team && name === team.name && refId === team.avatarRefId) return UIUtil.showTips('数据没有变化');
     try {
       await TeamProxy.re.sendTeamCreateSet(name, refId);
-      this.destroy();
+      if (!this.view.destroyed) this.destroy();
     } catch {} // the player has been told why, and may choose another name
   }
 }

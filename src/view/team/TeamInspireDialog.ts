@@ -9,6 +9,7 @@ import { ItemFactory } from '#items/item/ItemFactory';
 import type { ItemVO } from '#items/item/ItemVO';
 import { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
+import { CmdCode } from '#net/CmdCode';
 import { spend } from '#net/spend';
 
 declare module '#frame/window/WindowArgs' {
@@ -28,7 +29,10 @@ export class TeamInspireDialog extends BaseMediator<mui.ui.team.TeamInspireDialo
   }
 
   protected override reactions(): Reactions {
-    return { [NotifyName.ItemsUpdate]: () => this.colourCost() };
+    return {
+      [NotifyName.ItemsUpdate]: () => this.colourCost(),
+      [CmdCode.TeamInfo]: () => !TeamProxy.re.team && this.destroy(),
+    };
   }
 
   onInitUI() {
@@ -54,7 +58,7 @@ export class TeamInspireDialog extends BaseMediator<mui.ui.team.TeamInspireDialo
     if (this.cost && !GoodsUtils.goodsCheck(this.cost)) return;
     void spend(btnActive, async () => {
       await TeamProxy.re.sendTeamBossInspire();
-      this.destroy();
+      if (!this.view.destroyed) this.destroy();
     }).catch(() => {}); // the player has been told why, and the dialog stays
   }
 }
