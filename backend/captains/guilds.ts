@@ -4,7 +4,7 @@ import type { Context } from '../Context';
 import { dayLength, dayOf, midnightOf } from '../calendar';
 import { addressed, luck, pick, soon } from '../features/captains';
 import { say } from '../features/chat';
-import { admit, handOver, knock } from '../features/guild';
+import { admit, dismiss, handOver, knock } from '../features/guild';
 import { profile } from '../features/player';
 import {
   dailyExp,
@@ -109,6 +109,7 @@ export function tend(context: Context, guild: Guild) {
   const gifts = captainsIn(context, guild).flatMap(id => giftsOf(world, id, since, now));
   for (const gift of gifts.sort((one, other) => one.time - other.time)) take(world, guild, gift);
   if (gifts.length) tellGrowth(context, guild);
+  for (let day = dayOf(since) + 1; day <= dayOf(now); day++) changeCrew(context, guild, day);
   sendComers(context, guild);
 }
 
@@ -132,6 +133,16 @@ function take(world: World, guild: Guild, { id, refId, time }: Gift) {
   gainExp(world, guild, guildExp, time);
   membershipOf(world, id)!.contribution += readGoods(reward)[0].count;
   keep(guild.works, { time, refId, nickName: captainsOf(world).byId(id)?.nickname ?? '' });
+}
+
+/** Now and then somebody moves on, and somebody else takes his bunk. */
+function changeCrew(context: Context, guild: Guild, day: number) {
+  const { world } = context;
+  const president = presidentOf(world, guild);
+  const goes = captainsIn(context, guild).find(id => id !== president && chance(id, day, 9) < 0.004);
+  if (!goes) return;
+  dismiss(context, guild, goes);
+  if (guild.autoApply && isCaptain(context, president)) askToJoin(context, guild);
 }
 
 /** One asks after a minute, then one every hour. */

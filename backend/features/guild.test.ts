@@ -16,7 +16,7 @@ const wishes = { name: '海风船团', declaration: '', autoApply: true, badgeRe
 async function start() {
   const game = new TestGame();
   const players: TestPlayer[] = [];
-  for (const name of ['anne', 'bob', 'carl']) players.push(await game.enter(name));
+  for (const name of ['anne', 'bob', 'carl']) players.push(await join(game, name));
   const [anne, bob, carl] = players;
   for (const { playerId } of players) game.backend.command(`addItem@${playerId}`, '1_101_9000#1_111_9000');
   const { guildInfo } = anne.ask(CmdCode.GuildCreate, wishes);
@@ -25,11 +25,18 @@ async function start() {
   return { game, anne, bob, carl, guildId };
 }
 
+/** Somebody who has come far enough to belong to a guild. */
+async function join(game: TestGame, name = 'anne') {
+  const player = await game.enter(name);
+  game.backend.command('openAllFunc');
+  return player;
+}
+
 const infoOf = (player: TestPlayer) => player.ask(CmdCode.GuildInfo).guildInfo;
 
 test('there is a guild for whoever sails alone, with equals who greet him and give their part', async () => {
   const game = new TestGame();
-  const anne = await game.enter();
+  const anne = await join(game);
   const { guildInfos, totalSize } = anne.ask(CmdCode.GuildInfoList, { page: 1 });
   expect([guildInfos.length, totalSize]).toEqual([7, 7]);
   expect(guildInfos.map(({ rank }) => rank)).toEqual([1, 2, 3, 4, 5, 6, 7]);
@@ -51,7 +58,7 @@ test('there is a guild for whoever sails alone, with equals who greet him and gi
 
 test('each role may do what is its own, whatever a client sends', async () => {
   const { game, anne, bob, carl } = await start();
-  const stranger = await game.enter('dora');
+  const stranger = await join(game, 'dora');
   const promote = (who: TestPlayer, type: net.CmdMemberType) => ({ targetId: who.playerId, type });
   anne.ask(CmdCode.GuildNominate, promote(bob, VICE_PRESIDENT));
   const change = (type: EModifyType, param: string) => [CmdCode.GuildChangeBaseInfo, { type, param }] as const;
@@ -111,7 +118,7 @@ test('whoever is sent away or asked in hears of it, and so do all others', async
 
 test('a player who founds a guild gets company, and the lead back that he has lent', async () => {
   const game = new TestGame();
-  const anne = await game.enter();
+  const anne = await join(game);
   game.backend.command('addItem', '1_111_9000');
   anne.ask(CmdCode.GuildCreate, { ...wishes, autoApply: false });
   expect(anne.refusal(CmdCode.GuildCreate, wishes)).toBe(ErrorCode.Explained);

@@ -1,3 +1,4 @@
+import { EFnId } from '#frame/enums/EFnId';
 import { EGuildIconType, EModifyType } from '#guild/guild/enums';
 import { nameWidth } from '#guild/guild/nameWidth';
 import { CmdCode } from '#net/CmdCode';
@@ -35,6 +36,7 @@ import {
 import { sendLetter } from '../mail';
 import type { World } from '../World';
 import { opensRoom, tellNews, tellRoom } from './chat';
+import { openFunctions } from './functions';
 import { putOut } from './guildHall';
 import { legible } from './people';
 import { profile } from './player';
@@ -169,6 +171,7 @@ guildFeature.handle(CmdCode.GuildLogInfo, (_, _request, context) => ({ logs: own
 // ---- joining
 
 function checkFree(context: Context) {
+  if (!openFunctions(context.player).includes(EFnId.Guild)) return context.fail(ErrorCode.NotBuilt);
   if (guildOf(context.world, context.player.id)) return context.refuse('你已经有船团了');
   if (context.now() < nextApplyTime(context)) return context.refuse('刚离开船团，歇一会儿再来');
 }

@@ -1,13 +1,17 @@
+import { EFnId } from '#frame/enums/EFnId';
 import { net } from '#protocol';
+import { others } from '../../content/balance/guild';
 import type { Context } from '../Context';
 import { askToJoin, foundMore, live, returnLead, settle, tellGrowth } from '../captains/guilds';
 import { guildTalk } from '../captains/lines';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
 import { type Guild, gainExp, guildOf, guildsOn, keep, membershipOf, membersOf, presidentOf } from '../guilds';
+import { sendLetter } from '../mail';
 import { readGoods } from '../rewardKey';
 import { heedsPrivately, pick } from './captains';
 import { say } from './chat';
+import { openFunctions } from './functions';
 import { admit, appoint, dismiss, handOver, nameOf, tellApplicants } from './guild';
 import { profile } from './player';
 
@@ -28,6 +32,17 @@ guildCaptainsFeature.on('entered', (player, context) => {
       goOn(later);
     });
   goOn(context);
+});
+
+/** The row of `MailRef` with which somebody who sails alone is invited on his second morning. */
+const invitation = 15;
+const data = guildCaptainsFeature.data({ isInvited: false });
+
+guildCaptainsFeature.on('daily', (player, context) => {
+  const known = data(player);
+  if (known.isInvited || !openFunctions(player).includes(EFnId.Guild) || guildOf(context.world, player.id)) return;
+  known.isInvited = true;
+  sendLetter(context, { refId: invitation, text: [others.name] });
 });
 
 heedsPrivately((context, id, text) => void returnLead(context, text, id));

@@ -1,16 +1,26 @@
 import '#engine/headless';
 
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { random, randomInt, randomOf, seedRandom } from '#engine/random';
+import { AppFacade } from '#frame/AppFacade';
+import { EFnId } from '#frame/enums/EFnId';
 import { services } from '#frame/services';
 import { RefLoader } from '#frame/tables/RefLoader';
+import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
+import { GuildGroupBuyProxy } from '#guild/groupBuy/GuildGroupBuyProxy';
 import { EModifyType } from '#guild/guild/enums';
 import { GuildProxy } from '#guild/guild/GuildProxy';
+import { RPGuildCtrl } from '#guild/guild/RPGuildCtrl';
 import { InsProxy } from '#instance/ins/InsProxy';
+import { ItemProxy } from '#items/item/ItemProxy';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
+import { FnMgr } from '#player/fn/FnMgr';
+import { FnProxy } from '#player/fn/FnProxy';
 import { PlayerProxy } from '#player/player/PlayerProxy';
 import { C_Player } from '#player/player/PlayerVO';
+import { RPMgr } from '#player/redpoint/RPMgr';
+import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 import { net } from '#protocol';
 import { describeInfo } from '../../backend/features/guild';
 import { membershipOf } from '../../backend/guilds';
@@ -18,7 +28,8 @@ import type { TestPlayer } from '../../backend/testing';
 import { allTables } from '../../content/tables/all';
 import { startLocalGame } from './LocalGame';
 
-const { PRESIDENT } = net.CmdMemberType;
+const { PRESIDENT, VICE_PRESIDENT, ELITE } = net.CmdMemberType;
+const wishes = { name: '海风船团', declaration: '', autoApply: false, badgeRefId: 1, baseMapRefId: 1 };
 const rich = '1_101_99999#1_111_99999#1_104_999999';
 
 async function start() {
@@ -30,7 +41,10 @@ async function start() {
   const { world } = game.backend;
   const bob = await game.enter('bob');
   const carl = await game.enter('carl');
-  for (const player of world.everybody()) game.backend.command(`addItem@${player.id}`, rich);
+  for (const { id } of world.everybody()) {
+    game.backend.command(`openAllFunc@${id}`);
+    game.backend.command(`addItem@${id}`, rich);
+  }
   return { client, game, world, others: [bob, carl], re, own: C_Player.playerId };
 }
 
@@ -141,3 +155,59 @@ function checkLeads(world: Started['world']) {
   const leads = Object.values(members).filter(({ type }) => type === PRESIDENT);
   expect(leads.map(({ guildId }) => guildId).sort()).toEqual(Object.keys(guilds).map(Number).sort());
 }
+
+test('whoever rises hears of it when he knows the applicants; a lead that was lent comes back, and nobody is impeached', async () => {
+  const { client, game, re, own, others } = await start();
+  const [bob, carl] = others;
+  const tips = vi.spyOn(services.tips, 'showTextTips').mockImplementation(() => {});
+  const { guildInfo } = bob.ask(CmdCode.GuildCreate, { ...wishes, autoApply: true });
+  const { guildId } = guildInfo.guild.guild;
+  await client.finish(re.sendGuildApply(guildId));
+  await client.pass(500);
+  expect([re.getGuildInfoVO()?.guildId, C_Player.guild?.guildName, re.isAdmin()]).toEqual([
+    guildId,
+    wishes.name,
+    false,
+  ]);
+  bob.ask(CmdCode.GuildChangeBaseInfo, { type: EModifyType.FreeAdd, param: 'false' });
+  carl.ask(CmdCode.GuildApply, { guildId });
+  client.told.length = 0;
+  bob.ask(CmdCode.GuildNominate, { targetId: own, type: VICE_PRESIDENT });
+  await client.pass(500);
+  const names = client.told.map(([name]) => name);
+  expect(names).toEqual([CmdCode.GuildApplyList, CmdCode.GuildMemberTypeBc]);
+  expect(re.getApplies()).toHaveLength(1);
+
+  bob.ask(CmdCode.GuildNominate, { targetId: own, type: PRESIDENT });
+  await client.pass(500);
+  await client.finish(re.sendGuildNominate(bob.playerId, VICE_PRESIDENT));
+  await client.finish(re.sendGuildNominate(bob.playerId, ELITE)); // the record still names him as its president
+  expect([re.isPresident(), tips.mock.lastCall?.[0]]).toEqual([true, '职务任命成功']);
+  expect(re.getMemberInfos()!.map(({ baseInfo }) => baseInfo.playerId)).toEqual([own, bob.playerId]);
+  await client.finish(re.sendGuildNominate(bob.playerId, PRESIDENT));
+  expect([re.isAdmin(), re.getApplies(), tips.mock.lastCall?.[0]]).toEqual([false, [], '禅让成功']);
+  expect(game.errors).toEqual([]);
+});
+
+test('nothing of a guild that is left calls any more', async () => {
+  const { client, game, re, others } = await start();
+  vi.spyOn(FnMgr.it, 'isUse').mockReturnValue(true);
+  for (const type of [ExpireTimerProxy, FnProxy, ItemProxy, GuildGroupBuyProxy])
+    AppFacade.it.registerProxy(new type(type.NAME));
+  const marks = new RPGuildCtrl();
+  await client.finish(re.sendGuildCreate(wishes.name, '', false, 1, 1));
+  others[0].ask(CmdCode.GuildApply, { guildId: re.getGuildInfoVO()!.guildId });
+  game.backend.command(`guildExp@${C_Player.playerId}`, 500);
+  game.backend.command(`addItem@${C_Player.playerId}`, '1_125_9000');
+  marks.start();
+  await client.pass(3_000);
+  const path = (fnId: EFnId) => RPPathMgr.prePath(fnId);
+  const calls = [EFnId.GuildInfo, EFnId.GuildConstruct, EFnId.Guild].map(fnId => RPMgr.isShow(path(fnId)));
+  expect(calls).toEqual([true, true, true]);
+  await client.finish(re.sendGuildExit(true));
+  marks.throttle();
+  await client.pass(3_000);
+  expect([EFnId.GuildInfo, EFnId.GuildConstruct, EFnId.Guild].filter(fnId => RPMgr.isShow(path(fnId)))).toEqual([]);
+  expect(re.getNextCanApplyTime()).toBeGreaterThan(game.backend.world.now());
+  marks.stop();
+});
