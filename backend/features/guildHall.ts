@@ -2,7 +2,9 @@ import { CmdCode } from '#net/CmdCode';
 import type { Context } from '../Context';
 import { captainsOf } from '../captains/captains';
 import { chance } from '../captains/chance';
+import { describePlayer } from '../captains/describe';
 import { Feature } from '../Feature';
+import { heroesOf } from '../fighters';
 import { leaveFight } from '../fights';
 import { type Guild, membersOf } from '../guilds';
 import type { Crew, Point } from '../shared/Crew';
@@ -19,34 +21,37 @@ const mostGuests = 10;
 const second = 1000;
 /** How long one stays where he is. */
 const stay = 15 * second;
-/** The square before the great house, its market and the way to the pier; pixels of the map. */
-const places: readonly Point[] = [
-  [16, 16],
-  [13, 17],
-  [19, 17],
-  [12, 20],
-  [20, 20],
-  [10, 22.6],
-  [22, 22.6],
-  [14, 24],
-  [18, 24],
-  [15, 28],
-  [17, 31],
-].map(([x, y]) => ({ x: x * 64, y: y * 64 }));
+const tile = 64;
+const at = (x: number, y: number): Point => ({ x: x * tile, y: y * tile });
+/** Where one can stand without standing before somebody: the square, the market, the way to the pier. */
+const places = [
+  ...[at(12.6, 16.4), at(19.4, 16.2), at(9.4, 18.8), at(22.6, 18.6), at(12.8, 19.8), at(19.2, 20)],
+  ...[at(9.4, 24), at(22.8, 24.2), at(16, 27.4), at(18.2, 30.4), at(15.8, 32.6), at(16.6, 35)],
+];
+/** Players begin side by side. */
+const landingOf = ({ id }: Crew) => at(16 + 0.7 * ((id % 5) - 2), 22.4);
 
 function open(context: Context, guild: Guild): SharedFight {
   const { world } = context;
-  const hall = new SharedFight(context, {
+  const here = membersOf(world, guild)
+    .flatMap(id => captainsOf(world).byId(id) ?? [])
+    .sort((one, other) => Number(other.isOnline) - Number(one.isOnline) || other.offlineTime - one.offlineTime)
+    .slice(0, mostGuests);
+  const order = new Map(here.map(({ id }, index) => [id, index]));
+  /** They change places one after the other, and no two are at one. */
+  const placeOf = ({ id }: Crew) =>
+    places[(order.get(id)! + 5 * Math.floor((world.now() + second * 4 * chance(id)) / stay)) % places.length];
+  const hall: SharedFight = new SharedFight(context, {
     insId: rulesOf(world).insId,
     campOf: () => guild.id,
     heroesOfGuest: 1,
-    aimOf: ({ id }) => places[Math.floor(chance(id, Math.floor(world.now() / stay + chance(id))) * places.length)],
-    startOf: ({ id, player }: Crew) => (player ? { x: 16 * 64, y: 22.4 * 64 } : places[id % places.length]),
+    aimOf: placeOf,
+    startOf: crew => (crew.player ? landingOf(crew) : placeOf(crew)),
+    // Everybody comes alone, so that one sees who is who.
+    heroesOf: (each, point, camp) =>
+      heroesOf(each, hall.level.sceneId, { ids: describePlayer(each.player).generals.slice(0, 1), at: point, camp }),
   });
-  const here = membersOf(world, guild)
-    .flatMap(id => captainsOf(world).byId(id) ?? [])
-    .sort((one, other) => Number(other.isOnline) - Number(one.isOnline) || other.offlineTime - one.offlineTime);
-  hall.invite(context, here.slice(0, mostGuests), 3 * second);
+  hall.invite(context, here, 3 * second);
   return hall;
 }
 

@@ -95,6 +95,8 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
   private auto!: AutoBattle;
   private readonly camera = new SquadCamera(() => this.view.panel, free);
   private top: Node | null = null;
+  /** Who has come since the server let us in, while the place is still being fetched. */
+  private early: net.CmdSceneAoiBC[] | null = null;
   private isLoaded = false;
   private isWon = false;
   private isResultShown = false;
@@ -137,11 +139,7 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
       },
       [NotifyName.MapDropItem]: drops => this.scene && dropItems(this.view, this.top, drops),
       [NotifyName.MapInsTimeEnd]: limit => this.endTime(limit),
-      [CmdCode.SceneAoiBc]: push => {
-        if (!this.scene) return;
-        this.field.update(push);
-        this.ctrl.updateAoi(push);
-      },
+      [CmdCode.SceneAoiBc]: push => (this.scene ? this.update(push) : this.early?.push(push)),
       [CmdCode.RebirthBc]: push => this.onServerRevival(push),
       [NotifyName.NetError]: code => {
         if (code !== 0) return;
@@ -190,6 +188,7 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
     if (!data || this.scene || this.isClosed) return;
     const { launch, ctrl, view } = this;
     if (data.refId !== launch.insId || data.lv !== launch.insLv) launch.changeLevel(data.refId, data.lv);
+    this.early = [];
     const scene = await this.field.open(data, ctrl);
     if (this.isClosed) return;
     if (!scene) return this.settle(false, { now: true });
@@ -209,8 +208,14 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
     this.centre(); // what lies there is painted now
     MapFacade.it.loadMapBgRes(MapFacade.it.actorPoint, () => void whenInSight().then(() => this.completeLoad()));
     ctrl.sceneCreated(scene);
+    for (const push of this.early.splice(0)) this.update(push);
     const crowded = services.config.extConfig()?.limitSpineFb?.split('#') ?? [];
     if (crowded.includes(String(launch.insType))) UIUtil.regScript(view, LimitSpineScript)?.flush(scene);
+  }
+
+  private update(push: net.CmdSceneAoiBC) {
+    this.field.update(push);
+    this.ctrl.updateAoi(push);
   }
 
   private showMap(name: string, explains: readonly [bosses: boolean, points: boolean]) {
