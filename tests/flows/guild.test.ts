@@ -27,11 +27,10 @@ test('one tap leads to a guild, whose hall is full of members; whoever is sent a
   await player.page.waitForFunction(() => game.texts().includes('1/60'));
   await player.tap('btnClose');
 
-  await player.backend('guildRole', '1');
+  await player.backend('guildRole', '2');
   await player.page.evaluate(async () => (await game.aids()).showWindow('GuildInfoMain'));
   await player.tap('成员');
   await player.shot('guild members');
-  await player.backend('guildLead');
   await player.backend('guildKick');
   await player.page.waitForFunction(() => game.windows().at(-1) === 'MainView');
   await player.tap('fn#1900');
