@@ -18,8 +18,8 @@ type FollowUp = (ext: { insId: number; refId: number }) => InsArg | null;
 /** What holds on the field in one kind of fight. Its screen is described by `FightMode`. */
 export interface FightRules {
   judged: Judged;
-  /** Of their size, how large others' heroes are: in a crowd they step back, or nobody would see the enemy. */
-  othersSize?: number;
+  /** A hundred heroes of others fight there for show. They step back, think seldom and do little, or nobody saw the enemy. */
+  isCrowded?: boolean;
   /** What stands over a hero; null for nothing. Without it only the player's target has his name there. */
   nameTag?: (hero: ActorSprite) => NameTag | null;
   /** With what the next fight of this kind opens when it follows another. */

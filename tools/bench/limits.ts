@@ -9,6 +9,8 @@ export const limits: Record<string, Limit> = {
   'scene layer': { times: 1.4 },
   'busy battle, processor slowed down 4 times: median': { most: 4 },
   'busy battle, processor slowed down 4 times: p95': { most: 10 },
+  'twenty crews against one boss, processor slowed down 4 times: median': { most: 4 },
+  'twenty crews against one boss, processor slowed down 4 times: p95': { most: 10 },
   'fight of 5 against 30, processor slowed down 4 times: median': { most: 4 },
   'fight of 5 against 30, processor slowed down 4 times: p95': { most: 10 },
   'fight of 5 against 30, drawn by the processor: time from frame to frame': { most: 1000 / 50 },

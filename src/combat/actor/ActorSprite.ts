@@ -19,12 +19,16 @@ import { nameTagOf } from '../nameTags';
 import { Sprite } from './Sprite';
 import { SpriteContext } from './SpriteContext';
 
+/** Of the usual size, and one of so many ticks. */
+const [extraSize, extraTurns] = [0.62, 4];
+
 /** A hero of any player. */
 export class ActorSprite extends Sprite {
   readonly type: ESpriteType = ESpriteType.Actor;
   playerId = 0;
   general: GeneralVO | null = null;
   ref: GeneralRef | null = null;
+  private turn = 0;
 
   get pursue(): number {
     return this.ref?.pursue ?? 0;
@@ -139,8 +143,17 @@ export class ActorSprite extends Sprite {
   }
 
   override setActorScale(scale = 1) {
-    const { othersSize = 1 } = rulesIn(this.scene);
-    super.setActorScale(this.selfActor ? scale : scale * othersSize);
+    super.setActorScale(this.isExtra ? scale * extraSize : scale);
+  }
+
+  /** Somebody in a crowd whose blows are only for show. */
+  get isExtra(): boolean {
+    return !this.selfActor && !!rulesIn(this.scene).isCrowded;
+  }
+
+  /** They take turns. */
+  override tick(now: number) {
+    if (!this.isExtra || this.turn++ % extraTurns === this.getID() % extraTurns) super.tick(now);
   }
 
   override asyncPos() {

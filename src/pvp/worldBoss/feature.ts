@@ -20,7 +20,7 @@ export const worldBossFeature: Feature = {
   fights: {
     [EInsType.WorldBoss]: {
       judged: 'crew',
-      othersSize: 0.62,
+      isCrowded: true,
       nameTag(hero) {
         if (!isLeader(hero)) return null;
         const others = hero.scene?.ref.refId === commonGround ? tagColours.ally : tagColours.foe;

@@ -19,6 +19,10 @@ import { goHome, rejoinSquad } from './home';
 import type { Decide } from './Leaf';
 
 const { BH_RUNNING } = EBhvStatus;
+/** Of more in the air one sees none. */
+const fewShots = 8;
+const isExtra = (sprite: Sprite) => isHero(sprite) && sprite.isExtra;
+
 /** Whoever runs after somebody looks for a new way this often; ms. */
 const aimAgain = 200;
 
@@ -68,7 +72,10 @@ const ChooseFightSkill: Decide = board => {
   board.skill = null;
   if (!target) return false;
   if (isLoot(target)) return true;
-  const ready = [...board.getSprite().skillComponent.all].filter(skill => !skill.inCdTime(board.now) && skill.isCast);
+  const owner = board.getSprite();
+  const ready = [...owner.skillComponent.all].filter(
+    skill => !skill.inCdTime(board.now) && skill.isCast && (skill.isBasicSkill() || !isExtra(owner)),
+  );
   const special = ready.filter(skill => !skill.isBasicSkill());
   if (!ready.length) return false;
   board.skill = randomOf(special.length ? special : ready);
@@ -128,7 +135,7 @@ const AttackTarget: Decide = board => {
   if (!skill) return false;
   actorAtkAni(owner, skill.ref.skillAct, now + skill.ref.castingTime, target);
   skill.clearAim();
-  skill.invoke(owner, now);
+  if (!isExtra(owner) || (owner.scene?.trajectorys.size ?? 0) < fewShots) skill.invoke(owner, now);
   skill.startCd(now);
   if (context) context.lastAttackTime = now;
   return true;
