@@ -1,4 +1,4 @@
-import { EMonsterType, ESpriteType } from '#combat/enums';
+import { EMonsterType, ENpcType, ESpriteType } from '#combat/enums';
 import { ConditionType } from '#frame/enums/ConditionType';
 import { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
@@ -211,6 +211,7 @@ function winOver(player: Player, npcId: number, context: Context, pays: boolean)
   if (npc.miwuUnlockCon && !npcIds.includes(npc.miwuUnlockCon)) return context.fail(ErrorCode.NotAllowed);
   if (pays) context.pay(npc.cost);
   npcIds.push(npcId);
+  if (npc.type === ENpcType.GeneralGet && npc.data) context.give(npc.data); // he joins the crew
   reach(context, ConditionType.Meet, npcId, 1);
   reach(context, ConditionType.Help, npcId, 1);
 }

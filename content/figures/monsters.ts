@@ -166,12 +166,12 @@ export const beasts = {
     wears:
       tusk + clay(2, shape('M66 88L78 64L92 84L108 60L122 82L140 60L154 82L172 64L186 88Q124 98 66 88Z', '#4a2a24')),
   },
-  // 翠纹蛇
+  // 火纹蛇
   she: {
     emoji: '🐍',
     size: 112,
     gait: 'slide',
-    hue: -95, // its emerald would be lost in the grass
+    tint: '#ff8a3a', // a green one would be lost in the grass
     limbs: {
       head: { cut: 'M96 4H192V66H170L120 62L96 66Z', joint: [198, 42], overlap: 24, role: 'head', front: true },
       tail: { cut: 'M136 192H250V250H136Z', joint: [136, 218], overlap: 22, role: 'tail' },

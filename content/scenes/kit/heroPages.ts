@@ -37,14 +37,17 @@ function value(icon: string, name: string, part: string): Piece {
   return whole.put(gain.as(`box${part}Add`), { right: 14 });
 }
 
-/** Level, then attack and life. What the level becomes stands beside it, all else at the right. */
-export function heroValues({ next, more }: { next?: Piece; more?: Piece } = {}): Piece {
+/**
+ * Level, then attack and life, or what a part of him adds to them. What the level becomes stands beside it, all else at the
+ * right.
+ */
+export function heroValues({ next, more, of = '' }: { next?: Piece; more?: Piece; of?: string } = {}): Piece {
   const whole = box(rowWidth, 104);
   const level = label('LV.1', text.heading).as('lblLv');
   if (next) whole.put(row([level, next], space.medium), { top: 0 });
   else whole.put(level, { left: 4, top: 0 });
   if (more) whole.put(more, { right: 4, top: 0 });
-  return whole.put(grid([value('attack', '攻击', 'Attack'), value('hp', '生命', 'Hp')], 2), { top: 46 });
+  return whole.put(grid([value('attack', `${of}攻击`, 'Attack'), value('hp', `${of}生命`, 'Hp')], 2), { top: 46 });
 }
 
 export const milestoneHeight = 52;

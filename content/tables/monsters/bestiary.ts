@@ -34,7 +34,7 @@ export const bestiary: Readonly<Record<string, Monster>> = {
     about: '扔出去的回旋镖会回来，扔出去的香蕉皮不会。',
   },
   gui: { name: '石甲龟', levels: [3, 7, 8, 16, 28], hp: 1.8, attack: 0.6, about: '三百岁了，还没学会转弯。' },
-  she: { name: '翠纹蛇', levels: [4, 9, 11, 18, 30], attack: 1.2, about: '它只是想晒太阳，是你踩到了它。' },
+  she: { name: '火纹蛇', levels: [4, 9, 11, 18, 30], attack: 1.2, about: '它只是想晒太阳，是你踩到了它。' },
   wamao: {
     name: '蛙矛手',
     height: 165,

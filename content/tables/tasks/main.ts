@@ -128,8 +128,8 @@ function levelAt(minutes: number): number {
   return level;
 }
 
-function giftsOf({ refId, joins, draws, shards = 0 }: MainTask, next?: MainTask): Goods[] {
-  const comes: Goods[] = joins && !draws ? [[`hero/${joins}`, 1]] : [];
+function giftsOf({ refId, by, joins, draws, shards = 0 }: MainTask, next?: MainTask): Goods[] {
+  const comes: Goods[] = joins && !draws && typeof by !== 'number' ? [[`hero/${joins}`, 1]] : [];
   const chosen: Goods[] = shards ? [['hero-choice', shards]] : [];
   const orders: Goods[] = next?.draws ? [['recruit-coin', 100 * next.draws]] : [];
   const needed = forNext[next?.refId ?? 0] ?? [];

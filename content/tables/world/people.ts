@@ -73,7 +73,8 @@ const people: Readonly<Record<number, Readonly<Record<number, Person>>>> = {
       ani: style('hero/guoguo'),
       action: 'idle_1',
       cost: reward(['coconut', 2]),
-      cmpHide: 1, // she joins the crew
+      data: reward(['hero/guoguo', 1]), // she joins the crew
+      cmpHide: 1,
     },
   },
   2: {

@@ -28,7 +28,7 @@ import { openMaps } from './island';
 
 /** The lawn between the market and the pier. */
 const lawn = { x: 1900, y: 4930 };
-const monsters = ['红钳蟹', '章鱼怪', '石甲龟', '翠纹蛇', '偷果猴', '骷髅水手', '蛙矛手', '巨钳蟹王'];
+const monsters = ['红钳蟹', '章鱼怪', '石甲龟', '火纹蛇', '偷果猴', '骷髅水手', '蛙矛手', '巨钳蟹王'];
 /** Around the middle of the squad. */
 const formation = [
   [0, 0],

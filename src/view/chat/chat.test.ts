@@ -7,6 +7,7 @@ import { JumpFnVO } from '#frame/JumpFnVO';
 import { getOpenName } from '#frame/names/openNames';
 import { services } from '#frame/services';
 import { addViews } from '#frame/start/registry';
+import { GlobalRefMgr } from '#frame/tables/GlobalRefMgr';
 import { RefLoader } from '#frame/tables/RefLoader';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import { openWindow } from '#frame/window/openWindow';
@@ -113,9 +114,10 @@ test('the first rule that stops a message says why', async () => {
     await pass(50);
     return tips.splice(0).at(-1);
   };
-  C_Player.level = 9;
-  expect(await say(World, '')).toBe('达到10级可发言');
-  C_Player.level = 10;
+  const { chatLevelLimit } = GlobalRefMgr.it.ref;
+  C_Player.level = chatLevelLimit - 1;
+  expect(await say(World, '')).toBe(`达到${chatLevelLimit}级可发言`);
+  C_Player.level = chatLevelLimit;
   expect([await say(Guild, ''), await say(Team, ''), await say(Private, '')]).toEqual([
     '请先加入大船团',
     '请先加入战队',

@@ -35,6 +35,8 @@ const glideTime = 1200;
 const pause = 4 * Second;
 /** Who looks there already need not go; pixels. */
 const samePlace = 200;
+/** A sign stands so near over its owner; and so high the mark stands by itself; pixels. */
+const [beside, highest, usualHead] = [50, 260, 110];
 /** By then the camera has left those who are only seen while it looks at them; ms. */
 const outOfSight = 600;
 
@@ -49,6 +51,14 @@ const finds = {
       .filter(each => !each.isDead() && !each.isHideAndStop())
       .map(({ x, y }) => ({ x, y })),
 };
+
+/** How far a sign that can be tapped reaches above the usual head of whoever stands at a place. */
+function signAt({ x, y }: Point): number {
+  const signs = ((MapFacade.it.topLayer?.children ?? []) as Node[]).filter(
+    each => each.mouseEnabled && Math.abs(each.x - x) < beside && each.y < y && each.y > y - highest,
+  );
+  return Math.max(0, ...signs.map(each => y - each.y + each.height - usualHead));
+}
 
 function nearestOf(places: readonly Point[]): Point | undefined {
   const { x, y } = MapFacade.it.actorPoint;
@@ -142,7 +152,8 @@ export class GuideCamera {
     if (!target) return;
     this.look();
     const { hScrollBar, vScrollBar } = this.mapWindow();
-    const place: [number, number] = [target.x - (hScrollBar?.value ?? 0), target.y - (vScrollBar?.value ?? 0)];
+    const top = target.y - signAt(target);
+    const place: [number, number] = [target.x - (hScrollBar?.value ?? 0), top - (vScrollBar?.value ?? 0)];
     AppFacade.it.eventAll(NotifyName.MapGuideUIShow, place);
   }
 

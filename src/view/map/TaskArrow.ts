@@ -16,6 +16,8 @@ const [width, height] = [54, 40];
 const ring = 150;
 /** Whoever is so near sees it himself. */
 const near = 260;
+/** It points along the way that leads there, to where one is after so many pixels; looked for this often; ms. */
+const [ahead, interval] = [300, 400];
 /** Nobody looks for it any longer. */
 const patience = 90 * Second;
 
@@ -23,6 +25,8 @@ const patience = 90 * Second;
 export class TaskArrow {
   private readonly image = Object.assign(new Image(), { skin, width, height, mouseEnabled: false, visible: false });
   private goal: Point | null = null;
+  private next: Point | null = null;
+  private looked = Number.NEGATIVE_INFINITY;
   private until = 0;
 
   constructor(private readonly layer: () => Node | null) {
@@ -33,6 +37,7 @@ export class TaskArrow {
     const layer = this.layer();
     if (!layer || layer.destroyed || this.image.destroyed) return;
     this.goal = goal;
+    this.looked = Number.NEGATIVE_INFINITY;
     this.until = clock.now + patience;
     layer.addChild(this.image);
     clock.frameLoop(1, this, this.turn);
@@ -42,11 +47,16 @@ export class TaskArrow {
     const { goal, image } = this;
     const { actorPoint, mapMoving } = MapFacade.it;
     if (!goal || image.destroyed) return clock.clear(this, this.turn);
-    const way = Math.atan2(goal.y - actorPoint.y, goal.x - actorPoint.x);
+    if (clock.now - this.looked >= interval) {
+      this.looked = clock.now;
+      this.next = alongTheWay(actorPoint, goal);
+    }
+    const next = this.next ?? goal;
+    const way = Math.atan2(next.y - actorPoint.y, next.x - actorPoint.x);
     if (clock.now > this.until || Math.hypot(goal.x - actorPoint.x, goal.y - actorPoint.y) < near) return this.end();
     image.visible = !mapMoving;
     image.position.set(actorPoint.x + ring * Math.cos(way), actorPoint.y - 60 + ring * Math.sin(way));
-    image.angle = calcAngular(actorPoint, goal) + 90;
+    image.angle = calcAngular(actorPoint, next) + 90;
   }
 
   end() {
@@ -54,4 +64,16 @@ export class TaskArrow {
     clock.clear(this, this.turn);
     if (!this.image.destroyed) this.image.removeSelf();
   }
+}
+
+/** Over the bridge, and not over the water. Straight there where no way is known. */
+function alongTheWay(from: Point, goal: Point): Point {
+  let left = ahead;
+  let last = from;
+  for (const point of MapFacade.it.findPathPos(from, goal, false)) {
+    left -= Math.hypot(point.x - last.x, point.y - last.y);
+    if (left <= 0) return point;
+    last = point;
+  }
+  return goal;
 }

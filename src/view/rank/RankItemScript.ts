@@ -4,7 +4,7 @@ import { ServersVO } from '#login/account/ServersVO';
 import { C_Player } from '#player/player/PlayerVO';
 import type { net } from '#protocol';
 import type { RankItem } from './RankItem';
-import { rankScore } from './rankScore';
+import { rankScore, showOnce } from './rankScore';
 
 const strength = (power: number) => StrUtil.format('战力:{0}', StrUtil.brief(power));
 
@@ -45,9 +45,10 @@ export class RankItemScript extends SMediator<RankItem> {
   }
 
   private showScore(score: number) {
-    const { boxCountOne, boxCountTwo, lbCountOne1 } = this.owner;
+    const { boxCountOne, boxCountTwo, lbCountOne1, lbFight } = this.owner;
     boxCountOne.visible = true;
     boxCountTwo.visible = false;
     lbCountOne1.text = rankScore(this.rankType, score);
+    showOnce(lbFight, lbCountOne1);
   }
 }

@@ -10,7 +10,7 @@ import { mui } from '#mui';
 import { C_Player } from '#player/player/PlayerVO';
 import { net } from '#protocol';
 import { RoleModelScript } from '../general/RoleModelScript';
-import { rankScore } from './rankScore';
+import { rankScore, showOnce } from './rankScore';
 
 const { Rank_Lottery, Rank_Tower } = net.CmdActivityRankType;
 
@@ -51,6 +51,7 @@ export class RankTopItem extends mui.ui.rank.item.RankTopItemUI {
     this.hbox.scale.set(Math.min(1, nameRoom / width));
     this.lbFight.text = StrUtil.format('战力:{0}', StrUtil.brief(power));
     this.lbCountOne1.text = this.scoreText(playerScore);
+    showOnce(this.lbFight, this.lbCountOne1);
     this.uiTitle.visible = personality.title > 0;
     if (personality.title > 0) this.uiTitle.setTitleId(personality.title, 'RankMainView', false);
     clock.frameOnce(3 * (index + 1), this, this.showFigure, generalId);

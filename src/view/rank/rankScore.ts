@@ -1,3 +1,4 @@
+import type { Label } from '#engine/text/Label';
 import { StrUtil } from '#frame/util/StrUtil';
 import { net } from '#protocol';
 
@@ -7,4 +8,9 @@ const { rank_tower, rank_arena } = net.CmdRankType;
 export function rankScore(rankType: number, score: number): string {
   if (rankType === rank_tower) return StrUtil.format('第{0}层', score);
   return rankType === rank_arena ? StrUtil.format('{0}分', score) : StrUtil.brief(score);
+}
+
+/** Where the strongest are listed, their power is the score: it need not stand there twice. */
+export function showOnce(power: Label, score: Label) {
+  power.visible = power.text !== StrUtil.format('战力:{0}', score.text);
 }

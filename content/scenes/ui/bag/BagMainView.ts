@@ -1,4 +1,17 @@
-import { box, button, dialog, goodsSize, innerWidth, label, Piece, row, scenery, space, text } from '../../kit';
+import {
+  box,
+  button,
+  dialog,
+  goodsSize,
+  holding,
+  innerWidth,
+  label,
+  Piece,
+  row,
+  scenery,
+  space,
+  text,
+} from '../../kit';
 
 /** For what is taken apart by its kind; shown on its own tab. */
 const decompose = (words: string, name: string) =>
@@ -13,7 +26,11 @@ export default () => {
     tabs: ['道具', '装备', '船员碎片', '宝石'],
     gap: space.small,
     rows: [
-      scenery('single/goods/hold.jpg', innerWidth(), 178, { size: [720, 230], cut: 6 }),
+      // They lie in no cell, and not everybody finds the shop that takes them.
+      scenery('single/goods/hold.jpg', innerWidth(), 178, { size: [720, 230], cut: 6 }).put(
+        holding('bDiamond', 'bound-diamond'),
+        { right: 14, bottom: 12 },
+      ),
       list,
       box(innerWidth(), 50)
         .put(row(room), { top: 10 })

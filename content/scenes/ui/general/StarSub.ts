@@ -18,6 +18,7 @@ import {
 export default () =>
   heroSubPage({
     head: heroValues({
+      of: '星级',
       more: row([
         starRow('uiStar', 38),
         row([picture('arrow-right', 22, 30), starRow('uiNextStar', 38)]).as('boxNextStar'),

@@ -6,9 +6,10 @@ const tapWidth = 258;
 
 /** The newest line of the chat, cut off before the badge, and how many have not been read. */
 export default () => {
-  const line = html('', text.body, 650, { size: 19, fill: '#ffffff' })
+  // What does not fit goes to a second line, which lies below the edge: so no letter is cut in half.
+  const line = html('', text.body, width - 88, { size: 19, fill: '#ffffff' })
     .as('html')
-    .set({ mouseEnabled: false, wordWrap: false });
+    .set({ mouseEnabled: false, leading: 14 });
   return new Piece('View', width, height, { mouseThrough: true })
     .put(panel('smoke', width, height).set({ mouseEnabled: false }))
     .put(image('ui/function/Chat.png', 30), { left: 8, top: 4 })

@@ -61,8 +61,8 @@ test('the newest line stands there, and no name or word of a player is taken for
   const { script, shown, view } = bar();
   say(World, '<b>你好</b>', "<img src='x'/>");
   expect(shown()).toBe("[世界]:<img src='x'/>:<b>你好</b>");
-  say(World, 'a'.repeat(100), '安妮');
-  expect(view.html.contentHeight).toBeLessThan(30); // one line, wherever its words end
+  say(World, '风'.repeat(100), '安妮');
+  expect(view.html.contentWidth).toBeLessThanOrEqual(view.html.width); // no letter is cut in half
   say(System, '起风了', '安妮');
   expect(shown()).toBe('[传闻]:起风了');
   script.flush([Guild]);

@@ -200,7 +200,15 @@ export class SceneNpc extends mui.ui.map.SceneNpcUI implements ISceneNpc, House 
     this.bubble = bubble;
     bubble.on('click', this.onClickUI, this);
     this.showWish();
-    UIUtil.regScript(bubble, SceneTaskScript)?.flush(cost);
+    const script = UIUtil.regScript(bubble, SceneTaskScript);
+    if (script) script.isLocked = () => !!this.friendFirst;
+    script?.flush(cost);
+  }
+
+  /** Who must have been won over before him. */
+  private get friendFirst(): NpcRef | null {
+    const { miwuUnlockCon } = this.ref;
+    return SceneProxy.re.isNpcUnlock(miwuUnlockCon) ? null : SceneRefMgr.it.getNpcRef(miwuUnlockCon);
   }
 
   /** Somebody guards him: he must be beaten first. */
@@ -213,6 +221,7 @@ export class SceneNpc extends mui.ui.map.SceneNpcUI implements ISceneNpc, House 
     if (!bubble) return;
     const isGuarded = this.showBossUI;
     bubble.img.visible = !isGuarded;
+    bubble.getScript(SceneTaskScript)?.colour();
     if (!isGuarded) {
       this.bossSke?.destroy();
       this.bossSke = null;
@@ -322,10 +331,9 @@ export class SceneNpc extends mui.ui.map.SceneNpcUI implements ISceneNpc, House 
   }
 
   private whyNot(isEnough: boolean): string {
-    const { miwuUnlockCon } = this.ref;
     if (!isEnough) return tran(Lang.z3);
-    const other = SceneRefMgr.it.getNpcRef(miwuUnlockCon);
-    if (other && !SceneProxy.re.isNpcUnlock(miwuUnlockCon)) return StrUtil.format(tran(Lang.z120), tran(other.name));
+    const { friendFirst } = this;
+    if (friendFirst) return StrUtil.format(tran(Lang.z120), tran(friendFirst.name));
     const reach = GlobalRefMgr.it.ref.NpcMonsterDist;
     const monsters = (reach && SceneMgr.it.curSceneObj?.monsters.values) || [];
     const isDanger = monsters.some(

@@ -11,6 +11,8 @@ const [enough, missing] = ['#06ff00', '#fc3a3a'];
 export class SceneTaskScript extends SMediator<mui.ui.map.SceneTaskUI> {
   static override readonly NAME = '#SceneTaskScript';
   private item: ItemVO | null = null;
+  /** Something else must be done first: having enough is not all. */
+  isLocked = () => false;
 
   get vo(): ItemVO | null {
     return this.item;
@@ -33,10 +35,11 @@ export class SceneTaskScript extends SMediator<mui.ui.map.SceneTaskUI> {
     return !!this.item && this.item.getBagCount() >= this.item.count;
   }
 
-  private colour() {
+  colour() {
     const { imgGreen, imgRed, imgTick, lblCount } = this.view;
     const isEnough = this.itemEnough();
-    imgGreen.visible = imgTick.visible = isEnough;
+    imgGreen.visible = isEnough;
+    imgTick.visible = isEnough && !this.isLocked();
     imgRed.visible = !isEnough;
     lblCount.color = isEnough ? enough : missing;
   }
