@@ -21,6 +21,13 @@ export interface HttpReply {
   text: string;
 }
 
+const callOf = (path: string, body: string, origin: string): HttpCall => ({
+  path,
+  body,
+  origin,
+  form: Object.fromEntries(new URLSearchParams(body)),
+});
+
 const second = 1000;
 /** Clients send a heartbeat every 30 s, and at least every minute when their page is hidden. */
 const longestSilence = 180 * second;
@@ -55,9 +62,8 @@ export class Backend {
   async http(path: string, _query: string, body: string, origin = 'http://127.0.0.1'): Promise<HttpReply | null> {
     const service = this.world.registry.service(path);
     if (!service) return null;
-    const call: HttpCall = { path, body, origin, form: Object.fromEntries(new URLSearchParams(body)) };
     try {
-      const reply = await service(call, this.world);
+      const reply = await service(callOf(path, body, origin), this.world);
       if (typeof reply === 'string') return { status: 200, type: 'text/plain; charset=utf-8', text: reply };
       return { status: 200, type: 'application/json; charset=utf-8', text: JSON.stringify(reply) };
     } catch (error) {
@@ -65,6 +71,12 @@ export class Backend {
       if (!isRefused) this.world.report(error);
       return { status: isRefused ? 400 : 500, type: 'text/plain; charset=utf-8', text: isRefused ? error.message : '' };
     }
+  }
+
+  /** A page that the browser itself opens, or whose form it sends; null when there is none at this path. */
+  page(path: string, body: string, origin = 'http://127.0.0.1'): string | null {
+    const page = this.world.registry.page(path);
+    return page ? page(callOf(path, body, origin), this.world) : null;
   }
 
   /**

@@ -52,6 +52,9 @@ export interface HttpCall {
 /** Answers an HTTP call with a text, or with what becomes a JSON text. */
 export type Service = (call: HttpCall, world: World) => unknown;
 
+/** Answers with the text of an HTML page. */
+export type PageService = (call: HttpCall, world: World) => string;
+
 export type Command = (player: Player, argument: string, context: Context) => unknown;
 // biome-ignore lint/suspicious/noExplicitAny: each has arguments of its own
 export type Control = (world: World, argument: any) => unknown;
@@ -64,6 +67,7 @@ export class Feature {
   readonly handlers = new Map<string, AnyHandler>();
   readonly guestHandlers = new Map<string, AnyGuestHandler>();
   readonly services: [path: string | RegExp, service: Service][] = [];
+  readonly pages: [path: string | RegExp, page: PageService][] = [];
   readonly commands = new Map<string, Command>();
   readonly controls = new Map<string, Control>();
   readonly hooks: [Occasion, Hook][] = [];
@@ -104,6 +108,11 @@ export class Feature {
   /** Answers HTTP calls to a path. */
   serve(path: string | RegExp, service: Service) {
     this.services.push([path, service]);
+  }
+
+  /** A page that the browser itself opens. Its form comes back to the same path. */
+  servePage(path: string | RegExp, page: PageService) {
+    this.pages.push([path, page]);
   }
 
   /** Something that testers can do for a player, from the game's own window for it or from the console. */

@@ -7,6 +7,7 @@ import type {
   Feature,
   Hook,
   Occasion,
+  PageService,
   Service,
   Strength,
   Teaching,
@@ -23,6 +24,7 @@ export class Registry {
   /** Requests and commands after which heroes may be stronger or weaker. */
   private readonly growth: ReadonlySet<string>;
   private readonly services: [path: string | RegExp, service: Service][];
+  private readonly pages: [path: string | RegExp, page: PageService][];
   private readonly hooks: [Occasion, Hook][];
 
   constructor(features: readonly Feature[]) {
@@ -31,6 +33,7 @@ export class Registry {
     this.commands = join(features.map(feature => feature.commands));
     this.controls = join(features.map(feature => feature.controls));
     this.services = features.flatMap(feature => feature.services);
+    this.pages = features.flatMap(feature => feature.pages);
     this.hooks = features.flatMap(feature => feature.hooks);
     this.strengths = features.flatMap(feature => feature.strengths);
     this.teachings = features.flatMap(feature => feature.teachings);
@@ -44,7 +47,11 @@ export class Registry {
   }
 
   service(path: string): Service | undefined {
-    return this.services.find(([known]) => (typeof known === 'string' ? known === path : known.test(path)))?.[1];
+    return at(path, this.services);
+  }
+
+  page(path: string): PageService | undefined {
+    return at(path, this.pages);
   }
 
   tell(occasion: Occasion, context: Context, passed = 0, subject = 0) {
@@ -52,6 +59,9 @@ export class Registry {
       if (known === occasion) context.world.attempt(() => hook(context.player, context, passed, subject));
   }
 }
+
+const at = <T>(path: string, list: [known: string | RegExp, service: T][]): T | undefined =>
+  list.find(([known]) => (typeof known === 'string' ? known === path : known.test(path)))?.[1];
 
 /** Two features that answer the same would hide each other. */
 function join<T>(maps: ReadonlyMap<string, T>[]): Map<string, T> {

@@ -71,6 +71,10 @@ import { arenaFeature } from './features/arena';
 import { arenaFinalsFeature } from './features/arenaFinals';
 import { busterRankFeature } from './features/busterRank';
 import { carnivalFeature } from './features/carnival';
+import { eggMachineFeature } from './features/eggMachine';
+import { fireworksFeature } from './features/fireworks';
+import { luckyTurnFeature } from './features/luckyTurn';
+import { questionnaireFeature } from './features/questionnaire';
 import { daySignInFeature } from './features/daySignIn';
 import { lotteryFeature } from './features/lottery';
 import { onHookFeature } from './features/onHook';
@@ -84,6 +88,10 @@ export const features: readonly Feature[] = [
   arenaFinalsFeature,
   busterRankFeature,
   carnivalFeature,
+  eggMachineFeature,
+  fireworksFeature,
+  luckyTurnFeature,
+  questionnaireFeature,
   daySignInFeature,
   lotteryFeature,
   onHookFeature,

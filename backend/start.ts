@@ -79,8 +79,12 @@ export function attach(server: Server) {
   });
 }
 
-/** Answers the game's HTTP calls; `false` for all others. */
+/** For the back end's own pages: they are text, and a form that comes back here. */
+const pagePolicy = "default-src 'none'; style-src 'unsafe-inline'; form-action 'self'; base-uri 'none'";
+
+/** Answers the game's HTTP calls, and opens the few pages that lie outside of it; `false` for all others. */
 export const handle: Handler = async (request, response) => {
+  if (request.method === 'GET') return showPage(request, response);
   if (request.method !== 'POST') return false;
   if (!isOwnPage(request)) {
     response.writeHead(403, { 'Content-Type': 'text/plain' }).end('Only the page of the game itself may do that');
@@ -92,11 +96,20 @@ export const handle: Handler = async (request, response) => {
     command(response, body);
     return true;
   }
+  if (showPage(request, response, body)) return true;
   const reply = await backend.http(pathname, search, body, `http://${request.headers.host}`);
   if (!reply) return false;
   response.writeHead(reply.status, { 'Content-Type': reply.type, 'Cache-Control': 'no-store' }).end(reply.text);
   return true;
 };
+
+function showPage({ url = '/', headers }: IncomingMessage, response: ServerResponse, body = ''): boolean {
+  const page = backend.page(url.split('?')[0], body, `http://${headers.host}`);
+  if (page === null) return false;
+  const kind = { 'Content-Type': 'text/html; charset=utf-8', 'Content-Security-Policy': pagePolicy };
+  response.writeHead(200, { ...kind, 'Cache-Control': 'no-store' }).end(page);
+  return true;
+}
 
 async function readText(request: IncomingMessage): Promise<string> {
   const parts: Buffer[] = [];

@@ -2,6 +2,10 @@ import type { Feature } from '#frame/Feature';
 import { earlyFeatures } from './earlyFeatures';
 import { busterRankFeature } from './activity/busterRank/feature';
 import { carnivalFeature } from './activity/carnival/feature';
+import { cloudBuyFeature } from './activity/cloudBuy/feature';
+import { eggMachineFeature } from './activity/eggMachine/feature';
+import { fireworksFeature } from './activity/fireworks/feature';
+import { luckyTurnFeature } from './activity/luckyTurn/feature';
 import { onHookFeature } from './activity/onHook/feature';
 import { lotteryFeature } from './activity/lottery/feature';
 import { daySignInFeature } from './activity/daySignIn/feature';
@@ -72,6 +76,10 @@ export const features: readonly Feature[] = [
   ...earlyFeatures,
   busterRankFeature,
   carnivalFeature,
+  cloudBuyFeature,
+  eggMachineFeature,
+  fireworksFeature,
+  luckyTurnFeature,
   onHookFeature,
   lotteryFeature,
   daySignInFeature,

@@ -8,6 +8,7 @@ import { Feature } from '../Feature';
 import { sendLetter } from '../mail';
 import type { Player } from '../Player';
 import { profile } from './player';
+import { passOf } from './secrets';
 
 /** Activities that come and go. Each feature plans its own by `planActivity`; clients are told when one comes or ends. */
 export const activitiesFeature = new Feature('activities');
@@ -77,6 +78,9 @@ function recordOf(activity: Activity, player: Player, now: number): net.CmdDynam
   };
 }
 
+/** Stands in the address of an outside page, and becomes what tells that page who comes. */
+export const visitor = '{visitor}';
+
 const textOf = (tables: object) =>
   JSON.stringify(
     Object.fromEntries(Object.entries(tables).map(([name, rows]) => [`${name}.json`, JSON.stringify(rows)])),
@@ -86,12 +90,17 @@ export function activitiesOf({ player, world }: Context): net.CmdDynamicActivity
   const now = world.now();
   const { added, removed } = changes(world);
   const own = planned.flatMap(activity => recordOf(activity, player, now) ?? []);
-  return [
+  const all = [
     ...own.filter(
       ({ activityId }) => !removed.includes(activityId) && !added.some(each => each.activityId === activityId),
     ),
     ...added.filter(({ closeTime }) => now < closeTime),
   ];
+  return all.map(info =>
+    info.extJsons.includes(visitor)
+      ? { ...info, extJsons: info.extJsons.replaceAll(visitor, passOf(world, player.id)) }
+      : info,
+  );
 }
 
 /** One that the player may take part in now, with the rows of its tables. Refuses what is not on. */

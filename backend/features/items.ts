@@ -48,6 +48,12 @@ const times = (goods: Goods, factor: number): Item[] =>
 
 // ---- using
 
+type Opened = (context: Context, contents: readonly Item[]) => void;
+const opened = new Map<number, Opened>();
+
+/** What else happens when somebody uses an item; it is told what he got. */
+export const whenOpened = (refId: number, then: Opened) => void opened.set(refId, then);
+
 itemsFeature.handle(CmdCode.ItemUse, (player, { refId, useCount, extParams }, context) => {
   checkCount(context, useCount);
   const row = context.row('ItemRef', refId);
@@ -59,7 +65,9 @@ itemsFeature.handle(CmdCode.ItemUse, (player, { refId, useCount, extParams }, co
     [EItemEffect.Gift]: () => unpack(context, Number(row.effect), useCount),
     [EItemEffect.OptionalGift]: () => chosen(context, row, useCount, extParams),
   };
-  return { rewards: context.give(contents[row.effectType]?.() ?? []) };
+  const goods = contents[row.effectType]?.() ?? [];
+  opened.get(refId)?.(context, goods);
+  return { rewards: context.give(goods) };
 });
 
 const parcels: Partial<Record<number, Thing>> = {

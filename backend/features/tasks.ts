@@ -10,7 +10,7 @@ import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { beginningOf, doneOf, progress } from '../progress';
-import { type Item, readGoods } from '../rewardKey';
+import { type Goods, type Item, readGoods } from '../rewardKey';
 import { chainsOf, type Kind, kinds, rowsOf } from '../tasks/taskTables';
 import { openFunctions } from './functions';
 import { profile } from './player';
@@ -189,6 +189,12 @@ tasksFeature.handle(CmdCode.TaskAutoReward, (player, { type }, context) => {
 const achieved = (kind: Kind, context: Context) =>
   kind === Main ? [] : presentTasks(context, [kind]).filter(({ state }) => state === Achieved);
 
+type Extra = (context: Context, type: Kind, refId: number) => Goods;
+const extras: Extra[] = [];
+
+/** What else lies in a chest, on some days. */
+export const alsoInChests = (extra: Extra) => void extras.push(extra);
+
 tasksFeature.handle(CmdCode.TaskActiveReward, (player, { type, refId }, context) => {
   const chest = chestOf(type, refId, context);
   const { chests } = data(player);
@@ -198,7 +204,8 @@ tasksFeature.handle(CmdCode.TaskActiveReward, (player, { type, refId }, context)
   const [points] = readGoods(chest.active);
   if (points && context.countOf(points.refId) < points.count) return context.fail(ErrorCode.NotAllowed);
   chests[type] = [...opened, refId];
-  const reward = context.give(chest.reward);
+  const goods = [chest.reward, ...extras.map(extra => extra(context, type, refId))].flatMap(readGoods);
+  const reward = context.give(goods);
   progress(context, ConditionType.TaskChest);
   return { reward, activeRewardInfos: { type, refIds: chests[type] } };
 });

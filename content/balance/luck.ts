@@ -3,8 +3,9 @@ import { type Chance, type Gift, rankPrizes } from './gifts';
 
 /** One draw of the wheel and the wishes costs a ticket of its own or as many diamonds; ten cost a little less. */
 export const drawCost = { one: 60, ten: 570 };
-/** Tickets or coins that come on each day of a wheel or a machine: with the second and the fourth chest of the daily tasks. */
-export const dailyTickets = 2;
+/** On each day of a wheel or a machine these chests of the daily tasks hold a ticket or a coin. */
+export const ticketChests: readonly number[] = [2, 4];
+export const dailyTickets = ticketChests.length;
 
 const chance = (of10000: number, ...gifts: readonly Gift[]): Chance => ({ of10000, gifts });
 
@@ -95,11 +96,22 @@ export const capsuleChances: readonly Chance[] = capsules.map(({ reward: [item, 
 
 export const firework = { freeCount: 3, buyCost: ['diamond', 50] satisfies Gift };
 
+export interface Firework extends Chance {
+  type: 1 | 2 | 3;
+}
+
+export const fireworkNames = { 1: '满天星', 2: '大丽花', 3: '小火花' } as const;
+
 /** `fireworksCelebrationRewardRef`, and what the item gives: whoever lights the first kind lights the sky for all. */
-export const fireworks: readonly (Chance & { type: number; name: string })[] = [
-  { type: 1, name: '满天星', ...chance(200, ['recruit-order', 5]) },
-  { type: 2, name: '大丽花', ...chance(1800, ['star-stone', 5]) },
-  { type: 3, name: '小火花', ...chance(8000, ['bound-diamond', 25]) },
+export const fireworks: readonly Firework[] = [
+  { type: 1, ...chance(200, ['recruit-order', 5]) },
+  { type: 2, ...chance(600, ['hero-choice', 3]) },
+  { type: 2, ...chance(600, ['star-stone', 5]) },
+  { type: 2, ...chance(600, ['talent-leaf', 24]) },
+  { type: 3, ...chance(2000, ['bound-diamond', 25]) },
+  { type: 3, ...chance(2000, ['pet-feed', 5]) },
+  { type: 3, ...chance(2000, ['mount-feed', 5]) },
+  { type: 3, ...chance(2000, ['pouch-gold', 5]) },
 ];
 
 // ---- wishes, the same in all festivals

@@ -77,6 +77,23 @@ export const effects: Record<string, Effect> = {
     play('mutedGuitar', 'A3 E3', { every: 0.1, length: 0.05, level: -7 }),
   ),
 
+  // ---- games of chance
+  ratchet: often(0.07, play('woodblock', 'A4'), tone(2600, 1500, 0.02, { level: -8 })),
+  crank: usual(
+    0.5,
+    play('woodblock', 'D4 D4 E4 E4 A4', { every: 0.08 }),
+    air(500, 1400, 0.4, { attack: 0.2, level: -8 }),
+  ),
+  capsule: usual(0.45, tone(900, 240, 0.16), play('marimba', 'D5 A4 D4', { at: 0.1, every: 0.09 })),
+  firework: rare(
+    3.4,
+    tone(500, 2300, 0.4, { level: -14 }),
+    ...[0.4, 0.9, 1.3, 1.7, 2.4].map((at, index) =>
+      air(2800 - 200 * index, 240, 0.8, { at, level: index % 2 ? -6 : -2 }),
+    ),
+    play('celesta', 'D6 A6 E6 A5 D6 A6 D7', { at: 0.6, every: 0.32, level: -10 }),
+  ),
+
   // ---- what one gets
   // Five of them fall out of a monster: each rings higher than the last, up to an octave.
   coin: often(

@@ -32,6 +32,7 @@ import './instances/worldBosses';
 import './items/currencies';
 import './items/gifts';
 import './items/goods';
+import './items/luck';
 import './monsters/monsters';
 import './player/conditions';
 import './player/functions';

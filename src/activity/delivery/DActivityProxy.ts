@@ -103,6 +103,11 @@ export class DActivityProxy extends BaseProxy {
       .sort((one, other) => one.order - other.order);
   }
 
+  /** Of kinds that are shown one at a time. */
+  getFirstActivityVO(type: number): DActivityVO | null {
+    return this.getActivityVOs(type)?.[0] ?? null;
+  }
+
   getActivityVO(type: number, activityId: string): DActivityVO | null {
     return this.getActivityVOs(type)?.find(each => each.activityId === activityId) ?? null;
   }

@@ -46,8 +46,8 @@ const names = [
 
 type Known = (typeof names)[number];
 
-/** Those of the select shop are known to its proxy alone. */
-export type ActivityTable = Known | 'selectShopRef' | 'selectShopItemRef';
+/** Some are known to their proxies alone. */
+export type ActivityTable = Known | 'selectShopRef' | 'selectShopItemRef' | 'question';
 
 /** Tables that an activity may bring along, as its record names them. */
 export const DActivityRef = Object.fromEntries(names.map(name => [name, `${name}.json`])) as {

@@ -81,4 +81,5 @@ export const proxyOrder = [
   'RemoteProxy',
   'MarketProxy',
   'SelectShopProxy',
+  'CloudBuyProxy',
 ] as const;

@@ -1,3 +1,4 @@
+import { host } from '#engine/host';
 import { AppFacade } from '#frame/AppFacade';
 import { EFnId } from '#frame/enums/EFnId';
 import type { KitCallback, SdkCaller } from './SdkCaller';
@@ -19,6 +20,10 @@ export class SdkForTest implements SdkCaller {
   exitGame() {}
 
   recharge() {}
+
+  openBrowser({ url }: { url: string }) {
+    host.openPage(url);
+  }
 
   adWatch(done: KitCallback) {
     done({ code: 0 });

@@ -7,7 +7,7 @@ import type { net } from '#protocol';
 
 /** The first activity of a kind (`CmdEnumActivityType`) that is shown. */
 export const shownActivity = (type: net.CmdEnumActivityType): DActivityVO | null =>
-  DActivityProxy.re.getActivityVOs(type)?.[0] ?? null;
+  DActivityProxy.re.getFirstActivityVO(type);
 
 export function showGains(reward: readonly net.CmdItemVO[]) {
   UIUtil.showRewardGetTip(ItemFactory.it.data2Items(reward));

@@ -1,4 +1,4 @@
-import { image, label, Piece, rewards, text } from '../../kit';
+import { image, label, Piece, rankGoods, text } from '../../kit';
 
 /**
  * The drops of one beast below a coloured head; its height follows from how many there are. Games of chance show their
@@ -9,5 +9,5 @@ export default () => {
   return new Piece('View', 598, 230)
     .add(ground.set({ left: 0, right: 0, top: 0, bottom: 8 }))
     .put(label('难度1', text.onWood, { fill: '#ffffff', size: 27 }).as('lblDifficulty'), { top: 12 })
-    .put(rewards(5, 0.8).as('listReward'), { left: 18, top: 76 });
+    .put(rankGoods().as('listReward'), { left: 18, top: 76 });
 };

@@ -63,6 +63,10 @@ export class SdkForQv implements SdkCaller {
     else if (report.dataType === 4) kit().levelUp(role);
   }
 
+  openBrowser({ url }: { url: string }) {
+    host.openPage(url);
+  }
+
   getWx2AppQrCode(role: KitRecord, done: (picture: string) => void) {
     kit().QRCode({ ...roleOf(role), uid: role.sdkOpenId }, reply => done(reply?.state ? (reply.data ?? '') : ''));
   }

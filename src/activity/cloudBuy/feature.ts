@@ -1,0 +1,4 @@
+import type { Feature } from '#frame/Feature';
+import { CloudBuyProxy } from './CloudBuyProxy';
+
+export const cloudBuyFeature: Feature = { proxies: [CloudBuyProxy] };

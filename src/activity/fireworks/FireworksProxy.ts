@@ -1,0 +1,84 @@
+import { DActivityProxy } from '#activity/delivery/DActivityProxy';
+import { DActivityRef } from '#activity/delivery/DActivityRef';
+import type { DActivityVO } from '#activity/delivery/DActivityVO';
+import { AppFacade } from '#frame/AppFacade';
+import { BaseProxy } from '#frame/BaseProxy';
+import { NotifyName } from '#frame/names/NotifyName';
+import { UIUtil } from '#frame/ui/UIUtil';
+import { ItemFactory } from '#items/item/ItemFactory';
+import { proxyOf } from '#mvc/instances';
+import { CmdCode } from '#net/CmdCode';
+import { NetMgr } from '#net/NetMgr';
+import { net } from '#protocol';
+import type { FireworksCelebrationRef, FireworksCelebrationRewardRef } from './fireworksRefs';
+
+declare module '#mvc/bodies' {
+  interface NotificationBodies {
+    [CmdCode.FireworksInfo]: undefined;
+    [CmdCode.FireworksBuy]: undefined;
+    [CmdCode.FireworksBigRewardBc]: undefined;
+  }
+}
+
+/** The evening of fireworks: how many the player has had for nothing. */
+export class FireworksProxy extends BaseProxy {
+  static readonly NAME = 'FireworksProxy';
+  private info: net.CmdFireworksInfo | null = null;
+
+  static get re(): FireworksProxy {
+    return proxyOf(this);
+  }
+
+  override onRegister() {
+    AppFacade.dsp.on(CmdCode.GetDynamicActivityInfo, this, this.setInfo);
+    AppFacade.dsp.on(NotifyName.DActivityUpdate, this, this.setInfo);
+    NetMgr.it.on(CmdCode.FireworksBigRewardBc, this, () => this.sendNotification(CmdCode.FireworksBigRewardBc));
+  }
+
+  clear() {
+    this.info = null;
+  }
+
+  setInfo() {
+    const activity = this.getActivityVO();
+    if (activity) void this.sendFireworksInfo(activity.activityId);
+  }
+
+  // ---- questions
+
+  getActivityVO(): DActivityVO | null {
+    return DActivityProxy.re.getFirstActivityVO(net.CmdEnumActivityType.Fireworks);
+  }
+
+  getConfig(): FireworksCelebrationRef | undefined {
+    return this.getActivityVO()?.safeGetRef<FireworksCelebrationRef>(DActivityRef.fireworksCelebrationRef)?.[0];
+  }
+
+  getRewardRefs(): FireworksCelebrationRewardRef[] {
+    const name = DActivityRef.fireworksCelebrationRewardRef;
+    return this.getActivityVO()?.safeGetRef<FireworksCelebrationRewardRef>(name) ?? [];
+  }
+
+  getFireworksInfo(): net.CmdFireworksInfo | null {
+    return this.info;
+  }
+
+  /** One may be had for nothing. */
+  get isFree(): boolean {
+    return !!this.info && (this.getConfig()?.freeCount ?? 0) > this.info.freeCount;
+  }
+
+  // ---- requests
+
+  async sendFireworksInfo(activityId: string): Promise<void> {
+    this.info = (await NetMgr.it.send(CmdCode.FireworksInfo, { activityId })).info;
+    this.sendNotification(CmdCode.FireworksInfo);
+  }
+
+  async sendFireworksBuy(activityId: string, buyCount: number, isFree: boolean): Promise<void> {
+    const { info, reward } = await NetMgr.it.send(CmdCode.FireworksBuy, { activityId, buyCount, isFree });
+    this.info = info;
+    UIUtil.showRewardGetTip(ItemFactory.it.data2Items(reward));
+    this.sendNotification(CmdCode.FireworksBuy);
+  }
+}

@@ -1,0 +1,35 @@
+/** What a turn costs: tickets as long as there are enough, else the other. */
+export interface LuckyTurnConfigRef {
+  refId: number;
+  oneCost: string;
+  tenCost: string;
+  oneItemCost: string;
+  tenItemCost: string;
+  /** After so many turns at the latest there is a great prize. */
+  bigRewardCount: number;
+}
+
+/** A field of the wheel. */
+export interface LuckyTurnLotteryRef {
+  refId: number;
+  reward: string;
+  /** Above 0 for a great prize. */
+  bigReward: number;
+  /** Its chance, beside those of the others. */
+  weight: number;
+}
+
+/** A gift for so many turns. */
+export interface LuckyTurnProcessRewardRef {
+  refId: number;
+  /** One stretch follows the other. */
+  turn: number;
+  needCount: number;
+  reward: string;
+}
+
+/** What places in the rank are worth: "4#10". */
+export interface LuckyTurnRankRef {
+  range: string;
+  reward: string;
+}
