@@ -7,6 +7,7 @@ import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
 import { sendLetter } from '../mail';
 import type { Player } from '../Player';
+import type { World } from '../World';
 import { profile } from './player';
 import { passOf } from './secrets';
 
@@ -217,27 +218,39 @@ activitiesFeature.on('hourly', (_, context) => {
  * is on from now on for a day. With no more than its id in quotes it is taken away.
  */
 activitiesFeature.control('activity', (world, change: string | Partial<net.CmdDynamicActivityInfo>) => {
+  const added = changeActivity(world, change);
+  tellAll(world);
+  return added;
+});
+
+/** All that the calendar has are on from now on for a day. */
+activitiesFeature.control('activities', world => {
+  for (const { id: activityId } of planned) changeActivity(world, { activityId });
+  tellAll(world);
+});
+
+function changeActivity(world: World, change: string | Partial<net.CmdDynamicActivityInfo>) {
   const { added, removed } = changes(world);
   const activityId = typeof change === 'string' ? change : change.activityId!;
   const place = added.findIndex(each => each.activityId === activityId);
   const [before] = place < 0 ? [] : added.splice(place, 1);
-  if (typeof change === 'string') removed.push(activityId);
-  else
-    added.push({
-      ...(before ??
-        newRecord(
-          planned.find(({ id }) => id === activityId),
-          world.now(),
-        )),
-      ...change,
-    });
+  if (typeof change === 'string') {
+    removed.push(activityId);
+    return undefined;
+  }
+  const like = planned.find(({ id }) => id === activityId);
+  const record = { ...(before ?? newRecord(like, world.now())), ...change };
+  added.push(record);
+  return record;
+}
+
+function tellAll(world: World) {
   for (const player of world.online())
     world.act(player, context => {
       followRounds(context);
       tellChanges(context);
     });
-  return added.find(each => each.activityId === activityId);
-});
+}
 
 function newRecord(like: Activity | undefined, now: number): net.CmdDynamicActivityInfo {
   return {

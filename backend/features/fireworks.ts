@@ -11,7 +11,7 @@ import { captainsOf } from '../captains/captains';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
 import { readGoods } from '../rewardKey';
-import { activityOf, planActivity, roundOf, runningOf } from './activities';
+import { activityOf, planActivity, roundOf, roundsOf, runningOf } from './activities';
 import { luck, pick } from './captains';
 import { tellNews } from './chat';
 import { whenOpened } from './items';
@@ -57,7 +57,7 @@ const data = fireworksFeature.data({} as Record<string, ReturnType<typeof newRou
 function enter(context: Context, activityId: string) {
   const { info, rowsOf } = activityOf(context, activityId, Fireworks);
   const [config] = rowsOf<FireworksCelebrationRef>('fireworksCelebrationRef');
-  return { config, round: roundOf(context, data(context.player), info, newRound) };
+  return { config, round: roundOf(data(context.player), info, newRound) };
 }
 
 fireworksFeature.handle(CmdCode.FireworksInfo, (_, { activityId }, context) => ({
@@ -76,6 +76,8 @@ fireworksFeature.handle(CmdCode.FireworksBuy, (_, { activityId, buyCount, isFree
   else round.freeCount += buyCount;
   return { reward: context.give(times(config.reward)), info: { ...round } };
 });
+
+fireworksFeature.on('daily', (player, context) => void roundsOf(context, data(player)));
 
 // ---- the sky
 

@@ -18,7 +18,7 @@ import { sendLetter } from '../mail';
 import { listRace, pageOf, type Race } from '../ranks';
 import { readGoods } from '../rewardKey';
 import { ticketsInChests } from '../ticketsInChests';
-import { activityOf, followActivity, planActivity, roundOf } from './activities';
+import { activityOf, followActivity, planActivity, roundOf, roundsOf, sendLeftovers } from './activities';
 
 /** The lucky wheel: twelve fields, gifts for many turns, and a rank by turns among those who set sail on the same day. */
 export const luckyTurnFeature = new Feature('luckyTurn');
@@ -71,17 +71,20 @@ const newRound = () => ({
   processIds: [] as number[],
   /** Turns since the last great prize. */
   minCount: 0,
-  turns: 0,
 });
 type Round = ReturnType<typeof newRound>;
-const data = luckyTurnFeature.data({} as Record<string, Round>);
+const data = luckyTurnFeature.data({
+  rounds: {} as Record<string, Round>,
+  /** By activity. Others are ranked by them when the round itself is long forgotten. */
+  turns: {} as Record<string, number>,
+});
 
 function enter(context: Context, activityId: string) {
   const { info, rowsOf } = activityOf(context, activityId, LuckyTurn);
-  return { info, rowsOf, round: roundOf(context, data(context.player), info, newRound) };
+  return { info, rowsOf, round: roundOf(data(context.player).rounds, info, newRound) };
 }
 
-const describe = (context: Context, { freeDay, turns: _turns, ...round }: Round): net.CmdLuckyTurnInfo => ({
+const describe = (context: Context, { freeDay, ...round }: Round): net.CmdLuckyTurnInfo => ({
   ...round,
   dailyFreeCount: Number(freeDay === dayOf(context.now())),
 });
@@ -90,7 +93,7 @@ luckyTurnFeature.handle(CmdCode.LuckyTurnInfo, (_, { activityId }, context) => (
   info: describe(context, enter(context, activityId).round),
 }));
 
-luckyTurnFeature.handle(CmdCode.LuckyTurnDigs, (_, { activityId, buyType }, context) => {
+luckyTurnFeature.handle(CmdCode.LuckyTurnDigs, (player, { activityId, buyType }, context) => {
   const { rowsOf, round } = enter(context, activityId);
   const [config] = rowsOf<LuckyTurnConfigRef>('luckyTurnConfigRef');
   const today = dayOf(context.now());
@@ -101,6 +104,8 @@ luckyTurnFeature.handle(CmdCode.LuckyTurnDigs, (_, { activityId, buyType }, cont
   else pay(context, config.tenItemCost, config.tenCost);
   const fields = rowsOf<LuckyTurnLotteryRef>('luckyTurnLotteryRef');
   const hits = Array.from({ length: buyType }, () => turn(context, round, fields, config.bigRewardCount));
+  const { turns } = data(player);
+  turns[activityId] = (turns[activityId] ?? 0) + buyType;
   return {
     reward: context.give(hits.map(hit => hit.reward).join('#')),
     refs: hits.map(({ refId }) => refId),
@@ -119,7 +124,6 @@ function turn(context: Context, round: Round, fields: readonly LuckyTurnLotteryR
   const hit = drawn(context, fields, ({ weight, bigReward }) => (isDue && !bigReward ? 0 : weight));
   round.minCount = hit.bigReward ? 0 : round.minCount + 1;
   round.processCount++;
-  round.turns++;
   return hit;
 }
 
@@ -141,11 +145,26 @@ luckyTurnFeature.handle(CmdCode.LuckyTurnProcessReward, (_, { activityId, refId 
   return { reward: context.give(step.reward), info: describe(context, round) };
 });
 
+luckyTurnFeature.on('daily', (player, context) => {
+  for (const { activity, round, isOver } of roundsOf(context, data(player).rounds)) {
+    const left = wheelSteps.filter(
+      ({ turn, needCount }, index) =>
+        turn === round.processTurn && round.processCount >= needCount && !round.processIds.includes(index + 1),
+    );
+    if (isOver)
+      sendLeftovers(
+        context,
+        activity.name,
+        left.map(step => reward(step.reward)),
+      );
+  }
+});
+
 // ---- ranks
 
 /** Whoever plays long has all tickets, and a few like it so much that they pay. */
 const raceOf = (activityId: string): Race => ({
-  ofPlayer: player => data(player)[activityId]?.turns ?? 0,
+  ofPlayer: player => data(player).turns[activityId] ?? 0,
   ofCaptain: ({ vipLevel }, { minutes, days }) =>
     (1 + 2 * Math.min(1, minutes / 120) + 3 * Math.max(0, vipLevel - 6)) * days,
 });

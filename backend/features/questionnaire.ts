@@ -7,7 +7,7 @@ import { reward } from '../../content/tables/values';
 import type { Context } from '../Context';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
-import { activityOf, planActivity, roundOf, runningOf, visitor } from './activities';
+import { activityOf, planActivity, roundOf, roundsOf, runningOf, sendLeftovers, visitor } from './activities';
 import { visitorOf } from './secrets';
 import { closedPage, questionPage, thanksPage } from './surveyPages';
 
@@ -27,8 +27,7 @@ planActivity({
       {
         refId: 1,
         title: '给港口提个意见',
-        count:
-          "哪里好玩，哪里硌脚？写下来，扔进海里。<br/><font color='#1b6fc4'>一共四题，一杯椰汁的工夫。</font>",
+        count: "哪里好玩，哪里硌脚？写下来，扔进海里。<br/><font color='#1b6fc4'>一共四题，一杯椰汁的工夫。</font>",
         reward: reward(...questionnaire),
         url: `${path}${visitor}`,
       } satisfies QuestionRef,
@@ -41,12 +40,19 @@ const data = questionnaireFeature.data({} as Record<string, ReturnType<typeof ne
 
 function enter(context: Context, activityId: string) {
   const { info, rowsOf } = activityOf(context, activityId, Question);
-  return { row: rowsOf<QuestionRef>('question')[0], round: roundOf(context, data(context.player), info, newRound) };
+  return { row: rowsOf<QuestionRef>('question')[0], round: roundOf(data(context.player), info, newRound) };
 }
 
 questionnaireFeature.handle(CmdCode.QuestionInfo, (_, { activityId }, context) => ({
   state: enter(context, activityId).round.state,
 }));
+
+/** The player has sent his answers. */
+questionnaireFeature.command('answer', (_, _argument, context) => {
+  const { activityId } = runningOf(context, Question) ?? context.fail(ErrorCode.ActivityOver);
+  const { round } = enter(context, activityId);
+  if (round.state === Accepted) round.state = Achieved;
+});
 
 /** He is on his way to the page; that alone changes nothing. */
 questionnaireFeature.handle(CmdCode.QuestionAchieve, (_, { activityId }, context) => ({
@@ -59,6 +65,11 @@ questionnaireFeature.handle(CmdCode.QuestionFinish, (_, { activityId }, context)
   if (round.state !== Achieved) return context.fail(ErrorCode.NothingToTake);
   round.state = Finished;
   return { state: round.state, reward: context.give(row.reward) };
+});
+
+questionnaireFeature.on('daily', (player, context) => {
+  for (const { activity, round, isOver } of roundsOf(context, data(player)))
+    if (isOver && round.state === Achieved) sendLeftovers(context, activity.name, [reward(...questionnaire)]);
 });
 
 const longestAnswer = 500;

@@ -39,6 +39,9 @@ const favours: readonly (readonly [command: string, ...words: (string | number)[
   ['applicants', 4],
   ['privilege', ''],
   ['freePacks', 5],
+  ['answer', ''],
+  ['capsules', 1, 150],
+  ['lightSky', ''],
   ['guildGather', ''],
   ['guildApply', 2],
   ['guildRole', 1, 2, 3],
@@ -384,7 +387,8 @@ function rowFor(name: string): Values {
   const meant = all.filter(isMeant);
   const { id: activityId, type, tables } = randomOf(meant.length ? meant : all);
   const row = randomOf(randomOf(Object.values(tables) as Values[][])) ?? {};
-  return { ...row, activityId, type, id: row.refId };
+  // Games of chance are asked for one draw or ten.
+  return { ...row, activityId, type: randomOf([type, 1, 10]), id: row.refId };
 }
 
 const order = { name: 'GetGameOrderId', code: CmdCode.GetGameOrderId };

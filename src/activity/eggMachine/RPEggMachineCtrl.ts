@@ -10,7 +10,9 @@ import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 /** Calls until the player has looked in, each day. */
 export class RPEggMachineCtrl extends RPBaseCtrl {
   static readonly NAME = 'RPEggMachineCtrl';
-  static readonly checks: Checks<RPEggMachineCtrl> = { throttle: { news: [CmdCode.EggMachineInfo], keys: [CommonName.EggMachine] } };
+  static readonly checks: Checks<RPEggMachineCtrl> = {
+    throttle: { news: [CmdCode.EggMachineInfo], keys: [CommonName.EggMachine] },
+  };
 
   readonly fnRP = new RPCheckFn(this, EFnId.EggMachine, check =>
     check.toggle(CommonProxy.re.isSameDayFirst(CommonName.EggMachine), RPPathMgr.p2(check.prePath, RPPathMgr.Other)),
