@@ -223,9 +223,12 @@ activitiesFeature.control('activity', (world, change: string | Partial<net.CmdDy
   return added;
 });
 
-/** All that the calendar has are on from now on for a day. */
+/** All that the calendar has are on today. */
 activitiesFeature.control('activities', world => {
-  for (const { id: activityId } of planned) changeActivity(world, { activityId });
+  const startTime = dayStart(world.now());
+  const endTime = startTime + dayLength;
+  const today = { startTime, openTime: startTime, endTime, closeTime: endTime };
+  for (const { id: activityId } of planned) changeActivity(world, { activityId, ...today });
   tellAll(world);
 });
 

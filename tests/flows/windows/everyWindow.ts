@@ -21,6 +21,7 @@ export function openEveryWindow(share: number) {
     const player = await openGame({ server });
     await enter(player);
     await player.backend('openAllFunc'); // nobody else can open them
+    await player.backend('activities'); // some show nothing else
     await closeAll(player);
     const { page } = player;
     const all = await page.evaluate(async () => (await game.aids()).windowNames());
