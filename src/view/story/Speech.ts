@@ -1,9 +1,11 @@
+import type { Sprite } from '#combat/actor/Sprite';
 import { clock, Phase } from '#engine/clock';
 import { stage } from '#engine/Stage';
 import { backOut } from '#engine/tween/ease';
 import { tween } from '#engine/tween/Tween';
 import { mui } from '#mui';
 import { Surprises } from '#player/popup/Surprises';
+import { cast } from '#world/cast';
 import { twoLines } from './twoLines';
 
 /** Over whose head it stands. */
@@ -22,6 +24,9 @@ const headroom = 14;
 const edge = 8;
 const [roof, floor] = [250, 0.3];
 const [popTime, pause, leaveTime] = [160, 500, 160];
+/** A face, from the middle and from the feet of a hero; and how much of the way to a better place it goes in a frame. */
+const [cheek, chin, hat] = [44, 75, 155];
+const smoothness = 0.12;
 /** So long one reads a letter, and looks up before; ms. */
 const [perLetter, glance] = [100, 1000];
 /** Who has had so much of it has read it. */
@@ -61,17 +66,37 @@ export class Speech extends mui.ui.map.SceneTalkUI {
 
   /** The tail stays with him, also where the words have to keep away from the screen's edge or from what stands there. */
   private follow() {
-    const { speaker, parent, imgTail } = this;
+    const { speaker, parent, imgTail, width } = this;
     if (this.destroyed) return;
     if (!speaker.isThere) return this.leave();
     this.position.set(speaker.x, speaker.y - speaker.height - headroom);
     const tip = parent ? parent.toGlobal(this.position) : { x: stage.width / 2, y: stage.height / 2 };
-    this.y += Math.max(roof + this.height - tip.y, 0) - Math.max(tip.y - stage.height * (1 - floor), 0);
-    const middle = tip.x;
-    const reach = this.width / 2 + edge;
-    const shift = Math.max(reach - middle, 0) - Math.max(middle + reach - stage.width, 0);
-    this.pivot.x = this.width / 2 - shift;
-    imgTail.x = Math.min(this.width - 2 * imgTail.width, Math.max(imgTail.width, this.pivot.x - imgTail.width / 2));
+    const lower = Math.max(roof + this.height - tip.y, 0);
+    this.y += lower - Math.max(tip.y - stage.height * (1 - floor), 0);
+    const pivot = this.placeFor(tip.x, lower > headroom);
+    // It jumps only when it comes up.
+    const isNew = clock.now - this.begun < popTime;
+    this.pivot.x += (pivot - this.pivot.x) * (isNew ? 1 : smoothness);
+    imgTail.x = Math.min(width - 2 * imgTail.width, Math.max(imgTail.width, this.pivot.x - imgTail.width / 2));
+    imgTail.visible = this.pivot.x > 0 && this.pivot.x < width;
+  }
+
+  /**
+   * How far to the left of him it begins: as near to his middle as the screen's edges and the faces of the others allow.
+   * Where there is no room above his own it stands beside him.
+   */
+  private placeFor(middle: number, isBeside: boolean): number {
+    const { width, speaker } = this;
+    const faces = (cast.heroes() as unknown as readonly Sprite[]).filter(
+      ({ x, y }) => (x !== speaker.x || y !== speaker.y) && this.y > y - hat && this.y - this.height < y - chin,
+    );
+    const isFree = (pivot: number) =>
+      faces.every(({ x }) => x + cheek < speaker.x - pivot || x - cheek > speaker.x - pivot + width);
+    const [least, most] = [middle + width + edge - stage.width, middle - edge];
+    const inside = (pivot: number) => Math.min(most, Math.max(least, pivot));
+    if (isBeside) return inside(middle < stage.width / 2 ? -cheek : width + cheek);
+    const places = [0, 1, -1, 2, -2, 3, -3, 4, -4].map(part => inside(width / 2 + (part * width) / 10));
+    return places.find(isFree) ?? places[0];
   }
 
   readonly leave = () => {
