@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { AppFacade } from '#frame/AppFacade';
 import { EFnId } from '#frame/enums/EFnId';
 import { EItemRefId } from '#frame/enums/EItemRefId';
+import { GameSetting } from '#frame/settings/GameSetting';
 import { ViewMgr } from '#frame/window/ViewMgr';
 import { ItemProxy } from '#items/item/ItemProxy';
 import { Surprises } from '#player/popup/Surprises';
@@ -27,6 +28,7 @@ const activities: Record<string, number> = {
 /** Somebody with all offers in front of him, and tokens to pay with. */
 async function start() {
   const game = await PlayedGame.start();
+  GameSetting.enableGuide = false;
   await game.enter('anne');
   const command = async (name: string, argument?: unknown) => {
     const answer = game.back.backend.command(name, argument);
@@ -182,18 +184,54 @@ test('a bundle is filled, paid for, and holds just what was chosen', async () =>
   expect(game.errors).toEqual([]);
 }, 240_000);
 
+test('a card lets a fight go on by itself, also one that has begun; the first charge leaves with its last gift', async () => {
+  const { game, command, open, tap, buy, reads, closeAll } = await start();
+  await command('level', 26);
+  await command('crew', 5);
+  await command('generalMax', 35);
+  await open(EFnId.Ins);
+  await tap('btnEnter');
+  await game.until(() => !!game.find('btnAuto'), 'the fight');
+  await tap('btnAuto');
+  expect([game.windows().at(-1), reads('请开通特权卡')]).toEqual(['ActivityMainView', []]);
+  await buy('¥45'); // the trials'
+  ViewMgr.it.popByName('ActivityMainView');
+  await game.pass(500);
+  await tap('btnAuto');
+  expect(game.find('btnAuto')?.selected).toBe(true);
+  await closeAll();
+
+  const sign = `fn#${EFnId.FirstCharge}`;
+  await tap(sign);
+  await buy('¥6');
+  for (const wait of [0, 2 * day, 0]) {
+    if (wait) await command('clock', wait);
+    await game.pass(3000);
+    await open(EFnId.FirstCharge);
+    await tap('btnPur');
+    expect(game.windows().at(-1)).toBe('RewardDialog');
+    expect(reads('领取')).toEqual([]);
+  }
+  await closeAll();
+  expect(game.find(sign)).toBeNull();
+  expect(game.errors).toEqual([]);
+}, 240_000);
+
 test('an offer that ends while its page is open takes its tab along; the window comes back at its first', async () => {
-  const { game, command, open } = await start();
+  const { game, command, open, closeAll } = await start();
   await open(EFnId.DailySupply);
   expect(game.texts()).toContain('¥12');
   await command('activity', 'daily-supply');
   await game.pass(2000);
   expect([game.windows(), game.find(`fn#${EFnId.DailySupply}`)]).toEqual([['MainView', 'ActivityMainView'], null]);
   expect(game.texts()).toContain('特权天数:');
+  await closeAll();
+  const sign = `fn#${EFnId.SelectShop}`;
+  expect(game.find(sign)).not.toBeNull();
   await open(EFnId.SelectShop);
   expect(game.windows()).toEqual(['MainView', 'SelectShopView']);
   await command('activity', 'select-shop');
   await game.pass(2000);
-  expect(game.windows()).toEqual(['MainView']);
+  expect([game.windows(), game.find(sign)]).toEqual([['MainView'], null]);
   expect(game.errors).toEqual([]);
 }, 240_000);
