@@ -3,6 +3,9 @@ import { resolve } from 'node:path';
 import { defineConfig, type TestProjectInlineConfiguration } from 'vitest/config';
 import { Order } from './tests/Order.ts';
 
+// Tests live where the players do, on every machine.
+process.env.TZ = 'Asia/Shanghai';
+
 type ProjectConfig = NonNullable<TestProjectInlineConfiguration['test']>;
 
 const inNode: ProjectConfig = {

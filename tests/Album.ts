@@ -78,16 +78,17 @@ export async function compare(one: Buffer, other: Buffer): Promise<Place[]> {
   return wrong.map(([place]) => place.split(' ').map(Number) as Place);
 }
 
-/** What was stored, and what is there now with a frame around each cell that differs. */
+/** What was stored, what is there now, and the same with a frame around each cell that differs. */
 async function sideBySide(stored: Buffer | null, picture: Buffer, wrong: readonly Place[]): Promise<Buffer> {
   const frames = wrong.map(([x, y]) => `<rect x="${x}" y="${y}" width="${cell}" height="${cell}"/>`).join('');
   const marks = `<svg width="${width}" height="${height}"><g fill="none" stroke="red">${frames}</g></svg>`;
   const layers = [
     ...(stored ? [{ input: stored, left: 0, top: 0 }] : []),
     { input: picture, left: width + 4, top: 0 },
-    { input: Buffer.from(marks), left: width + 4, top: 0 },
+    { input: picture, left: (width + 4) * 2, top: 0 },
+    { input: Buffer.from(marks), left: (width + 4) * 2, top: 0 },
   ];
-  return sharp({ create: { width: width * 2 + 4, height, channels: 3, background: '#fff' } })
+  return sharp({ create: { width: width * 3 + 8, height, channels: 3, background: '#fff' } })
     .composite(layers)
     .png()
     .toBuffer();

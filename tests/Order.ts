@@ -4,19 +4,22 @@ import { BaseSequencer, type TestSpecification } from 'vitest/node';
 const longest = ['windows', 'gallery', 'tower', 'world', 'hour'];
 const isLong = ({ moduleId }: TestSpecification) => longest.some(name => moduleId.includes(`/${name}`));
 
+/** When all tests take place, unless DATE says so: on a day like any other, or at the edge of a day, week or month. */
+const dates = ['2026-01-01T08:00+08:00', '2026-01-03T23:59+08:00', '2026-01-05T00:01+08:00', '2026-01-31T22:30+08:00'];
+
 /**
- * The order of the files. Those of the unit tests share their modules, so they come in another order each time: whatever
- * one leaves behind is found. All others begin with the longest.
+ * The order of the files. Those of the unit tests share their modules, so they come in another order each time, and on
+ * another day: whatever one leaves behind is found. All others begin with the longest.
  */
 export class Order extends BaseSequencer {
   override async sort(files: TestSpecification[]): Promise<TestSpecification[]> {
     const sorted = await super.sort(files);
     const units = sorted.filter(({ project }) => project.name === 'unit');
     const others = sorted.filter(({ project }) => project.name !== 'unit');
-    const { sequence } = this.ctx.config;
-    sequence.seed ??= Date.now() % 1e6;
-    if (units.length > 1) console.log(`Unit tests in the order of --sequence.seed=${sequence.seed}`);
-    return [...others.filter(isLong), ...others.filter(file => !isLong(file)), ...shuffled(units, sequence.seed)];
+    const { seed = units.length > 1 ? Date.now() % 1e6 : 0 } = this.ctx.config.sequence;
+    process.env.DATE ??= dates[seed % dates.length];
+    if (units.length > 1) console.log(`Unit tests with --sequence.seed=${seed}, on ${process.env.DATE}`);
+    return [...others.filter(isLong), ...others.filter(file => !isLong(file)), ...shuffled(units, seed)];
   }
 }
 

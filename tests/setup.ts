@@ -2,7 +2,7 @@ import { afterAll, vi } from 'vitest';
 import { clock } from '#engine/clock';
 import { makePristine } from './pristine';
 
-// Another weekday or hour for all tests: `DATE=2026-01-03T23:59+08:00`.
+// Not always the same weekday and hour.
 if (process.env.DATE) clock.firstDate = Date.parse(process.env.DATE);
 makePristine();
 

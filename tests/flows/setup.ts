@@ -16,6 +16,7 @@ declare module 'vitest' {
 
 /** One browser and one built page for all flows; each test has a session of its own. */
 export default async function setup(project: TestProject) {
+  rmSync('screenshots/changed', { recursive: true, force: true });
   spawnSync(process.execPath, ['--import', 'tsx', 'tools/generate.ts'], { stdio: 'inherit' });
   const folder = mkdtempSync(join(tmpdir(), 'page-'));
   writePage(await buildPage(), folder);

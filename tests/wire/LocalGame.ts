@@ -20,6 +20,8 @@ interface Parts {
   proxies?: readonly ProxyClass[];
   /** Tables that the client needs from the start. */
   tables?: readonly TableName[];
+  /** The servers' time when it begins, where the weekday or hour matters. */
+  date?: string;
 }
 
 /** The client in the game, and the local back end that it plays on: one process, one clock, a wire between them. */
@@ -33,6 +35,7 @@ export async function startLocalGame({
   features: added = [],
   proxies = [],
   tables = [],
+  date,
 }: Parts = {}): Promise<LocalGame> {
   const { texts, openId } = await (account ??= makeAccount());
   clock.reset();
@@ -40,6 +43,7 @@ export async function startLocalGame({
   for (const [key, text] of texts) store.write(key, text);
   const game = new TestGame({ store, now: () => clock.date(), random, features: [...features, ...added] });
   const client = new Client(game.backend, proxies);
+  if (date) game.backend.command('clock', date);
   const all = allTables();
   // The heroes are told by the names of their attributes.
   RefLoader.it.put(Object.fromEntries(['AttrRef' as const, ...tables].map(name => [name, all[name]])));

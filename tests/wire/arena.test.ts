@@ -14,7 +14,7 @@ import { startLocalGame } from './LocalGame';
 
 test('a match comes with its place, its end changes the season, and each phase is told when it begins', async () => {
   const proxies = [ExpireTimerProxy, ItemProxy, InsProxy, ArenaProxy];
-  const { client, game } = await startLocalGame({ proxies });
+  const { client, game } = await startLocalGame({ proxies, date: '2026-01-01T08:00+08:00' }); // in the midst of a season
   RefLoader.it.put(allTables());
   for (const command of ['openAllFunc', 'crew']) game.backend.command(command);
   const arena = ArenaProxy.re;

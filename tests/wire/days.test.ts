@@ -63,7 +63,7 @@ test('midnight brings the new day into every open window', async () => {
   /** What the player does, what he can read then, and what he reads after midnight. */
   const days: [EFnId, button: string, then: string, after: string][] = [
     [EFnId.DailyTask, '一键领取', '10', '领取'],
-    [EFnId.Carnival, '领取', '已领取', '登船2天(2/2)'],
+    [EFnId.Carnival, '领取', '已领取', '登船3天(3/3)'],
     [EFnId.DaySignin, 'btnGo', '再签一次', '签到'],
   ];
   for (const [fnId, button, then, after] of days) {

@@ -20,7 +20,8 @@ const day = 24 * 3_600_000;
 
 test('a race among those who set sail together: places by page, and a prize by mail when it is over', async () => {
   RefLoader.it.put(allTables());
-  const { client, game } = await startLocalGame({ proxies: [ExpireTimerProxy, DActivityProxy, BusterRankProxy] });
+  const proxies = [ExpireTimerProxy, DActivityProxy, BusterRankProxy];
+  const { client, game } = await startLocalGame({ proxies, date: '2026-01-01T08:00+08:00' });
   const { re } = BusterRankProxy;
   const race = re.getActivityVo(BusterRankPower)!;
   expect([re.isOpne(BusterRankPower), re.isOpne(EFnId.BusterRankTower)]).toEqual([true, false]);

@@ -11,7 +11,8 @@ import { allTables } from '../../content/tables/all';
 import { startLocalGame } from './LocalGame';
 
 test('founding brings the arena and the list of applicants once; handing over the lead takes that away', async () => {
-  const { client, game } = await startLocalGame({ proxies: [ExpireTimerProxy, ItemProxy, InsProxy, TeamProxy] });
+  const proxies = [ExpireTimerProxy, ItemProxy, InsProxy, TeamProxy];
+  const { client, game } = await startLocalGame({ proxies, date: '2026-01-01T08:00+08:00' }); // the arena takes teams
   RefLoader.it.put(allTables());
   game.backend.command('addItem', '1_111_999');
   const team = TeamProxy.re;

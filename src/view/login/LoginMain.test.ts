@@ -77,7 +77,7 @@ test('the player must agree first, and a second tap changes nothing', async () =
 test.each<[string, Partial<ServerRecord>, RoleRecord[], string[]]>([
   [
     'opens at a known time',
-    { state: EServerState.WaitOpen, openTime: 1 },
+    { state: EServerState.WaitOpen, openTime: 86_400_000 },
     [],
     [expect.stringMatching(/^1970-.* 开服$/)],
   ],
