@@ -25,6 +25,8 @@ const data = limitedGiftsFeature.data({
   day: 0,
   /** What has happened at a bad moment, by `ELimitTimeGiftCondType`; 0 for nothing. */
   due: 0,
+  /** The highest level so far. */
+  level: 0,
 });
 
 const visit = limitedGiftsFeature.memory(() => ({ hasSeenOffer: false }));
@@ -87,8 +89,10 @@ limitedGiftsFeature.on('progressed', (player, context, type) => {
   const own = data(player);
   const { level } = profile(player);
   if (type === ConditionType.Level) {
-    if (!hasFirstCharge(player) && firstCharge.showAt.includes(level)) visit(player).hasSeenOffer = true;
-    if (level === limitedFrom) own.due = ELimitTimeGiftCondType.PlayerLevel;
+    const passes = (each: number) => own.level < each && each <= level;
+    if (!hasFirstCharge(player) && firstCharge.showAt.some(passes)) visit(player).hasSeenOffer = true;
+    if (passes(limitedFrom)) own.due = ELimitTimeGiftCondType.PlayerLevel;
+    own.level = level;
   } else if (type === ConditionType.Hero && level >= limitedFrom) own.due = ELimitTimeGiftCondType.GetGeneral;
   else if (own.due && isGoodMoment(context)) offerGift(context, own.due);
 });

@@ -194,3 +194,15 @@ test('a limited gift follows a lost fight once a day, but no newcomer and no vis
   game.skip(2 * hour);
   expect([take(), comrade.ask(CmdCode.LimitTimeGiftInfo).giftInfo]).toEqual([ErrorCode.ActivityOver, []]);
 });
+
+test('what happens at a bad moment waits for a better one: the gift for level 30 comes with the next visit', async () => {
+  const { game, player } = await start(24);
+  const gifts = (each: TestPlayer) =>
+    each.heard(CmdCode.LimitTimeGiftUpdateBc).flatMap(({ changeInfo }) => changeInfo.map(({ refId }) => refId));
+  game.skip(hour);
+  for (const level of [25, 30, 31]) game.backend.command('level', level);
+  const comrade = await game.enter();
+  const before = gifts(player);
+  comrade.ask(CmdCode.DaySignInReward); // anything that he does
+  expect([before, gifts(comrade)]).toEqual([[], [2]]);
+});
