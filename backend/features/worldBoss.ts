@@ -197,7 +197,7 @@ class Hunt {
   ) {
     const { sub, ins } = lair;
     const isRivalry = isNeutral(sub.type);
-    this.beast = monsterOf(context, ins.bossMonster, { x: 768, y: 768 });
+    this.beast = monsterOf(context, ins.bossMonster, { x: 1024, y: 768 });
     this.fight = new SharedFight(context, {
       insId: ins.insId,
       foes: [this.beast],
@@ -351,6 +351,6 @@ worldBossFeature.command('bosses', (_, argument, context) => {
 });
 
 /** Servers hunt together from the next midnight on, or part again (false). */
-worldBossFeature.control('joinServers', (world, to: boolean = true) => {
-  worldData(world).joining = { day: dayOf(world.now()) + 1, from: areJoined(world), to };
+worldBossFeature.control('joinServers', (world, to?: boolean) => {
+  worldData(world).joining = { day: dayOf(world.now()) + 1, from: areJoined(world), to: to !== false };
 });

@@ -37,7 +37,9 @@ export default () =>
     .put(mainChatBar().script('view/main/widgets/MainChatBar').as('uiChat'), { left: 12, bottom: 204 })
     .put(miniMap(), { left: 12, bottom: 252 })
     .put(mapHeroList().script('view/map/MapHeroListScript').as('uiHeroes'), { left: 12, bottom: 414 })
-    .put(mainWorldBossTips().script('view/worldBoss/WbChallengeScript').as('uiWorldBoss'), { top: 420 })
+    .put(mainWorldBossTips().set({ visible: false }).script('view/worldBoss/WbChallengeScript').as('uiWorldBoss'), {
+      top: 420,
+    })
     .add(
       box(0, 0, { ...everywhere, visible: false })
         .as('uiMapGuide')

@@ -1,0 +1,50 @@
+import { expect, test } from 'vitest';
+import { openGame } from '../browser';
+import { closeAll, enter } from './enter';
+
+const minute = 60_000;
+
+test('a beast is followed, hunted beside others, and calls when it is back; servers that join share theirs', async () => {
+  const player = await openGame();
+  const { page } = player;
+  const seeWindow = (name: string) =>
+    page.waitForFunction(wanted => game.windows().includes(wanted), name, { timeout: 60_000 });
+  await enter(player);
+  for (const [command, argument] of [['level', '50'], ['openAllFunc'], ['crew', '5'], ['generalMax', '50']])
+    await player.backend(command, argument);
+  await closeAll(player);
+  const openBosses = async () => {
+    await player.tap('更 多');
+    await player.tap('海怪讨伐');
+  };
+  await openBosses();
+  expect(await player.texts()).toContain('刺鲀太后');
+  await player.tap('cbFollow');
+  await player.tap('btnEnter');
+  await page.waitForFunction(() => game.windows().at(-1) === 'InsMainView' && !!game.find('伤害榜'));
+  const stick = await player.see('joystick');
+  const [x, y] = [stick.x + stick.width / 2, stick.y + stick.height / 2];
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await page.mouse.move(x, y - 90, { steps: 4 });
+  await page.waitForTimeout(1200);
+  await page.mouse.up();
+  await page.waitForFunction(() => game.find('lbMyRank')?.text !== '未上榜');
+  await player.shot('world-boss');
+  await player.backend('bosses', '0.01');
+  await seeWindow('BattleResultWin');
+  expect((await player.texts()).join()).toMatch(/第\d+名/);
+  await page.waitForTimeout(600); // a hasty tap would not count
+  await page.mouse.click(360, 1230);
+  await page.waitForFunction(() => game.windows().at(-1) === 'WorldBossMain');
+  expect(await player.texts()).toContain('重新浮出水面');
+
+  await closeAll(player);
+  await player.backend('clock', 8 * minute);
+  await page.waitForFunction(() => game.find('又浮上来了！'));
+  await player.backend('joinServers');
+  await player.backend('clock', 24 * 60 * minute);
+  await closeAll(player);
+  await openBosses();
+  expect(await player.texts()).toContain('暗礁刺鲀');
+});
