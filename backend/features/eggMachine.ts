@@ -8,13 +8,14 @@ import { reward } from '../../content/tables/values';
 import type { Context } from '../Context';
 import { dayLength } from '../calendar';
 import { captainsOf } from '../captains/captains';
+import { chance } from '../captains/chance';
 import { drawn } from '../drawn';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
 import { type Item, readGoods } from '../rewardKey';
 import { ticketsInChests } from '../ticketsInChests';
 import { activityOf, planActivity, runningOf } from './activities';
-import { pick, soon } from './captains';
+import { soon } from './captains';
 import { profile } from './player';
 
 /** The capsule machine: one stock and one pool for everybody on a server. An empty machine is filled again. */
@@ -68,6 +69,9 @@ const data = eggMachineFeature.worldData({} as Record<number, Machine>);
 
 /** The captains of a server draw some sixty capsules a day. */
 const pause = dayLength / 60;
+const watchOf = (time: number) => time - (time % pause);
+/** Nobody counts what they have drawn while no player was there for days. */
+const mostMissed = 200;
 const mostRecords = 20;
 
 interface Tables {
@@ -91,10 +95,9 @@ function machineOf(context: Context, tables: Tables): Machine {
   const { world, player } = context;
   const now = context.now();
   const { serverId } = profile(player);
-  const machine = (data(world)[serverId] ??= { ...full(tables), records: [], drawnUntil: now - dayLength });
-  const due = Math.floor((now - machine.drawnUntil) / pause);
-  for (let count = Math.min(due, 100); count > 0; count--) drawForCaptain(context, machine, tables);
-  if (due > 0) machine.drawnUntil += due * pause;
+  const machine = (data(world)[serverId] ??= { ...full(tables), records: [], drawnUntil: watchOf(now - dayLength) });
+  machine.drawnUntil = Math.max(machine.drawnUntil, watchOf(now - mostMissed * pause));
+  while (machine.drawnUntil + pause <= now) drawForCaptain(context, machine, tables);
   return machine;
 }
 
@@ -105,10 +108,10 @@ const describe = ({ config }: Tables, { left, pond, records }: Machine): net.Cmd
 });
 
 /** One capsule. What pays a share takes it out of the pool. */
-function draw(context: Context, machine: Machine, tables: Tables, playerName: string): Item[] {
+function draw(luck: { random(): number }, machine: Machine, tables: Tables, playerName: string): Item[] {
   const { config, rows } = tables;
   if (!rows.some(({ refId }) => machine.left[refId] > 0)) Object.assign(machine, full(tables));
-  const hit = drawn(context, rows, ({ refId }) => machine.left[refId] ?? 0);
+  const hit = drawn(luck, rows, ({ refId }) => machine.left[refId] ?? 0);
   machine.left[hit.refId]--;
   machine.pond += config.addPondNum;
   const goods = readGoods(hit.reward);
@@ -123,12 +126,14 @@ function draw(context: Context, machine: Machine, tables: Tables, playerName: st
   return goods;
 }
 
+/** Who comes next, and what he draws, goes by the clock alone. */
 function drawForCaptain(context: Context, machine: Machine, tables: Tables) {
-  const captain = pick(
-    context,
-    captainsOf(context.world).all.filter(({ serverId }) => serverId === profile(context.player).serverId),
-  );
-  draw(context, machine, tables, captain.nickname);
+  const { serverId } = profile(context.player);
+  machine.drawnUntil += pause;
+  let turn = 0;
+  const random = () => chance(serverId, machine.drawnUntil, ++turn);
+  const captains = captainsOf(context.world).all.filter(captain => captain.serverId === serverId);
+  draw({ random }, machine, tables, captains[Math.floor(random() * captains.length)].nickname);
 }
 
 function enter(context: Context, activityId: string) {
@@ -171,7 +176,6 @@ function follow(context: Context) {
   const tables = tablesOf(running);
   const machine = machineOf(context, tables);
   if (machine.drawnUntil > context.now() + 20 * pause) return;
-  machine.drawnUntil += pause;
   drawForCaptain(context, machine, tables);
   tellOthers(context, tables, machine);
 }
@@ -181,6 +185,8 @@ eggMachineFeature.command('capsules', (_, count, context) => {
   const running = runningOf(context, EggMachine) ?? context.fail(ErrorCode.ActivityOver);
   const tables = tablesOf(running);
   const machine = machineOf(context, tables);
+  const { drawnUntil } = machine;
   for (let left = Math.min(1000, Number(count) || 1); left > 0; left--) drawForCaptain(context, machine, tables);
+  machine.drawnUntil = drawnUntil;
   tellOthers(context, tables, machine);
 });

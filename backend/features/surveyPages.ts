@@ -24,7 +24,7 @@ const whole = (content: string) => `<!doctype html>
   button { display: block; width: 100%; margin-top: 26px; padding: 15px; font: 700 21px system-ui, sans-serif; color: #fff;
     background: linear-gradient(#ffb52e, #f07d1a); border: 0; border-radius: 16px; box-shadow: 0 4px 0 #b4530c;
     cursor: pointer }
-  .big { margin: 10px 0; font-size: 76px; text-align: center; line-height: 1.2 }
+  svg { display: block; width: 190px; margin: 6px auto 14px }
 </style>
 <main>${content}</main>
 </html>`;
@@ -45,8 +45,18 @@ ${choices('time', '三、每天上船的时间？', '一杯椰汁', '一顿饭',
 <button name="sent" value="1">塞进瓶子，扔进海里</button>
 </form>`);
 
-export const thanksPage = whole(`<div class="big">🍾🌊</div><h1>瓶子漂走了</h1>
+const waves = `<path d="M4 96q15-16 30 0t30 0 30 0 30 0 30 0 30 0V130H4Z" fill="#3fa9dc"/>
+<path d="M4 110q15-12 30 0t30 0 30 0 30 0 30 0 30 0V130H4Z" fill="#1b6fa8"/>`;
+
+const bottle = `<svg viewBox="0 0 190 134"><g transform="rotate(-24 95 62)"><rect x="36" y="42" width="92" height="42" rx="19"
+fill="#bfeee0" stroke="#2f8f7a" stroke-width="5"/><path d="M124 54h24v18h-24" fill="#bfeee0" stroke="#2f8f7a" stroke-width="5"/>
+<rect x="147" y="52" width="15" height="22" rx="4" fill="#b9783c"/><rect x="54" y="52" width="52" height="22" rx="4"
+fill="#fff3d6"/><path d="M62 60h36M62 67h26" stroke="#b9783c" stroke-width="3"/></g>${waves}</svg>`;
+
+const emptySea = `<svg viewBox="0 0 190 134"><circle cx="140" cy="36" r="20" fill="#ffc935"/>${waves}</svg>`;
+
+export const thanksPage = whole(`${bottle}<h1>瓶子漂走了</h1>
 <p>谢谢你，船长！回到游戏里，奖励已经在等你了。这个页面可以关掉。</p>`);
 
-export const closedPage = whole(`<div class="big">🐢</div><h1>这里没有问卷</h1>
+export const closedPage = whole(`${emptySea}<h1>这里没有问卷</h1>
 <p>也许它已经漂远了。回游戏里看看，下次再来。</p>`);

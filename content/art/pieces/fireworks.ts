@@ -6,7 +6,7 @@ import { lettering } from './lettering';
 const [width, height] = [720, 1180];
 
 /** Sparks that fly apart; (0, 0) is where it burst. */
-const burst = (radius: number, colours: string[], rays = 28) =>
+export const burst = (radius: number, colours: string[], rays = 28) =>
   `<circle r="${radius * 1.1}" fill="${colours[0]}" fill-opacity=".13"/>${repeat(3, ring =>
     repeat(rays, index => {
       const angle = ((index + (ring % 2) / 2) * 2 * Math.PI) / rays;

@@ -1,4 +1,5 @@
 // Effects that the game asks for by fixed paths. Numbers and names of their animations are fixed, too.
+import { burst } from '../../art/pieces/fireworks';
 import { clay, disc, line, mirrored, shape } from '../figure/clay';
 import { colours } from '../figure/colours';
 import { emojiShape, type Part } from '../figure/Part';
@@ -153,6 +154,85 @@ const fireworks = (colour: string, x: number, y: number, from: number, size = 1)
   ...spray('spark', 10, { from: from + 60, to: from + 1000, reach: 96 * size, x, y, scale: 0.7 * size, fall: 40 }),
   flash(colour, from, from + 420, 2 * size, { x, y }),
 ];
+
+/** From edge to edge, over whatever is on the screen: it gets a little darker, and one flower of fire follows the other. */
+function greatFireworks(): Effect {
+  const duration = 3900;
+  const flowers = {
+    gold: ['#ffd23f', '#ff8a4a', '#ffe9a0'],
+    red: ['#ff7fb0', '#ff5a7a', '#ffd0e4'],
+    blue: ['#6ad0fa', '#59a8ff', '#e0f8ff'],
+    green: ['#a6ec5c', '#66c53a', '#e4ffc0'],
+    purple: ['#d7a3ff', '#a45cf0', '#f0dcff'],
+  };
+  const radius = 120;
+  const bloom = (colour: keyof typeof flowers, x: number, y: number, from: number, size: number): Layer[] => [
+    {
+      part: 'spark',
+      shines: true,
+      x,
+      y,
+      scale: 1.6,
+      steps: [
+        [0, { alpha: 0, y: 420 }, 'hold'],
+        [Math.max(1, from - 420), { alpha: 1, y: 420 }, 'out'],
+        [from, { alpha: 1, y: 0 }, 'hold'],
+        [from + 20, { alpha: 0 }],
+      ],
+    },
+    flash(colour, from, from + 500, 1.7 * size, { x, y }),
+    ...[1, 0.62].map(
+      (share, ring): Layer => ({
+        part: `flower-${colour}`,
+        x,
+        y,
+        angle: 5 * ring,
+        scale: size * share,
+        steps: [
+          [0, { alpha: 0, scale: 0.08 }, 'hold'],
+          [from, { alpha: 1, scale: 0.08 }, 'out'],
+          [from + 420, { alpha: 1, scale: 1 }, 'linear'],
+          [from + 800, { alpha: 1, scale: 1.06, y: 8 }, 'in'],
+          [from + 1350, { alpha: 0, scale: 1.1, y: 40 }],
+        ],
+      }),
+    ),
+    ...spray('spark', 7, { from: from + 250, to: from + 1400, reach: 130 * size, x, y, scale: size, fall: 90 }),
+  ];
+  return {
+    duration,
+    size: [720, 1100],
+    parts: {
+      night: { box: [-20, -20, 40, 40], shapes: '<rect x="-20" y="-20" width="40" height="40" fill="#0b1440"/>' },
+      ...Object.fromEntries(
+        Object.entries(flowers).map(([name, colours]): [string, Part] => [
+          `flower-${name}`,
+          { box: [-radius - 6, -radius - 6, 2 * radius + 12, 2 * radius + 12], shapes: burst(radius, colours, 26) },
+        ]),
+      ),
+    },
+    layers: [
+      {
+        part: 'night',
+        scale: 60,
+        steps: [
+          [0, { alpha: 0 }],
+          [350, { alpha: 0.5 }],
+          [duration - 900, { alpha: 0.5 }],
+          [duration, { alpha: 0 }],
+        ],
+      },
+      bloom('gold', 0, -290, 420, 1.9),
+      bloom('blue', -220, -60, 800, 1.2),
+      bloom('red', 215, -130, 1050, 1.35),
+      bloom('purple', -200, -430, 1300, 1.25),
+      bloom('green', 190, 130, 1550, 1.1),
+      bloom('blue', 215, -450, 1750, 1.1),
+      bloom('red', -205, 180, 1950, 1),
+      bloom('gold', 0, -130, 2450, 2.3),
+    ],
+  };
+}
 
 const anvil: Record<string, Part> = {
   anvil: {
@@ -433,23 +513,7 @@ export const special = async (): Promise<Record<string, Effect | Effects>> => ({
     parts: anvil,
     animations: { dazao: forging(1700, [0, 520, 1040]), idle: forging(2200, [300]) },
   },
-  // From edge to edge, over whatever is on the screen.
-  yhqd: {
-    duration: 3700,
-    size: [720, 1100],
-    layers: [
-      fireworks('gold', 0, -300, 0, 2.3),
-      fireworks('blue', -230, -90, 400, 1.7),
-      fireworks('red', 220, -190, 700, 1.9),
-      fireworks('purple', -190, -430, 1000, 1.8),
-      fireworks('green', 180, 90, 1300, 1.6),
-      fireworks('blue', 200, -440, 1500, 1.6),
-      fireworks('red', -210, 150, 1700, 1.5),
-      fireworks('gold', 0, -160, 2200, 2.8),
-      fireworks('purple', -240, -330, 2400, 1.6),
-      fireworks('green', 240, -330, 2500, 1.6),
-    ],
-  },
+  yhqd: greatFireworks(),
 
   ...Object.fromEntries(
     Object.entries(lights).flatMap(([name, colour]): [string, Effect][] => [

@@ -56,6 +56,8 @@ export class NewQuestionnaireMain extends BaseMediator<mui.ui.newQuestionnaire.N
     lbTitle.text = row.title;
     html.innerHTML = row.count;
     showRewards(list, row.reward);
+    UIUtil.listItemToCenter(list);
+    list.centerX = 0;
     btnGO.on('click', this.onGo, this);
     this.showButton();
     this.ask();
