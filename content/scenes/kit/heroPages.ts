@@ -32,7 +32,7 @@ export function heroSubPage({ head, list, foot, others = [] }: HeroPage): Piece 
 function value(icon: string, name: string, part: string): Piece {
   const whole = panel('well', (rowWidth - space.small) / 2, 58);
   whole.put(row([picture(`attribute-${icon}`, 38), label(name, text.body, { fill: colour.inkSoft })]), { left: 10 });
-  whole.put(label('0', text.heading).as(`lbl${part}`), { left: 112 });
+  whole.put(label('0', text.heading).as(`lbl${part}`), { left: name.length > 2 ? 158 : 112 });
   const gain = row([picture('up', 20, 22), label('+0', text.name, { fill: colour.good }).as(`lbl${part}Add`)], 2);
   return whole.put(gain.as(`box${part}Add`), { right: 14 });
 }

@@ -13,8 +13,8 @@ export interface House {
   readonly isHouse: boolean;
 }
 
-/** What is left of a tree that stands before somebody, and how long it takes to thin out; ms. */
-const [thin, time] = [0.35, 220];
+/** What is left of a tree that stands before somebody, who is no ghost behind it, and how long it takes to thin out; ms. */
+const [thin, time] = [0.2, 220];
 /** Half of a figure, and how much of it must be hidden; pixels. */
 const [halfWidth, waist] = [40, 50];
 /** No thing on a map is larger. */

@@ -13,6 +13,8 @@ export class RankItemScript extends SMediator<RankItem> {
   static override readonly NAME = '#RankItemScript';
   rankType = -1;
   isKf = false;
+  /** Above the power; in the middle when that is not shown. */
+  private nameY: number | null = null;
 
   setData({ playerId, playerName, serverId, power, personality, playerScore }: net.CmdRankDataVO, index: number) {
     const { lbRank, labName, lbFight, uiHead } = this.owner;
@@ -45,10 +47,12 @@ export class RankItemScript extends SMediator<RankItem> {
   }
 
   private showScore(score: number) {
-    const { boxCountOne, boxCountTwo, lbCountOne1, lbFight } = this.owner;
+    const { boxCountOne, boxCountTwo, labName, lbCountOne1, lbFight } = this.owner;
     boxCountOne.visible = true;
     boxCountTwo.visible = false;
     lbCountOne1.text = rankScore(this.rankType, score);
     showOnce(lbFight, lbCountOne1);
+    this.nameY ??= labName.y;
+    labName.y = lbFight.visible ? this.nameY : (this.nameY + lbFight.y) / 2;
   }
 }
