@@ -55,7 +55,7 @@ const finds = {
 /** How far a sign that can be tapped reaches above the usual head of whoever stands at a place. */
 function signAt({ x, y }: Point): number {
   const signs = ((MapFacade.it.topLayer?.children ?? []) as Node[]).filter(
-    each => each.mouseEnabled && Math.abs(each.x - x) < beside && each.y < y && each.y > y - highest,
+    each => each.mouseEnabled && each.visible && Math.abs(each.x - x) < beside && each.y < y && each.y > y - highest,
   );
   return Math.max(0, ...signs.map(each => y - each.y + each.height - usualHead));
 }
