@@ -52,12 +52,12 @@ const finds = {
       .map(({ x, y }) => ({ x, y })),
 };
 
-/** How far a sign that can be tapped reaches above the usual head of whoever stands at a place. */
+/** How far he who stands at a place reaches above the usual head, with the sign over him if it can be seen. */
 function signAt({ x, y }: Point): number {
   const signs = ((MapFacade.it.topLayer?.children ?? []) as Node[]).filter(
-    each => each.mouseEnabled && each.visible && Math.abs(each.x - x) < beside && each.y < y && each.y > y - highest,
+    each => each.mouseEnabled && Math.abs(each.x - x) < beside && each.y < y && each.y > y - highest,
   );
-  return Math.max(0, ...signs.map(each => y - each.y + each.height - usualHead));
+  return Math.max(0, ...signs.map(each => y - each.y + (each.visible ? each.height : 0) - usualHead));
 }
 
 function nearestOf(places: readonly Point[]): Point | undefined {
