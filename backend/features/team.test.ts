@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
 import { CmdCode } from '#net/CmdCode';
+import { net } from '#protocol';
 import { hourLength } from '../calendar';
 import { TestGame, type TestPlayer } from '../testing';
 
+const { Team } = net.ChatChannel;
 const day = 24 * hourLength;
 
 const command = (player: TestPlayer, name: string, arg = '') => player.ask(CmdCode.GmCommand, { command: name, arg });
@@ -82,4 +84,20 @@ test('a week of the arena: registration, three rounds, the best four', async () 
   expect(anne.heard(CmdCode.EmailAddBc).filter(({ email }) => email.i18n?.title?.refId === 44)).toHaveLength(1);
   game.skip(4 * day);
   expect(arena()).toMatchObject({ stage: 1, report: false, records: [] });
+});
+
+test('what is said in a team is heard by its members alone', async () => {
+  const { anne, mary } = await twoPlayers();
+  for (const player of [anne, mary]) command(player, 'level', '50');
+  const say = (player: TestPlayer, msg: string) =>
+    player.refusal(CmdCode.SendChat, { channel: Team, type: net.ChatType.NormalMsg, msg, targetPlayerId: 0 });
+  const heard = (player: TestPlayer) =>
+    player.heard(CmdCode.ChatBc).flatMap(({ chat }) => (chat.channel === Team ? chat.i18nMsg?.content : []));
+  expect(say(anne, '有人吗')).toBeDefined();
+  const { id } = found(anne);
+  expect(say(anne, '只有我')).toBeUndefined();
+  expect([heard(anne), heard(mary)]).toEqual([['只有我'], []]);
+  expect(mary.ask(CmdCode.GetChat, { channel: Team }).chats).toEqual([]);
+  mary.ask(CmdCode.TeamApply, { id });
+  expect(mary.ask(CmdCode.GetChat, { channel: Team }).chats).toHaveLength(1);
 });

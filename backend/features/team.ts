@@ -13,7 +13,7 @@ import { endTeam, foundTeam, gainExp, hasRoom, playersIn, type Team, teamById, t
 import { opensRoom } from './chat';
 import { legible } from './people';
 import { withdraw } from './teamArena';
-import { answerApplicant, attractMates } from './teamMates';
+import { answerApplicant, attractMates, welcome } from './teamMates';
 import { climb, comeDown, describeClimber } from './teamTower';
 
 /** Teams: who is in them, who leads, and what they grow by. `teamTower` and `teamArena` have their fights. */
@@ -137,6 +137,7 @@ function arrive(context: Context, team: Team) {
   reach(context, ConditionType.Team, 0, 1);
   sailWith(context, team);
   if (team.leaderId === player.id) attractMates(context, team);
+  welcome(context);
 }
 
 /** False when there is no place for him, or he has found another team. */

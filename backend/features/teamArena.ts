@@ -2,6 +2,7 @@ import { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
 import { teamStages } from '../../content/balance/team';
 import type { Context } from '../Context';
+import { weekOf } from '../calendar';
 import { captainsOf } from '../captains/captains';
 import { Feature } from '../Feature';
 import { leaveFight } from '../fights';
@@ -9,6 +10,7 @@ import type { Crew } from '../shared/Crew';
 import { SharedFight } from '../shared/SharedFight';
 import { type Team, teamById, teamOf } from '../teams/teams';
 import {
+  enlist,
   groupOf,
   idOfRound,
   inOrder,
@@ -215,3 +217,22 @@ teamArenaFeature.handle(CmdCode.TeamArenaLeave, (_player, _request, context) => 
 export function withdraw(context: Context) {
   matchOf(context)?.settle(context, false);
 }
+
+// ---- for testers
+
+/** All captains who are going to register their teams this week do it now. */
+teamArenaFeature.command('teamRegister', (_player, _argument, context) =>
+  enlist(context.world, tournamentOf(context), timesOf(tournamentOf(context).week, 0).opens),
+);
+
+/** On to the tournament's next moment: a door opens, a fight is about to begin, a round is over, a week begins. */
+teamArenaFeature.control('teamRound', world => {
+  const now = world.now() + 2 * second;
+  const week = weekOf(now);
+  const rounds = [0, 1, 2].flatMap(round => {
+    const { opens, begins, ends } = timesOf(week, round);
+    return [opens, begins - 8 * second, ends];
+  });
+  const next = [...rounds, mondayOf(week + 1)].find(time => time > now)!;
+  return world.registry.controls.get('clock')?.(world, new Date(next + second));
+});

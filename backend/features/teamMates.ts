@@ -49,10 +49,62 @@ export function attractMates(context: Context, { id }: Team, wait = firstAfter) 
 
 teamMatesFeature.on('entered', (player, context) => {
   const team = teamOf(context.world, player.id);
+  if (team) keepCompany(context);
   if (team?.leaderId === player.id) attractMates(context, team);
   else if (team) context.later(honourAfter, handOver);
   else context.later(firstAfter, invite);
 });
+
+// ---- what they do while he is there
+
+const welcomes = [
+  '{0}来了！炖菜加一副碗筷',
+  '欢迎{0}！火边给你留了位子',
+  '{0}你好，海怪在等你，别让它等太久',
+  '人齐了，{0}，今晚打到第几层？',
+];
+const contributions = ['木头我捐了，火别灭', '往锅里丢了点东西，别问是什么', '刚打完海怪，还剩一口气，谁去补刀？'];
+/** By player: his latest visit to a team. */
+const visits = teamMatesFeature.memory(() => ({ count: 0 }));
+
+/** Now and then one of them brings something for the pot, and his fights show. */
+function keepCompany(context: Context) {
+  const visit = visits(context.player);
+  const number = ++visit.count;
+  const goOn = (each: Context) =>
+    each.later((60 + 120 * chance(each.player.id, each.now())) * second, later => {
+      const team = teamOf(later.world, later.player.id);
+      if (!team || !later.player.isOnline || visit.count !== number) return;
+      const mate = pickMate(later, team);
+      if (mate) {
+        gainExp(later.world, team, 10 + 10 * Math.floor(3 * chance(mate, later.now())));
+        tellTeam(later, team);
+        if (chance(mate, later.now(), 1) < 0.2) speak(later, mate, contributions);
+      }
+      goOn(later);
+    });
+  goOn(context);
+}
+
+function pickMate(context: Context, { members }: Team): number | undefined {
+  const mates = members.filter(isCaptain);
+  return mates[Math.floor(chance(context.player.id, context.now(), 2) * mates.length)];
+}
+
+function speak(context: Context, id: number, lines: readonly string[]) {
+  const line = lines[Math.floor(chance(id, context.now()) * lines.length)];
+  say(context, id, net.ChatChannel.Team, line.replaceAll('{0}', profile(context.player).nickname));
+}
+
+/** A player has just sat down by their fire. */
+export function welcome(context: Context) {
+  context.later((4 + 8 * chance(context.player.id, context.now())) * second, later => {
+    const team = teamOf(later.world, later.player.id);
+    const mate = team && pickMate(later, team);
+    if (mate) speak(later, mate, welcomes);
+  });
+  keepCompany(context);
+}
 
 // ---- what they think of him
 

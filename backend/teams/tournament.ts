@@ -88,7 +88,7 @@ export function tournamentOf(context: Context): Tournament {
  * Captains register their teams in the first days of the week. Some weeks nearly all come, in others the strongest have
  * nobody to meet in the first round.
  */
-function enlist(world: World, own: Tournament, now: number) {
+export function enlist(world: World, own: Tournament, now: number) {
   if (own.rounds.length) return;
   const zeal = 0.5 + 0.5 * chance(own.week);
   const due = teamsOf(world).filter(

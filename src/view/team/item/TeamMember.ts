@@ -7,6 +7,10 @@ import { mui } from '#mui';
 import { spend } from '#net/spend';
 import { C_Player } from '#player/player/PlayerVO';
 import type { net } from '#protocol';
+import { RuleTipsScript } from '../../common/RuleTipsScript';
+
+/** A row of `SystemDescRef`. */
+const rules = 20007;
 
 /** One of the team, with what the player may do about him. */
 export class TeamMember extends mui.ui.team.item.TeamMemberUI {
@@ -39,7 +43,8 @@ export class TeamMember extends mui.ui.team.item.TeamMemberUI {
     this.lblName.text = name;
     this.lblServer.text = ServersVO.getServerName(serverId);
     this.lblPower.text = StrUtil.brief(power);
-    this.imgLeader.visible = this.lblRule.visible = isLeader;
+    this.imgLeader.visible = isLeader;
+    UIUtil.regScript(this.lblRule, RuleTipsScript)?.setRuleId(isLeader ? rules : 0);
     this.btnDisband.visible = isOwn && isLeader;
     this.btnDisband.gray = (team?.memCount ?? 0) > 1;
     this.btnLeave.visible = isOwn && !isLeader;
