@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { allTables } from '../../content/tables/all';
+import { isLater } from '../../content/tables/player/functions';
 import { openGame, type Player } from '../browser';
 import { closeAll, enter } from './enter';
 
@@ -52,6 +54,7 @@ test('what has no screen so far is nowhere to be seen, though everything opens',
   await player.backend('openAllFunc');
   await closeAll(player);
   await player.see('fn#2600');
-  for (const fnId of [102, 600, 800, 4800, 5100]) expect(await player.find(`fn#${fnId}`)).toBeNull();
+  for (const { refId, name } of allTables().FnRef!.filter(isLater))
+    expect(await player.find(`fn#${refId}`), name).toBeNull();
   await player.shot('functions-all');
 });

@@ -11,8 +11,8 @@ declare module '#frame/window/WindowArgs' {
   }
 }
 
-/** It stands in place of the description and of the stock, and the chooser a little lower; pixels. */
-const [above, below] = [96, 24];
+/** Room for what stands in place of the description; pixels. */
+const [height, room] = [126, 30];
 
 /** Gives many at once: the buying dialog, with the pot in place of the price. */
 export class TeamBuildBatchDialog extends GoodsBuyTip {
@@ -28,11 +28,12 @@ export class TeamBuildBatchDialog extends GoodsBuyTip {
     const { goods, limit } = this.offer;
     for (const part of [boxStock, hbox, lbDesc]) part.visible = false;
     lblTitle.text = btnOK.label = '捐献';
-    const about = boxStock.parent!.addChild(new mui.ui.team.TeamBatchBoxUI());
+    const facts = boxStock.parent!;
+    const about = facts.addChild(new mui.ui.team.TeamBatchBoxUI());
     about.lblDesc.text = goods.getDesc();
     about.lblLimit.text = limit;
-    Object.assign(about, { centerX: 0, y: boxStock.y - above });
-    boxCount.y += below;
+    Object.assign(about, { centerX: 0, y: boxStock.y - height });
+    for (const part of [facts, boxCount]) part.y += room;
   }
 
   protected override getFnByFnId(count: number): Promise<unknown> {

@@ -1,3 +1,5 @@
+import type { List } from '#engine/controls/List';
+import type { Node } from '#engine/Node';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { StrUtil } from '#frame/util/StrUtil';
 import type { TeamStageRef } from '#guild/team/teamRefs';
@@ -6,6 +8,15 @@ import { showRewards } from '../../common/showRewards';
 
 const outlines = ['#265070', '#73212B', '#674500', '#4d2e5f'];
 const [head, cell] = [110, 111];
+const title = 50;
+
+/** A single row has room for two: it stands in the middle, and larger. */
+function enlarge(list: List, card: Node) {
+  const length = list.length * ((list.cells[0]?.width ?? 0) + list.spaceX) - list.spaceX;
+  list.scale.set(1.3);
+  list.x = (card.width - 1.3 * length) / 2;
+  list.y = title + (card.height - title - 1.3 * list.height) / 2;
+}
 
 /** What a place in the tournament brings. */
 export class TeamArenaRewardItem extends mui.ui.team.item.TeamArenaRewardItemUI {
@@ -22,5 +33,6 @@ export class TeamArenaRewardItem extends mui.ui.team.item.TeamArenaRewardItemUI 
     UIUtil.setListSize(list);
     const rows = Math.ceil(list.length / list.repeatX);
     this.height = head + cell * Math.max(2, rows);
+    if (rows < 2) enlarge(list, this);
   }
 }
