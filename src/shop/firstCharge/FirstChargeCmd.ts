@@ -4,6 +4,7 @@ import { getOpenName } from '#frame/names/openNames';
 import { openWindow } from '#frame/window/openWindow';
 import { SimpleCommand } from '#mvc/Command';
 import type { Reactions } from '#mvc/Reactions';
+import { FnMgr } from '#player/fn/FnMgr';
 import { TaskRun } from '#player/popup/TaskRun';
 import { FirstChargeProxy } from './FirstChargeProxy';
 
@@ -11,7 +12,9 @@ import { FirstChargeProxy } from './FirstChargeProxy';
 export class FirstChargeCmd extends SimpleCommand {
   static readonly hears: Reactions = {
     [getOpenName(EFnId.FirstCharge)]: () => openWindow('FirstChargeDialog'),
-    [NotifyName.openFirstCharge]: () =>
-      FirstChargeProxy.re.isPaid() || TaskRun.getInstance().addObject('FirstChargeDialog'),
+    [NotifyName.openFirstCharge]() {
+      const isForSale = FnMgr.it.isShow(EFnId.FirstCharge) && !FirstChargeProxy.re.isPaid();
+      if (isForSale) TaskRun.getInstance().addObject('FirstChargeDialog');
+    },
   };
 }
