@@ -5,8 +5,12 @@ import { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
 import { addScenes } from '#engine/scene/scenes';
 import { freshStage, pass } from '#engine/testing';
+import { EItemRefId } from '#frame/enums/EItemRefId';
 import { resetInstances } from '#mvc/instances';
+import { MapFacade } from '#world/facade/MapFacade';
+import type { Drop } from '#world/scene/bodies';
 import dropItem from '../../../content/scenes/ui/map/DropItem';
+import { showDrops } from '../map/showDrops';
 import { DropItem } from './DropItem';
 
 beforeEach(() => {
@@ -51,6 +55,18 @@ test('it leaves the world for its place on the screen', async () => {
   expect(Math.hypot(drop.x - 320, drop.y - 40)).toBeLessThan(80);
   await pass(100);
   expect(drop.parent).toBeNull();
+});
+
+test('whoever leaves an island while booty flies still sees it fly on the next one', async () => {
+  vi.spyOn(MapFacade.it, 'inMapWindow').mockReturnValue(true);
+  const drops = [{ who: {}, item: { itemRefId: EItemRefId.Diamond, number: 1 } }] as unknown as Drop[];
+  for (let island = 0; island < 40; island++) {
+    MapFacade.it.effectLayer = stage.addChild(new Node());
+    showDrops(drops, null);
+    await pass(100);
+    expect(MapFacade.it.effectLayer.children).toHaveLength(1);
+    MapFacade.it.effectLayer.destroy();
+  }
 });
 
 test.each([

@@ -4,6 +4,7 @@ import { isHero, isLoot, senderOf } from '#combat/fighters';
 import { SpriteHold } from '#combat/SpriteHold';
 import { flash } from '#engine/animation/flash';
 import { clock } from '#engine/clock';
+import { single } from '#mvc/instances';
 import { MapFacade } from '#world/facade/MapFacade';
 import { BattleMusic } from './BattleMusic';
 import { DisplayActor } from './DisplayActor';
@@ -33,7 +34,9 @@ const skin = 0.4;
 const crowded = 30;
 
 const critShake = { reach: 4, time: 120, pause: 500 };
-let lastShake = 0;
+class Shaken {
+  at = 0;
+}
 
 const isOwn = (sprite: Sprite) => isHero(sprite) && sprite.selfActor;
 const sideOf = (from: { x: number }, to: { x: number }) => (to.x < from.x ? -1 : 1);
@@ -60,8 +63,9 @@ export function showBlow(from: Sprite, target: Sprite, { miss, crit, damage }: B
   if (isOwn(attacker) || isOwn(target)) BattleMusic.it.blow(attacker.isBoss || target.isBoss);
   if (!isOwn(attacker)) return;
   aimAt(target);
-  if (crit && clock.now - lastShake > critShake.pause) {
-    lastShake = clock.now;
+  const last = single(Shaken);
+  if (crit && clock.now - last.at > critShake.pause) {
+    last.at = clock.now;
     shakeWorld(critShake.reach, critShake.time);
   }
 }

@@ -5,6 +5,7 @@ import { backOut, quadIn, quadOut } from '#engine/tween/ease';
 import { Timeline } from '#engine/tween/Timeline';
 import { AniMgr } from '#frame/animation/AniMgr';
 import { SoundMgr } from '#frame/sound/SoundMgr';
+import { single } from '#mvc/instances';
 import { climb } from './climb';
 
 /** How high somebody leaps, as a share of his height. Larger steps are larger; each has its light and its sound. */
@@ -24,11 +25,16 @@ export function prepare(owner: string, ...steps: Step[]) {
   for (const step of steps) AniMgr.it.saveSpine2Mediator(fileOf(step), owner);
 }
 
-let streak = { step: '', until: 0, count: 0 };
+class Streak {
+  step = '';
+  until = 0;
+  count = 0;
+}
 
 function pitchOf(step: Step): number {
+  const streak = single(Streak);
   const goesOn = streak.step === step && clock.now < streak.until;
-  streak = { step, until: clock.now + streakTime, count: goesOn ? streak.count + 1 : 0 };
+  Object.assign(streak, { step, until: clock.now + streakTime, count: goesOn ? streak.count + 1 : 0 });
   return climb(streak.count);
 }
 

@@ -5,6 +5,7 @@ import { tween } from '#engine/tween/Tween';
 import { EFnId } from '#frame/enums/EFnId';
 import { EItemRefId } from '#frame/enums/EItemRefId';
 import { SoundMgr } from '#frame/sound/SoundMgr';
+import { single } from '#mvc/instances';
 import { MapFacade } from '#world/facade/MapFacade';
 import type { Drop } from '#world/scene/bodies';
 import { DropItem } from '../battle/DropItem';
@@ -28,10 +29,23 @@ export function placeOf(screen: Node | null, itemRefId: number): Node | null {
   return purse?.findNode('imgIcon') ?? null;
 }
 
-let flying = 0;
+/** Those under way. A map that is left takes its own with it, which never arrive. */
+class Flights {
+  private readonly drops = new Set<DropItem>();
+
+  add(drop: DropItem) {
+    this.drops.add(drop);
+  }
+
+  get count(): number {
+    for (const drop of this.drops) if (drop.isRecycled) this.drops.delete(drop);
+    return this.drops.size;
+  }
+}
 
 /** What the fallen have left bursts out of them and flies to its place; experience is told. */
 export function showDrops(drops: readonly Drop[], screen: Node | null) {
+  const flights = single(Flights);
   for (const { who, item } of drops) {
     const { x = 0, y = 0, dir = 0 } = who.pos ?? {};
     if (!MapFacade.it.inMapWindow(x, y)) continue;
@@ -41,18 +55,15 @@ export function showDrops(drops: readonly Drop[], screen: Node | null) {
     }
     const place = placeOf(screen, item.itemRefId);
     const pieces = item.itemRefId === EItemRefId.Gold ? Math.min(coins, item.number) : 1;
-    for (let piece = 0; piece < pieces && flying < most; piece++) {
-      flying++;
+    for (let piece = 0; piece < pieces && flights.count < most; piece++) {
       const drop = DropItem.create().setDataSource(item);
+      flights.add(drop);
       drop.setPos(x, y, MapFacade.it.effectLayer);
       const [dx, dy] = DropItem.randomEndPos({ dir });
       drop.setBezier1(x + dx / 2, y - arc.height, x + dx, y + dy, arc.time + piece * pause);
       drop.setBezier2Fast(Math.sign(dx) * hop.width, hop.height, hop.time);
       if (place && screen) drop.setFlyMode({ screen, place });
-      drop.playAni(() => {
-        flying--;
-        if (place) arrive(place as Image);
-      });
+      drop.playAni(() => place && arrive(place as Image));
     }
   }
 }
