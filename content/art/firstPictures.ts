@@ -27,10 +27,10 @@ export const mainPictures = [
   ...named('icon/item', 'gold diamond exp meat wood chest-wood coconut fish herb'),
   ...named('icon/head', 'captain rosa boatswain goldie boy girl frame-wood'),
   ...named('ui/gg', 'arrow-right badge bar-gold-small bar-gold-small-fill bar-green-small bar-green-small-fill down'),
-  ...named('ui/gg', 'help plus-green tag-hot tick up'),
+  ...named('ui/gg', 'button-gold-small help plus-green tag-hot tick up'),
   ...named('ui/itemBox', 'chosen djk_01 djk_02 djk_05 veil zjm_05_06'),
   ...named('ui/map', 'call need-enough need-more'),
-  'ui/ins/way-loot',
+  ...named('ui/ins', 'lair way-loot'),
 ];
 
 /** Parts of other drawings that no screen shows by themselves. */
