@@ -12,7 +12,7 @@ const title = 50;
 
 /** A single row has room for two: it stands in the middle, and larger. */
 function enlarge(list: List, card: Node) {
-  const length = list.length * ((list.cells[0]?.width ?? 0) + list.spaceX) - list.spaceX;
+  const length = list.length * ((list.cells[0]?.width ?? 0) + list.spaceX);
   list.scale.set(1.3);
   list.x = (card.width - 1.3 * length) / 2;
   list.y = title + (card.height - title - 1.3 * list.height) / 2;
