@@ -4,7 +4,8 @@ import { TeamProxy } from '#guild/team/TeamProxy';
 import { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
-import { byState, type Prize, TeamPrizeItem } from './item/TeamPrizeItem';
+import { TeamBossRewardItem } from './item/TeamBossRewardItem';
+import { orderOf } from './item/TeamPrizeItem';
 
 declare module '#frame/window/WindowArgs' {
   interface WindowArgs {
@@ -28,23 +29,16 @@ export class TeamBossRewardDialog extends BaseMediator<mui.ui.arena.ArenaScoreDi
 
   onInitUI() {
     const { list } = this.view;
-    list.itemRender = TeamPrizeItem;
-    list.renderHandler = (cell: TeamPrizeItem, index) => cell.setData(list.getItem(index));
+    list.itemRender = TeamBossRewardItem;
+    list.renderHandler = (cell: TeamBossRewardItem, index) => cell.setData(list.getItem(index));
     this.show();
     TweenUtil.listFadeIn(this, list);
   }
 
   private show() {
-    const { re } = TeamProxy;
-    const prizes = (re.team?.bossRewards ?? []).map(
-      ({ refId, reward }): Prize => ({
-        place: refId,
-        text: '第{0}层',
-        reward,
-        state: re.bossRewardState(refId),
-        take: () => re.sendTeamBossReward(refId),
-      }),
+    const place = (floor: number) => orderOf(TeamProxy.re.bossRewardState(floor));
+    this.view.list.array = (TeamProxy.re.team?.bossRewards ?? []).sort(
+      (one, other) => place(one.refId) - place(other.refId) || one.refId - other.refId,
     );
-    this.view.list.array = prizes.sort(byState);
   }
 }

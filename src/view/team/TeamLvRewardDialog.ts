@@ -5,7 +5,8 @@ import { TeamRefMgr } from '#guild/team/TeamRefMgr';
 import { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
-import { byState, type Prize, TeamPrizeItem } from './item/TeamPrizeItem';
+import { TeamLvRewardItem } from './item/TeamLvRewardItem';
+import { orderOf } from './item/TeamPrizeItem';
 
 declare module '#frame/window/WindowArgs' {
   interface WindowArgs {
@@ -30,25 +31,16 @@ export class TeamLvRewardDialog extends BaseMediator<mui.ui.arena.ArenaScoreDial
   onInitUI() {
     const { list, lblTitle } = this.view;
     lblTitle.text = '等级奖励';
-    list.itemRender = TeamPrizeItem;
-    list.renderHandler = (cell: TeamPrizeItem, index) => cell.setData(list.getItem(index));
+    list.itemRender = TeamLvRewardItem;
+    list.renderHandler = (cell: TeamLvRewardItem, index) => cell.setData(list.getItem(index));
     this.show();
     TweenUtil.listFadeIn(this, list);
   }
 
   private show() {
-    const { re } = TeamProxy;
-    const prizes = TeamRefMgr.it.teamLvRefs
+    const place = (lv: number) => orderOf(TeamProxy.re.lvRewardState(lv));
+    this.view.list.array = TeamRefMgr.it.teamLvRefs
       .filter(({ reward }) => !!reward)
-      .map(
-        ({ lv, reward }): Prize => ({
-          place: lv,
-          text: '等级达到{0}级',
-          reward,
-          state: re.lvRewardState(lv),
-          take: () => re.sendTeamLvReward(lv),
-        }),
-      );
-    this.view.list.array = prizes.sort(byState);
+      .sort((one, other) => place(one.lv) - place(other.lv) || one.lv - other.lv);
   }
 }

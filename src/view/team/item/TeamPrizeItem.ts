@@ -6,37 +6,27 @@ import { net } from '#protocol';
 import { showRewards } from '../../common/showRewards';
 
 const { Achieved, Accepted, Finished } = net.TaskState;
-const order: readonly net.TaskState[] = [Achieved, Accepted];
-
-/** What a level of the team, or a floor of its tower, brings once. */
-export interface Prize {
-  place: number;
-  /** With the place as "{0}". */
-  text: string;
-  reward: string;
-  state: net.TaskState;
-  take: () => Promise<void>;
-}
-
-const rank = (state: net.TaskState) => (state === Finished ? order.length : Math.max(0, order.indexOf(state)));
 
 /** What can be had now comes first, what has been taken last. */
-export const byState = (one: Prize, other: Prize) => rank(one.state) - rank(other.state) || one.place - other.place;
+export const orderOf = (state: net.TaskState): number => (state === Achieved ? 0 : state === Finished ? 2 : 1);
 
-/** A row of the teams' prizes, which look like those of the arena's season. */
-export class TeamPrizeItem extends mui.ui.arena.ArenaScoreItemUI {
-  private prize: Prize | null = null;
+/** The base of the teams' prizes, which look like those of the arena's season. */
+export abstract class TeamPrizeItem extends mui.ui.arena.ArenaScoreItemUI {
+  /** A level or a floor. */
+  private step = 0;
 
   constructor() {
     super();
-    this.btnGet.on('click', () => void spend(this.btnGet, async () => this.prize?.take()));
+    this.btnGet.on('click', () => void spend(this.btnGet, () => this.take(this.step)));
   }
 
-  setData(prize: Prize) {
-    const { place, text, reward, state } = prize;
-    this.prize = prize;
+  protected abstract take(step: number): Promise<void>;
+
+  /** `text` has the step as "{0}". */
+  protected show(step: number, text: string, reward: string, state: net.TaskState = Accepted) {
+    this.step = step;
     this.imgIcon.skin = 'ui/function/LevelReward.png';
-    this.lblName.text = StrUtil.format(text, place);
+    this.lblName.text = StrUtil.format(text, step);
     showRewards(this.listItem, reward);
     this.lblOk.visible = state === Finished;
     this.btnGet.visible = state === Achieved;

@@ -1,0 +1,58 @@
+import { expect, test, vi } from 'vitest';
+import { pass, tap } from '#engine/testing';
+import { services } from '#frame/services';
+import { addViews } from '#frame/start/registry';
+import { RefLoader } from '#frame/tables/RefLoader';
+import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
+import { openWindow } from '#frame/window/openWindow';
+import { TeamProxy } from '#guild/team/TeamProxy';
+import { TeamVO } from '#guild/team/TeamVO';
+import { ItemProxy } from '#items/item/ItemProxy';
+import { CmdCode } from '#net/CmdCode';
+import { NetMgr } from '#net/NetMgr';
+import { opened, openViews } from '#view/testing';
+import { allTables } from '../../../content/tables/all';
+import type { TeamApplyDialog } from './TeamApplyDialog';
+import type { TeamCreateDialog } from './TeamCreateDialog';
+import views from './views';
+
+async function begin() {
+  await openViews(ExpireTimerProxy, ItemProxy, TeamProxy);
+  RefLoader.it.put(allTables());
+  addViews(views);
+  vi.spyOn(services.player, 'playerId').mockReturnValue(1);
+  return vi.spyOn(NetMgr.it, 'send').mockImplementation(async code => {
+    if (code === CmdCode.TeamSet) throw 15;
+    return {} as never;
+  });
+}
+
+test('a refused change of who may join goes back, on the screen and in the record', async () => {
+  const send = await begin();
+  const team = Object.assign(new TeamVO(), { id: 7, leaderId: 1, autoJoin: true, name: 'crabs', avatarRefId: 1 });
+  TeamProxy.re.team = team;
+  openWindow('TeamApplyDialog');
+  const { check } = (await opened<TeamApplyDialog>('TeamApplyDialog')).view;
+  tap(check);
+  expect([team.autoJoin, check.selected]).toEqual([false, false]);
+  expect(send).toHaveBeenLastCalledWith(CmdCode.TeamSet, expect.objectContaining({ id: 7, autoJoin: false }));
+  await pass(100);
+  expect([team.autoJoin, check.selected]).toEqual([true, true]);
+});
+
+test('signs pass by, and the one in the middle is chosen', async () => {
+  await begin();
+  openWindow('TeamCreateDialog');
+  const { imgLeft, imgRight, boxIcon } = (await opened<TeamCreateDialog>('TeamCreateDialog')).view;
+  const seen = () =>
+    boxIcon.nodes.map(icon => [(icon as { refId?: number }).refId, Math.round(icon.x - boxIcon.width / 2)]);
+  const places = [-576, -432, -288, -160, 0, 160, 288];
+  const at = (...ids: (number | null)[]) => ids.map((id, place) => [id, places[place]]);
+  expect([seen(), imgLeft.visible]).toEqual([at(null, null, null, null, 1, 2, 3), false]);
+  for (let times = 0; times < 3; times++) tap(imgRight);
+  await pass(400);
+  expect([seen(), imgLeft.visible]).toEqual([at(null, 1, 2, 3, 4, 5, 6), true]);
+  tap(imgLeft);
+  await pass(400);
+  expect(seen()).toEqual(at(null, null, 1, 2, 3, 4, 5));
+});
