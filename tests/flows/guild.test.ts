@@ -32,7 +32,11 @@ test('one tap leads to a guild, whose hall is full of members; whoever is sent a
   await player.tap('成员');
   await player.shot('guild members');
   await player.backend('guildKick');
-  await player.page.waitForFunction(() => game.windows().at(-1) === 'MainView');
+  await player.page.waitForFunction(
+    () => !game.windows().some(name => name.startsWith('Guild') || name === 'InsMainView'),
+  );
+  await closeAll(player);
   await player.tap('fn#1900');
+  await player.tap('系统邮件');
   await player.see('你已离开船团');
 });

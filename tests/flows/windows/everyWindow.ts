@@ -21,7 +21,8 @@ export function openEveryWindow(share: number) {
     const player = await openGame({ server });
     await enter(player);
     await player.backend('openAllFunc'); // nobody else can open them
-    await player.backend('activities'); // some show nothing else
+    for (const favour of ['activities', 'guildGather']) await player.backend(favour); // some show nothing else
+    await player.backend('guildRole', '1');
     await closeAll(player);
     const { page } = player;
     const all = await page.evaluate(async () => (await game.aids()).windowNames());
