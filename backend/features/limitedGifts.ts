@@ -29,14 +29,16 @@ const data = limitedGiftsFeature.data({
   level: 0,
 });
 
-const visit = limitedGiftsFeature.memory(() => ({ hasSeenOffer: false }));
+const visit = limitedGiftsFeature.memory(() => ({ hasSeenOffer: false, since: 0 }));
 
 const firstMinutes = 30 * 60_000;
+/** Who loses a fight needs a gift more than who has had good news: that waits so long in each visit. */
+const patience = 10 * 60_000;
 /** So many levels may be gained in a visit. */
 const near = 2;
 
-limitedGiftsFeature.on('entered', player => {
-  visit(player).hasSeenOffer = false;
+limitedGiftsFeature.on('entered', (player, context) => {
+  Object.assign(visit(player), { hasSeenOffer: false, since: context.now() });
 });
 
 /** The first charge comes up by itself at some levels. */
@@ -94,7 +96,8 @@ limitedGiftsFeature.on('progressed', (player, context, type) => {
     if (passes(limitedFrom)) own.due = ELimitTimeGiftCondType.PlayerLevel;
     own.level = level;
   } else if (type === ConditionType.Hero && level >= limitedFrom) own.due = ELimitTimeGiftCondType.GetGeneral;
-  else if (own.due && isGoodMoment(context)) offerGift(context, own.due);
+  else if (own.due && context.now() - visit(player).since >= patience && isGoodMoment(context))
+    offerGift(context, own.due);
 });
 
 /** One that is there, with its price; refuses all else. */

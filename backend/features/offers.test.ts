@@ -202,7 +202,8 @@ test('what happens at a bad moment waits for a better one: the gift for level 30
   game.skip(hour);
   for (const level of [25, 30, 31]) game.backend.command('level', level);
   const comrade = await game.enter();
-  const before = gifts(player);
+  const before = [...gifts(player), ...gifts(comrade)];
+  game.skip(hour / 6);
   comrade.ask(CmdCode.DaySignInReward); // anything that he does
   expect([before, gifts(comrade)]).toEqual([[], [2]]);
 });

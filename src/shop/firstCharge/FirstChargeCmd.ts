@@ -8,13 +8,13 @@ import { FnMgr } from '#player/fn/FnMgr';
 import { TaskRun } from '#player/popup/TaskRun';
 import { FirstChargeProxy } from './FirstChargeProxy';
 
+const isForSale = () => FnMgr.it.isShow(EFnId.FirstCharge) && !FirstChargeProxy.re.isPaid();
+
 /** Opens the first charge, also by itself at certain levels. */
 export class FirstChargeCmd extends SimpleCommand {
   static readonly hears: Reactions = {
     [getOpenName(EFnId.FirstCharge)]: () => openWindow('FirstChargeDialog'),
-    [NotifyName.openFirstCharge]() {
-      const isForSale = FnMgr.it.isShow(EFnId.FirstCharge) && !FirstChargeProxy.re.isPaid();
-      if (isForSale) TaskRun.getInstance().addObject('FirstChargeDialog');
-    },
+    [NotifyName.openFirstCharge]: () =>
+      TaskRun.getInstance().addObject('FirstChargeDialog', undefined, true, true, isForSale),
   };
 }

@@ -22,7 +22,9 @@ export class LimitTimeGiftCmd extends SimpleCommand {
       const { re } = LimitTimeGiftProxy;
       const refId = re.limitTimeGiftPopRefId;
       re.limitTimeGiftPopRefId = null;
-      if (refId && !GameSetting.hideRecharge) TaskRun.getInstance().addObject('LimitTimeGiftDialog', refId, true, true);
+      const isThere = () => re.getLimitTimeGifts().length > 0;
+      if (refId && !GameSetting.hideRecharge)
+        TaskRun.getInstance().addObject('LimitTimeGiftDialog', refId, true, true, isThere);
     },
   };
 }
