@@ -14,7 +14,8 @@ test('a beast is followed, hunted beside others, and calls when it is back; serv
     await player.backend(command, argument);
   await closeAll(player);
   const openBosses = async () => {
-    await player.tap('更 多');
+    // Icons of new functions may still fly to their places, and take a tap with them.
+    for (let tries = 0; tries < 5 && !(await player.find('海怪讨伐')); tries++) await player.tap('更 多');
     await player.tap('海怪讨伐');
   };
   await openBosses();
@@ -42,8 +43,11 @@ test('a beast is followed, hunted beside others, and calls when it is back; serv
   await closeAll(player);
   await player.backend('clock', 8 * minute);
   await page.waitForFunction(() => game.find('又浮上来了！'));
+  await closeAll(player);
+  await openBosses();
   await player.backend('joinServers');
   await player.backend('clock', 24 * 60 * minute);
+  await page.waitForFunction(() => !game.windows().includes('WorldBossMain')); // it has other tabs now
   await closeAll(player);
   await openBosses();
   expect(await player.texts()).toContain('暗礁刺鲀');

@@ -104,12 +104,14 @@ export function foldPanel(content: Piece, side: 'left' | 'right' = 'left'): Piec
 export const countBar = (width: number): Piece => progress(width, 'green', 0, barText('0/0').as('lblProg')).as('prog');
 
 /** Which servers share something: the first names, and all of them by a tap. */
-export function joinServer(): Piece {
+export function joinServer(isOnPicture = false): Piece {
   const name = new Piece('Box', 220, 36).put(label('', text.caption).named('lbl'), { left: 0, top: 6 });
   const names = panel('parchment', 270, 230)
     .set({ visible: false })
     .put(new Piece('List', 220, 190, { repeatX: 1, vScrollBarSkin: '' }).named('list').add(name));
-  return box(420, 36)
+  const strip = box(420, 36);
+  if (isOnPicture) strip.put(picture('field', 420, 40));
+  return strip
     .put(
       row([
         label('', text.caption).named('lblServer'),

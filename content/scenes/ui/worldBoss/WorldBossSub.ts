@@ -45,5 +45,5 @@ export default () => {
     .put(tries, { left: 448, top: 2 })
     .put(button('进入', { size: 'large', width: 320 }).as('btnEnter'), { right: 4, top: 56 });
   body.put(foot, { bottom: 8 });
-  return whole.add(joinServer().set({ centerX: 0, top: 180 }));
+  return whole.add(joinServer(true).set({ centerX: 0, top: 178 }));
 };
