@@ -76,6 +76,7 @@ import { fireworksFeature } from './features/fireworks';
 import { luckyTurnFeature } from './features/luckyTurn';
 import { questionnaireFeature } from './features/questionnaire';
 import { daySignInFeature } from './features/daySignIn';
+import { levelRewardFeature } from './features/levelReward';
 import { lotteryFeature } from './features/lottery';
 import { onHookFeature } from './features/onHook';
 import { sevenLoginFeature } from './features/sevenLogin';
@@ -93,6 +94,7 @@ export const features: readonly Feature[] = [
   luckyTurnFeature,
   questionnaireFeature,
   daySignInFeature,
+  levelRewardFeature,
   lotteryFeature,
   onHookFeature,
   sevenLoginFeature,

@@ -11,6 +11,7 @@ import { lotteryFeature } from './activity/lottery/feature';
 import { daySignInFeature } from './activity/daySignIn/feature';
 import { collectWordFeature } from './activity/collectWord/feature';
 import { deliveryFeature } from './activity/delivery/feature';
+import { levelRewardFeature } from './activity/levelReward/feature';
 import { marketFeature } from './activity/market/feature';
 import { moduleActivityFeature } from './activity/moduleActivity/feature';
 import { moduleConsumeRankFeature } from './activity/moduleConsumeRank/feature';
@@ -85,6 +86,7 @@ export const features: readonly Feature[] = [
   daySignInFeature,
   collectWordFeature,
   deliveryFeature,
+  levelRewardFeature,
   marketFeature,
   moduleActivityFeature,
   moduleConsumeRankFeature,
