@@ -76,9 +76,7 @@ export class MainTask extends SMediator<mui.ui.main.widgets.MainTaskUI> {
     const ref = task?.getRef();
     if (!task || !ref) return;
     const { html, img, imgTips, goods } = view;
-    const script = html.getScript(HTMLDivScript)!;
-    script.setHtml(`${tran(ref.name)}&nbsp;${countOf(task, ref)}`);
-    html.y = (view.height - script.contextHeight) / 2 + 2;
+    html.getScript(HTMLDivScript)!.setHtml(`${tran(ref.name)}&nbsp;${countOf(task, ref)}`);
 
     img.visible = !!ref.tipsImg;
     goods.visible = !img.visible;

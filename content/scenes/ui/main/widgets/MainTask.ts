@@ -11,6 +11,7 @@ export default () => {
     stroke: 5,
     strokeColor: colour.outline,
     wordWrap: true,
+    valign: 'middle',
     leading: 3,
   };
   return new Piece('View', width, height)
@@ -20,5 +21,8 @@ export default () => {
       left: 24,
       top: 8,
     })
-    .put(html('', text.body, 212).as('html').script('view/common/HTMLDivScript', words), { left: 104, top: 14 });
+    .put(html('', text.body, 202).as('html').set({ height }).script('view/common/HTMLDivScript', words), {
+      left: 104,
+      top: 2,
+    });
 };
