@@ -77,6 +77,12 @@ export abstract class SquadSprite extends ActorSprite implements IOwnSprite {
     this.fellBehind = this.rocking && Math.hypot(x - this.x, y - this.y) > behind;
   }
 
+  /** The squad fights or rests as a whole: nobody stands idle beside his mates because his own place lies in a safe area. */
+  override asyncPos() {
+    super.asyncPos();
+    this.inSafeArea = MapFacade.it.actorPointInSafe;
+  }
+
   override setPos(x: number, y: number, dir?: number) {
     if (this.display?.destroyed) {
       this.display = null; // it has gone with the place where he fought

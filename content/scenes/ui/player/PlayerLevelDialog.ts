@@ -9,7 +9,7 @@ const round = (skin: string, size: number) =>
 export default () =>
   new Piece('View', 560, 920)
     .add(
-      round('ui/effect/dusk.png', 620),
+      round('ui/effect/dusk.png', 500).set({ alpha: 0.75 }), // no larger: below it they fight
       round('ui/effect/rays.png', 400).as('imgRays'),
       round('ui/playerLevel/star.png', 216).as('imgStar'),
     )
