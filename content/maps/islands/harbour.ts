@@ -87,7 +87,7 @@ export const harbour: Island = {
   ],
   monsters: {
     1: { kind: 'xie/3', at: [37, 34], count: 3, radius: 3 },
-    2: { kind: 'xie/3', at: [14.6, 33.2], count: 3, radius: 1.8 },
+    2: { kind: 'xie/3', at: [13.4, 34], count: 3, radius: 1.4 },
     3: { kind: 'houzi/5', at: [13.6, 22], count: 3, radius: 2 },
     4: { kind: 'gui/7', at: [17.2, 13.1], count: 3, radius: 1.8 },
     5: { kind: 'gui/8', at: [30.4, 12.4], count: 3, radius: 2 },

@@ -60,7 +60,7 @@ table(
     devilFruitStar: fruitStar,
     collisionSize: '-45#-190#90#190',
     speed: 270,
-    pursue: 390, // from the squad's middle: nobody fights out of the picture
+    pursue: 350, // from the squad's middle: nobody fights out of the picture, or runs to another herd
     atkDis: 330, // how far he looks for somebody to fight; how far he reaches is his skill's
     keepDis: 60,
     atkSpeed: hero.role === 'assassin' ? 900 : 1200,
