@@ -204,6 +204,34 @@ test('the free turn comes each day, then tickets are taken, then diamonds', asyn
   expect(held('diamond')).toBe(40);
 });
 
+test('the wheel runs on days 3 and 4; then the prize for the place comes by mail, and what was not fetched', async () => {
+  seedRandom(7);
+  const game = new TestGame({ random });
+  const player = await game.enter();
+  const activities = () =>
+    player.ask(CmdCode.GetDynamicActivityInfo).dynamicActivityInfo.map(({ activityId }) => activityId);
+  expect(activities()).not.toContain('LuckyTurn');
+  game.skip(2 * day);
+  expect(activities()).toContain('LuckyTurn');
+  giveTo(game, 'wheel-ticket', 10);
+  player.ask(CmdCode.LuckyTurnDigs, { activityId: 'LuckyTurn', buyType: Ten_Times });
+  const { myRank } = player.ask(CmdCode.LuckyTurnRankLocalInfo, { activityId: 'LuckyTurn', index: 1 });
+  expect(myRank).toMatchObject({ myRank: 1, myScore: 10 });
+  game.skip(1.5 * day);
+  const { myRank: later } = player.ask(CmdCode.LuckyTurnRankLocalInfo, { activityId: 'LuckyTurn', index: 1 });
+  expect(later!.myRank).toBeGreaterThan(1);
+  game.skip(day);
+  const letters = player.ask(CmdCode.EmailList).email.flatMap(({ i18n, attachment }) => {
+    const { refId, params } = i18n!.content!;
+    return params[0] === '幸运大转盘' ? [[refId, attachment.split('#').length]] : [];
+  });
+  expect(letters.sort()).toEqual([
+    [60, 3],
+    [7, 2],
+  ]);
+  expect(activities()).not.toContain('LuckyTurn');
+});
+
 test('on days of the wheel the second and the fourth chest hold a ticket', async () => {
   const { game, player } = await enter('LuckyTurn', LuckyTurn);
   giveTo(game, 'daily-active', 200);

@@ -155,8 +155,11 @@ const fireworks = (colour: string, x: number, y: number, from: number, size = 1)
   flash(colour, from, from + 420, 2 * size, { x, y }),
 ];
 
-/** From edge to edge, over whatever is on the screen: it gets a little darker, and one flower of fire follows the other. */
-function greatFireworks(): Effect {
+/**
+ * The great ones go from edge to edge, over whatever is on the screen: it gets a little darker, and one flower of fire
+ * follows the other. A single one burns high up.
+ */
+function fireworksOfAll(): Effects {
   const duration = 3900;
   const flowers = {
     gold: ['#ffd23f', '#ff8a4a', '#ffe9a0'],
@@ -199,8 +202,35 @@ function greatFireworks(): Effect {
     ),
     ...spray('spark', 7, { from: from + 250, to: from + 1400, reach: 130 * size, x, y, scale: size, fall: 90 }),
   ];
+  const night = (end: number): Layer[] => [
+    {
+      part: 'night',
+      scale: 60,
+      steps: [
+        [0, { alpha: 0 }],
+        [350, { alpha: 0.5 }],
+        [end - 900, { alpha: 0.5 }],
+        [end, { alpha: 0 }],
+      ],
+    },
+  ];
+  const great = [
+    ...night(duration),
+    bloom('gold', 0, -290, 420, 1.9),
+    bloom('blue', -220, -60, 800, 1.2),
+    bloom('red', 215, -130, 1050, 1.35),
+    bloom('purple', -200, -430, 1300, 1.25),
+    bloom('green', 190, 130, 1550, 1.1),
+    bloom('blue', 215, -450, 1750, 1.1),
+    bloom('red', -205, 180, 1950, 1),
+    bloom('gold', 0, -130, 2450, 2.3),
+  ];
+  const single = [
+    bloom('gold', 0, -390, 420, 1.5),
+    bloom('red', -230, -330, 650, 0.8),
+    bloom('blue', 230, -350, 800, 0.8),
+  ];
   return {
-    duration,
     size: [720, 1100],
     parts: {
       night: { box: [-20, -20, 40, 40], shapes: '<rect x="-20" y="-20" width="40" height="40" fill="#0b1440"/>' },
@@ -211,26 +241,7 @@ function greatFireworks(): Effect {
         ]),
       ),
     },
-    layers: [
-      {
-        part: 'night',
-        scale: 60,
-        steps: [
-          [0, { alpha: 0 }],
-          [350, { alpha: 0.5 }],
-          [duration - 900, { alpha: 0.5 }],
-          [duration, { alpha: 0 }],
-        ],
-      },
-      bloom('gold', 0, -290, 420, 1.9),
-      bloom('blue', -220, -60, 800, 1.2),
-      bloom('red', 215, -130, 1050, 1.35),
-      bloom('purple', -200, -430, 1300, 1.25),
-      bloom('green', 190, 130, 1550, 1.1),
-      bloom('blue', 215, -450, 1750, 1.1),
-      bloom('red', -205, 180, 1950, 1),
-      bloom('gold', 0, -130, 2450, 2.3),
-    ],
+    animations: { great: [duration, great], single: [2300, single] },
   };
 }
 
@@ -513,7 +524,7 @@ export const special = async (): Promise<Record<string, Effect | Effects>> => ({
     parts: anvil,
     animations: { dazao: forging(1700, [0, 520, 1040]), idle: forging(2200, [300]) },
   },
-  yhqd: greatFireworks(),
+  yhqd: fireworksOfAll(),
 
   ...Object.fromEntries(
     Object.entries(lights).flatMap(([name, colour]): [string, Effect][] => [

@@ -3,14 +3,17 @@ import { DActivityRef } from '#activity/delivery/DActivityRef';
 import type { DActivityVO } from '#activity/delivery/DActivityVO';
 import { AppFacade } from '#frame/AppFacade';
 import { BaseProxy } from '#frame/BaseProxy';
+import { EBagOperate } from '#frame/enums/client';
 import { NotifyName } from '#frame/names/NotifyName';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { ItemFactory } from '#items/item/ItemFactory';
+import type { ItemVO } from '#items/item/ItemVO';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
 import { net } from '#protocol';
 import type { FireworksCelebrationRef, FireworksCelebrationRewardRef } from './fireworksRefs';
+import { lightOne } from './lightSky';
 
 declare module '#mvc/bodies' {
   interface NotificationBodies {
@@ -19,6 +22,8 @@ declare module '#mvc/bodies' {
     [CmdCode.FireworksBigRewardBc]: undefined;
   }
 }
+
+const spent: readonly (string | undefined)[] = [EBagOperate[EBagOperate.UpdateReduce], EBagOperate[EBagOperate.Remove]];
 
 /** The evening of fireworks: how many the player has had for nothing. */
 export class FireworksProxy extends BaseProxy {
@@ -32,6 +37,7 @@ export class FireworksProxy extends BaseProxy {
   override onRegister() {
     AppFacade.dsp.on(CmdCode.GetDynamicActivityInfo, this, this.setInfo);
     AppFacade.dsp.on(NotifyName.DActivityUpdate, this, this.setInfo);
+    AppFacade.dsp.on(NotifyName.ItemRefresh, this, this.onItem);
     NetMgr.it.on(CmdCode.FireworksBigRewardBc, this, () => this.sendNotification(CmdCode.FireworksBigRewardBc));
   }
 
@@ -42,6 +48,11 @@ export class FireworksProxy extends BaseProxy {
   setInfo() {
     const activity = this.getActivityVO();
     if (activity) void this.sendFireworksInfo(activity.activityId);
+  }
+
+  /** The player has lit one. */
+  private onItem({ refId }: ItemVO, operation?: string) {
+    if (spent.includes(operation) && refId === this.getConfig()?.refId) lightOne();
   }
 
   // ---- questions

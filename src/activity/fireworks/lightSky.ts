@@ -2,13 +2,23 @@ import { AniMgr } from '#frame/animation/AniMgr';
 import { SoundMgr } from '#frame/sound/SoundMgr';
 import { LayerMgr } from '#frame/window/LayerMgr';
 
-/** Fireworks over the whole screen, once. Whatever lies below can be used as ever. */
-export function lightSky() {
+/** Burns once over everything. Whatever lies below can be used as ever. */
+function burn(animation: 'great' | 'single', sound: string) {
   const { topLayer } = LayerMgr.it;
-  const { width, height } = topLayer;
-  const sky = AniMgr.it.addSpine('spine/yhqd.sk', topLayer, width / 2, height / 2);
-  sky.mouseEnabled = false;
-  sky.play(0, false, () => sky.destroy());
-  sky.once('failed', () => sky.destroy());
-  SoundMgr.it.playSound('firework');
+  const fire = AniMgr.it.addSpine('spine/yhqd.sk', topLayer, topLayer.width / 2, topLayer.height / 2, '', () =>
+    SoundMgr.it.playSound(sound),
+  );
+  fire.mouseEnabled = false;
+  fire.play(animation, false, () => fire.destroy());
+  fire.once('failed', () => fire.destroy());
+}
+
+/** The great kind fills the whole screen. */
+export function lightSky() {
+  burn('great', 'firework');
+}
+
+/** One that the player has lit himself. */
+export function lightOne() {
+  burn('single', 'boom');
 }
