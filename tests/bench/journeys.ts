@@ -31,7 +31,7 @@ export const run = (report: Report) =>
 
 /** By the testers' dialog. */
 async function travel(page: Page, sceneId: number, name: string) {
-  await tap(page, 'btnGm');
+  await page.keyboard.press('F10');
   await tap(page, 'lblInput');
   await page.keyboard.press('Control+A');
   await page.keyboard.type(`mapTransfer:${sceneId}`);
