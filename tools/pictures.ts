@@ -2,6 +2,7 @@ import { spawnSync } from 'node:child_process';
 
 /** Stores the pictures that tests compare: of all windows and scenes, or of those whose names hold one of the words. */
 const words = process.argv.slice(2);
+spawnSync('git', ['config', 'merge.either.driver', 'true']); // see .gitattributes
 const { status } = spawnSync(
   process.execPath,
   ['node_modules/vitest/vitest.mjs', 'run', '--project=flows', '--reporter=minimal', 'tests/flows/windows', 'gallery'],
