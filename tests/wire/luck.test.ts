@@ -69,6 +69,17 @@ test('the wheel keeps its chances, and its promise of a great prize', async () =
 
 const capsulesOf = (player: TestPlayer) => player.ask(CmdCode.EggMachineInfo, { activityId: 'EggMachine' }).info;
 
+test('whoever stands before the machine sees what others take out of it', async () => {
+  const { game, player } = await enter('EggMachine', EggMachine);
+  const [near, far] = [await game.enter('bob'), await game.enter('carl', 2)];
+  game.backend.command(`addItem@${player.playerId}`, `1_${item('capsule-coin')}_10`);
+  const { info } = player.ask(CmdCode.EggMachineBuy, { activityId: 'EggMachine', type: Ten_Times });
+  expect(near.heard(CmdCode.EggMachineChangeBc)).toEqual([{ info }]);
+  expect([capsulesOf(near), far.heard(CmdCode.EggMachineChangeBc)]).toEqual([info, []]);
+  game.pass(40_000); // somebody tries his luck as well
+  expect(countOf(near.heard(CmdCode.EggMachineChangeBc).at(-1)!.info!)).toBe(countOf(info!) - 1);
+});
+
 const countOf = ({ rewards }: net.CmdEggMachineInfo) => rewards.reduce((all, { leftTimes }) => all + leftTimes, 0);
 
 test('a machine gives exactly what is in it, in any order, and is filled again', async () => {

@@ -10,7 +10,8 @@ items({
     quality: Blue,
     icon: 'ticket-wheel',
     small: true,
-    from: ['LuckyTurn', 'DailyTask'],
+    from: ['DailyTask'],
+    opens: 'LuckyTurn',
   },
   'capsule-coin': {
     name: '扭蛋币',
@@ -18,7 +19,8 @@ items({
     quality: Blue,
     icon: 'token-capsule',
     small: true,
-    from: ['EggMachine', 'DailyTask'],
+    from: ['DailyTask'],
+    opens: 'EggMachine',
     costs: 60,
   },
 });
