@@ -1,9 +1,10 @@
 import { expect, test, vi } from 'vitest';
 import { buffKinds } from '#combat/buff/kinds';
-import { ESkillTriggerType } from '#combat/enums';
+import { EMonsterType, ESkillTriggerType } from '#combat/enums';
 import { activeEffects } from '#combat/skill/effects/active';
 import { passiveEffects } from '#combat/skill/effects/passive';
 import { finders } from '#combat/skill/FindMgr';
+import { ConditionType } from '#frame/enums/ConditionType';
 import { EFnId } from '#frame/enums/EFnId';
 import { EItemRefId } from '#frame/enums/EItemRefId';
 import { AssetsRefMgr } from '#frame/tables/AssetsRefMgr';
@@ -36,6 +37,20 @@ test('items: one for each that the client knows by number', () => {
   const ids = new Set(ItemRef.map(row => row.refId));
   const known = Object.values(EItemRefId).filter((id): id is EItemRefId => typeof id === 'number');
   expect(known.filter(id => !ids.has(id))).toEqual([]);
+});
+
+test('a task that names a monster counts each of that name on the islands, whatever its level', () => {
+  const { MonsterRef = [], RefreshMonsterRef = [], TaskMainRef = [], TaskMapRef = [] } = allTables();
+  const nameOf = (id: number) => MonsterRef.find(({ refId }) => refId === id)!.name;
+  const kinds = [...new Set(RefreshMonsterRef.map(({ monsterId }) => monsterId))].filter(
+    id => MonsterRef.find(({ refId }) => refId === id)!.type !== EMonsterType.BOSS,
+  );
+  const missing = [...TaskMainRef, ...TaskMapRef].flatMap(({ name, finishCondition }) => {
+    const [type, , ...subjects] = finishCondition.split('_').map(Number);
+    if (type !== ConditionType.Beat || !subjects.length) return [];
+    return kinds.filter(id => nameOf(id) === nameOf(subjects[0]) && !subjects.includes(id)).map(id => `${name}: ${id}`);
+  });
+  expect(missing).toEqual([]);
 });
 
 test('no place in the line-up can be paid before the one that is offered', () => {

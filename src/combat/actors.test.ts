@@ -433,6 +433,18 @@ test('a fallen hero stands up where he fell; in a safe place wounds heal, and no
   expect([sprite.x, sprite.y, sprite.hpInfo!.getHp()]).toEqual([90, 40, 200]);
 });
 
+test('at the edge of a safe area the whole squad does what its middle does', () => {
+  vi.spyOn(MapFacade.it, 'isSafeArea').mockImplementation(x => x > 100);
+  const sprite = hero();
+  const isSafe = (middle: number, own: number) => {
+    MapFacade.it.updateActorPoint(middle, 50);
+    sprite.setPos(own, 50);
+    sprite.asyncPos();
+    return sprite.inSafeArea;
+  };
+  expect([isSafe(60, 120), isSafe(120, 60)]).toEqual([false, true]);
+});
+
 test('a hero whose figure went with the place where he fought has a new one', () => {
   const sprite = hero();
   sprite.display!.destroy({ children: true });
