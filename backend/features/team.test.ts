@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { ESpriteType } from '#combat/enums';
+import { EAttrType } from '#frame/enums/EAttrType';
 import { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';
 import { hourLength } from '../calendar';
@@ -100,4 +102,46 @@ test('what is said in a team is heard by its members alone', async () => {
   expect(mary.ask(CmdCode.GetChat, { channel: Team }).chats).toEqual([]);
   mary.ask(CmdCode.TeamApply, { id });
   expect(mary.ask(CmdCode.GetChat, { channel: Team }).chats).toHaveLength(1);
+});
+
+const blow = { leech: 0, miss: false, crit: false, block: false, baseAtk: 0, atk: 0 };
+const attackOf = ({ attrs }: net.SpriteVO) => attrs.find(({ key }) => key === EAttrType.attack)!.value;
+
+test('a boss keeps his wounds from one member to the next; a horn makes them stronger, and time runs out', async () => {
+  const { game, anne, mary } = await twoPlayers();
+  for (const player of [anne, mary]) command(player, 'level', '50');
+  const { id } = found(anne);
+  mary.ask(CmdCode.TeamApply, { id });
+  const enter = (player: TestPlayer) => {
+    const sprites = player.ask(CmdCode.TeamBossEnter, { generals: [], teamId: 0, useTime: 0 }).data.sprites ?? [];
+    return {
+      boss: sprites.find(({ type }) => type === ESpriteType.Monster)!,
+      hero: sprites.find(({ playerId }) => playerId === player.playerId)!,
+    };
+  };
+  const live = (seconds: number) => {
+    for (let half = 0; half < 2 * seconds; half++) {
+      game.pass(500);
+      if (half % 60 === 0) for (const player of [anne, mary]) player.ask(CmdCode.HeartBeat); // else their lines end
+    }
+  };
+  const first = enter(anne);
+  const { max } = first.boss.labile.hp!;
+  const vo = [{ ...blow, atkSpriteId: first.hero.uid, tarSpriteId: first.boss.uid, damage: 1000 }];
+  anne.ask(CmdCode.DamageApply, { vo });
+  live(10);
+  expect(anne.ask(CmdCode.TeamBossLeave)).toEqual({ useTime: 10, curDamage: 1000 });
+
+  const before = attackOf(first.hero);
+  anne.ask(CmdCode.TeamBossInspire);
+  expect(attackOf(enter(anne).hero)).toBe(Math.round(1.1 * before));
+  anne.ask(CmdCode.TeamBossLeave);
+  expect(enter(mary).boss.labile.hp).toMatchObject({ max, cur: max - 1000 });
+  expect(infoOf(anne).team!.lessHp).toBe(max - 1000);
+
+  live(301);
+  expect(mary.heard(CmdCode.TeamBossSettleBc)).toMatchObject([{ useTime: 300, rewards: [], rank: 0 }]);
+  expect(mary.refusal(CmdCode.TeamBossEnter, { generals: [], teamId: 0, useTime: 0 })).toBeDefined();
+  game.skip(day);
+  expect(infoOf(mary).teamPlayer.bossTime).toBe(0);
 });
