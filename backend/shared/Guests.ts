@@ -34,6 +34,8 @@ const careless = 1 / 3;
 const reconsiders = 3 * second;
 /** Nobody stands closer to a hero, or to a beast. */
 const near = { hero: 90, beast: 150 };
+/** Two crews that are so close fight each other. */
+const face = 230;
 /** Those who strike from afar keep different distances. */
 const spread = 0.35;
 /** They leave the side free from which one comes: whoever arrives sees what he is going to fight. Radians. */
@@ -133,11 +135,24 @@ export class Guests {
     const aim = this.rules.aimOf ? this.rules.aimOf(crew) : this.nearest(crew);
     Object.assign(guest, { aim, aimedAt: now });
     if (!aim) return;
+    if (isSprite(aim) && aim.type !== ESpriteType.Monster) return this.closeIn(guest, aim, now);
     const { x, y } = placeOf(aim);
     const away = isSprite(aim) ? near.beast : 40;
     const angle = this.angleOf(guest, { x, y });
     const to = { x: x + Math.cos(angle) * away, y: y + Math.sin(angle) * away };
     if (distance(to, guest.to) > near.hero) this.setOut(guest, to, angle, aim, now);
+  }
+
+  /** Heroes move as well: each goes half the way, until they stand face to face. */
+  private closeIn(guest: Guest, foe: net.SpriteVO, now: number) {
+    const { at } = guest.crew;
+    const { x, y } = placeOf(foe);
+    const far = distance(at, { x, y });
+    if (far <= face) return;
+    const angle = Math.atan2(at.y - y, at.x - x);
+    const left = Math.max(near.beast, far > 2 * face ? far / 2 : 0);
+    const to = { x: x + Math.cos(angle) * left, y: y + Math.sin(angle) * left };
+    this.setOut(guest, to, angle, left > near.beast ? to : foe, now);
   }
 
   private angleOf({ side, home }: Guest, { x, y }: Point): number {
@@ -186,6 +201,7 @@ export class Guests {
 
   private strike(context: Context, { crew, captain }: Guest, target: net.SpriteVO, elapsed: number) {
     const victim = this.fight.crewOf(target.uid);
+    if (victim && distance(crew.at, placeOf(target)) > 2 * face) return;
     if (victim?.player && this.rules.isJudgedByClients) return;
     const attack = crew.living.reduce((sum, hero) => sum + attackOf(hero), 0);
     const luck = 0.8 + 0.4 * context.random();

@@ -11,6 +11,8 @@ import { TestGame, TestPlayer } from '../../backend/testing';
 const weeks = Number(process.env.WEEKS ?? 100);
 const names = ['anne', 'bob', 'carl'];
 const second = 1000;
+/** Of the ring; pixels. */
+const field = { width: 24 * 64, height: 32 * 64 };
 
 /** Three players in the same weeks of the teams' tournament, who come and go, fight and lose their lines as they like. */
 class Weeks {
@@ -55,6 +57,9 @@ class Weeks {
         expect(this.inside.delete(player), 'told of an end without a fight').toBe(true);
         this.seen[success ? 'won' : 'lost']++;
       }
+      const squads = player.heard(CmdCode.SceneAoiBc).flatMap(({ pos = [] }) => pos.map(each => each.pos));
+      const strays = squads.filter(({ x, y }) => x < 0 || y < 0 || x > field.width || y > field.height);
+      expect(strays, 'ran off the map').toEqual([]);
       player.pushes.length = 0;
     }
   }
