@@ -1,6 +1,7 @@
 import type { Feature } from './Feature';
 import { accountsFeature } from './features/accounts';
 import { activitiesFeature } from './features/activities';
+import { campsFeature } from './features/camps';
 import { captainsFeature } from './features/captains';
 import { chatFeature } from './features/chat';
 import { friendsFeature } from './features/friends';
@@ -100,6 +101,7 @@ export const features: readonly Feature[] = [
   sevenLoginFeature,
   voyageFeature,
   activitiesFeature,
+  campsFeature,
   captainsFeature,
   chatFeature,
   friendsFeature,

@@ -185,13 +185,23 @@ const infoOf = ({ sender, sendTime, uuid, i18nMsg, revocation }: net.CmdChatVO):
 
 // ---- speaking
 
-chatFeature.handle(CmdCode.SendChat, (player, { channel, type, msg, targetPlayerId = 0 }, context) => {
-  const text = msg.replace(/[\s\p{Cc}]+/gu, ' ').trim(); // one line, however it was typed
+/** What the player may say, on one line, however it was typed. */
+export function wordsOf(context: Context, msg: string): string {
+  const text = msg.replace(/[\s\p{Cc}]+/gu, ' ').trim();
   const rules = context.world.tables.GlobalRef?.[0];
-  if (!legible(text) || [...text].length > (rules?.chatMaxLength ?? 100) || type !== ChatType.NormalMsg)
-    return context.fail(ErrorCode.BadRequest);
-  if (profile(player).level < (rules?.chatLevelLimit ?? 0))
+  if (!legible(text) || [...text].length > (rules?.chatMaxLength ?? 100)) return context.fail(ErrorCode.BadRequest);
+  if (profile(context.player).level < (rules?.chatLevelLimit ?? 0))
     return context.refuse(`达到${rules!.chatLevelLimit}级可发言`);
+  return text;
+}
+
+/** For a feature that keeps a channel of its own: what a player or captain has said there. */
+export const lineBy = (context: Context, writerId: number, channel: net.ChatChannel, text: string): net.CmdChatVO =>
+  message(context, channel, plain(text), writerOf(context.world, writerId));
+
+chatFeature.handle(CmdCode.SendChat, (_player, { channel, type, msg, targetPlayerId = 0 }, context) => {
+  if (type !== ChatType.NormalMsg) return context.fail(ErrorCode.BadRequest);
+  const text = wordsOf(context, msg);
   if (channel === ChatChannel.Private) writeOwn(context, targetPlayerId, text);
   else if (channel === ChatChannel.World || isCrossServer(channel) || rooms[channel]) sayOwn(context, channel, text);
   else return context.fail(ErrorCode.NotAllowed);

@@ -49,20 +49,42 @@ export const campBattle = {
   patience: 25,
 };
 
+/** What somebody has done, as one counts it: places he pulls, each second; crews he beats, or helps to beat. */
+export const merits = { pull: 2, kill: 10, assist: 4 };
+
+/** On the maps of both battles. */
+export type Spot = 'fort' | 'lighthouse' | 'market' | 'mine' | 'pier';
+
+const place = (at: Spot, desc: string, opScore: number) => ({
+  ...{ at, desc, opScore, opInterval: 2, radius: 220 },
+  ...{ maxScore: 100, perHeadAndSecond: 5 },
+});
+
 /** `VarazizazuPosRef`: camp income of each place, and how fast it is taken. Three of five win. */
 export const places = [
-  { desc: '灯塔', opScore: 4 },
-  { desc: '东码头', opScore: 2 },
-  { desc: '西码头', opScore: 2 },
-  { desc: '椰林', opScore: 2 },
-  { desc: '沉船', opScore: 2 },
-].map(place => ({ ...place, opInterval: 2, radius: 220, maxScore: 100, perHeadAndSecond: 5 }));
-
-/** `VuzOzozuzBossRef`: four small ones from the start, the large one at half time. Each stays beaten for a minute. */
-export const campBosses = [
-  { name: '小的', count: 4, opCamp: 40, ...sharedBoss(45, 2, 25), from: 0 },
-  { name: '大的', count: 1, opCamp: 160, ...sharedBoss(50, 6, 45), from: 150 },
+  place('fort', '要塞', 4),
+  place('lighthouse', '灯塔', 2),
+  place('market', '集市', 2),
+  place('mine', '矿洞', 2),
+  place('pier', '码头', 2),
 ];
+
+const small = { refreshConfig: 1, opCamp: 40, level: 45, ...sharedBoss(45, 2, 25), from: 0 };
+const large = { refreshConfig: 2, opCamp: 160, level: 50, ...sharedBoss(50, 6, 45), from: 150 };
+
+/**
+ * `VuzOzozuzBossRef`: four small ones from the start, the large one at half time. Each stays beaten for a minute. The back
+ * end makes them as strong as those who fight there.
+ */
+export const campBosses = [
+  { at: 'lighthouse', kind: 'citun', name: '烫嘴刺鲀', ...small },
+  { at: 'market', kind: 'xiewang', name: '熔岩蟹王', ...small },
+  { at: 'mine', kind: 'longxiashuai', name: '红透龙虾帅', ...small },
+  { at: 'pier', kind: 'wuzei', name: '喷火乌贼', ...small },
+  { at: 'fort', kind: 'canglong', name: '火山沧龙', ...large },
+] as const;
+/** Seconds. */
+export const bossRest = 60;
 
 /** The most that a camp can have at the end; the battle ends early for whoever comes to three quarters of it. */
 export const campGoal = (0.75 * campBattle.lasts * places.reduce((all, { opScore }) => all + opScore, 0)) / 2;

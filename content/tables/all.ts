@@ -24,6 +24,7 @@ import './heroes/treasures';
 import './heroes/workshop';
 import './instances/arena';
 import './instances/arenas';
+import './instances/camps';
 import './instances/daily';
 import './instances/guards';
 import './instances/tower';

@@ -1,5 +1,5 @@
 import type { Archipelago, Island } from '../Island';
-import { box, join, round, way } from '../shapes';
+import { box, join, nowhere, round, way } from '../shapes';
 import { beachFinds, flowers, waterLife } from './growth';
 
 /** An island of its own, where many meet. */
@@ -70,50 +70,69 @@ export const strait = {
 const { lighthouse, market, fort, mine, pier } = strait.points;
 const [west, east] = strait.camps;
 
-/** Two beaches, blue and red, and between them five places that both want. */
-const archipelago = alone({
-  sceneId: 96,
-  file: 'strait',
-  width: 48,
-  height: 40,
-  land: join(
-    round(...west, 4.6, 6.4),
-    round(...east, 4.6, 6.4),
-    round(24, 20, 7.4, 6.4),
-    round(24, 8.4, 5.2, 4.4),
-    round(24, 32.4, 5.2, 4.4),
-    round(...market, 4.6, 3.8),
-    round(...mine, 4.6, 3.8),
-    way(4, west, market, lighthouse),
-    way(4, east, mine, pier),
-    way(4, west, [12, 28], pier),
-    way(4, east, [36, 12], lighthouse),
-    way(4, market, fort, mine),
-    way(4, lighthouse, fort, pier),
-  ),
-  paths: join(
-    ...Object.values(strait.points).map(([x, y]) => round(x, y, 2.6, 2.2)),
-    way(1.5, west, market, fort, mine, east),
-    way(1.5, lighthouse, fort, pier),
-  ),
-  clearing: join(
-    ...Object.values(strait.points).map(([x, y]) => round(x, y, 3.6, 3)),
-    round(...west, 3, 4),
-    round(...east, 3, 4),
-    way(3, west, market, fort, mine, east),
-    way(3, lighthouse, fort, pier),
-  ),
-  things: [
-    ['bannerBlue', 3.8, 17],
-    ['bannerBlue', 3.8, 23.4],
-    ['tent', 4.2, 19.4],
-    ['cannon', 8.4, 24],
-    ['barrels', 4.4, 21.6],
-    ['bannerRed', 44.2, 17],
-    ['bannerRed', 44.2, 23.4],
-    ['tent', 43.8, 19.4],
-    ['cannonballs', 39.6, 24],
-    ['barrels', 43.6, 21.6],
+/** Two landings, blue and red, and between them five places that both want. */
+const battlefield = (
+  sceneId: number,
+  file: string,
+  things: Island['things'],
+  { growth, ...more }: Partial<Island> & Pick<Island, 'growth'>,
+): Archipelago =>
+  alone({
+    sceneId,
+    file,
+    width: 48,
+    height: 40,
+    land: join(
+      round(...west, 4.6, 6.4),
+      round(...east, 4.6, 6.4),
+      round(24, 20, 7.4, 6.4),
+      round(24, 8.4, 5.2, 4.4),
+      round(24, 32.4, 5.2, 4.4),
+      round(...market, 4.6, 3.8),
+      round(...mine, 4.6, 3.8),
+      way(4, west, market, lighthouse),
+      way(4, east, mine, pier),
+      way(4, west, [12, 28], pier),
+      way(4, east, [36, 12], lighthouse),
+      way(4, market, fort, mine),
+      way(4, lighthouse, fort, pier),
+    ),
+    paths: join(
+      ...Object.values(strait.points).map(([x, y]) => round(x, y, 2.6, 2.2)),
+      way(1.5, west, market, fort, mine, east),
+      way(1.5, lighthouse, fort, pier),
+    ),
+    clearing: join(
+      ...Object.values(strait.points).map(([x, y]) => round(x, y, 3.6, 3)),
+      round(...west, 3, 4),
+      round(...east, 3, 4),
+      way(3, west, market, fort, mine, east),
+      way(3, lighthouse, fort, pier),
+    ),
+    things: [
+      ['bannerBlue', 3.8, 17],
+      ['bannerBlue', 3.8, 23.4],
+      ['tent', 4.2, 19.4],
+      ['cannon', 8.4, 24],
+      ['barrels', 4.4, 21.6],
+      ['bannerRed', 44.2, 17],
+      ['bannerRed', 44.2, 23.4],
+      ['tent', 43.8, 19.4],
+      ['cannonballs', 39.6, 24],
+      ['barrels', 43.6, 21.6],
+      ...things,
+    ],
+    growth,
+    monsters: {},
+    people: {},
+    start: [6, 20],
+    ...more,
+  });
+
+const archipelago = battlefield(
+  96,
+  'strait',
+  [
     ['lighthouse', 21, 7.6],
     ['stall', 12.4, 12.6],
     ['melons', 17.4, 12.4],
@@ -127,17 +146,39 @@ const archipelago = alone({
     ['buoy', 10, 33],
     ['buoy', 38, 7],
   ],
-  growth: [
-    { of: ['palm1', 'palm2', 'palm3'], on: 'beach', apart: 3, share: 0.6 },
-    { of: ['tree2', 'bush', 'berries'], on: 'grass', apart: 2.4, share: 0.5 },
-    ...beachFinds,
-    flowers,
-    ...waterLife,
+  {
+    growth: [
+      { of: ['palm1', 'palm2', 'palm3'], on: 'beach', apart: 3, share: 0.6 },
+      { of: ['tree2', 'bush', 'berries'], on: 'grass', apart: 2.4, share: 0.5 },
+      ...beachFinds,
+      flowers,
+      ...waterLife,
+    ],
+  },
+);
+
+/** The same between lava and black rocks; beasts live where there are houses elsewhere. */
+const volcano = battlefield(
+  203,
+  'volcano',
+  [
+    ['lava', 19, 16],
+    ['lava', 29.4, 24.6],
+    ['lava', 11.6, 17.6],
+    ['lava', 36.6, 23],
+    ['basalt1', 20.4, 6],
+    ['basalt2', 28, 6.8],
+    ['basalt2', 12, 11.6],
+    ['basalt1', 18, 11.8],
+    ['basalt1', 30, 28.6],
+    ['basalt2', 36.4, 28.4],
+    ['basalt2', 20.2, 34.8],
+    ['basalt1', 28, 34.6],
+    ['basalt1', 29.4, 15.6],
+    ['basalt2', 18.4, 24.4],
   ],
-  monsters: {},
-  people: {},
-  start: [6, 20],
-});
+  { growth: [], beach: 99, sand: nowhere },
+);
 
 /** Places for whole crews. */
-export const meetings: readonly Archipelago[] = [guildHall, archipelago];
+export const meetings: readonly Archipelago[] = [guildHall, archipelago, volcano];

@@ -25,8 +25,9 @@ const places: Readonly<Record<number, Place>> = {
   93: { name: '云霄塔', bgm: 'huoshan', revives: false },
   94: { name: '竞技场', bgm: 'conglin', revives: false, strategy: EAtkStrategy.All },
   95: { name: '船团大厅', bgm: 'conglin', revives: false },
-  96: { name: '群岛海峡', bgm: 'conglin', revives: true, strategy: EAtkStrategy.All },
+  96: { name: '群岛海峡', bgm: 'conglin', revives: false, strategy: EAtkStrategy.All },
   201: { name: '海怪沙洲', bgm: 'conglin', revives: true, comesBack: true },
+  203: { name: '喷火海峡', bgm: 'huoshan', revives: false, strategy: EAtkStrategy.All },
   202: { name: '公海无主礁', bgm: 'huoshan', revives: true, comesBack: true, strategy: EAtkStrategy.All },
 };
 

@@ -1,0 +1,28 @@
+import type { net } from '#protocol';
+import type { Context } from '../Context';
+import type { Crew, Point } from '../shared/Crew';
+
+/** Something to go for: a place, or somebody who stands there. */
+export interface Target {
+  at: Point;
+  /** Whose it is now; 0 for nobody's. */
+  camp: number;
+  /** What his camp gets for it, beside the other targets. */
+  worth: number;
+  /** Who has to be struck for it; without one it is enough to stand there. */
+  sprite?: net.SpriteVO;
+}
+
+/** What the camps fight for. Each of the two battles has its own. */
+export interface Goal {
+  readonly targets: readonly Target[];
+  /** Half a second has passed. */
+  beat(context: Context): void;
+  /** His part of the record that clients of a camp read. */
+  describe(camp: number): Partial<net.CmdSettlementVarazizazu & net.CmdSettlementVuzOzozuz>;
+  struck?(context: Context, by: Crew, target: net.SpriteVO, damage: number): void;
+  felled?(context: Context, target: net.SpriteVO): void;
+  beaten?(context: Context, crew: Crew, by: Crew | null): void;
+}
+
+export const distance = (one: Point, other: Point) => Math.hypot(one.x - other.x, one.y - other.y);
