@@ -46,6 +46,7 @@ import { guideFeature } from './player/guide/feature';
 import { mainFeature } from './player/main/feature';
 import { redPointFeature } from './player/redpoint/feature';
 import { arenaFeature } from './pvp/arena/feature';
+import { campsFeature } from './pvp/camps/feature';
 import { guildChallengeFeature } from './pvp/guildChallenge/feature';
 import { towerFeature } from './pvp/tower/feature';
 import { varazizazuFeature } from './pvp/varazizazu/feature';
@@ -122,6 +123,7 @@ export const features: readonly Feature[] = [
   arenaFeature,
   guildChallengeFeature,
   towerFeature,
+  campsFeature,
   varazizazuFeature,
   vuzOzozuzFeature,
   worldBossFeature,

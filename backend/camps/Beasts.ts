@@ -30,6 +30,7 @@ const leash = 700;
 
 /** Four small bosses and a large one. Each goes for whoever struck him first, then for whoever beats that one. */
 export class Beasts implements Goal {
+  readonly followers = 2;
   private readonly lairs: readonly Lair[];
 
   constructor(
@@ -50,7 +51,7 @@ export class Beasts implements Goal {
 
   get targets(): readonly Target[] {
     return this.lairs.flatMap(({ beast, at, holder, plan }) =>
-      beast ? { at, camp: 0, worth: plan.opCamp, sprite: holder?.living[0] ?? beast } : [],
+      beast ? { at, camp: 0, worth: plan.opCamp, beast, holder } : [],
     );
   }
 

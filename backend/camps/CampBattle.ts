@@ -1,5 +1,6 @@
 import { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';
+import type { CampMode as Mode } from '#pvp/camps/campModes';
 import type { CampConfigRef, CampRef, CampSubRef } from '#pvp/camps/campRefs';
 import { campBattle, campGoal, merits } from '../../content/balance/sharedBosses';
 import type { Context } from '../Context';
@@ -10,7 +11,6 @@ import type { Crew } from '../shared/Crew';
 import { SharedFight } from '../shared/SharedFight';
 import { Beasts } from './Beasts';
 import type { Goal } from './Goal';
-import type { Mode } from './modes';
 import { Places } from './Places';
 import { aimOf } from './tactics';
 
@@ -35,9 +35,13 @@ export interface Member {
   camp: number;
 }
 
+/** Merits are told in such portions: whoever is at work would hear of each single one. */
+const portion = 5;
 const second = 1000;
 /** So long a blow counts as help; ms. */
 const helpTime = 10 * second;
+/** Twelve whole crews would hide each other on a phone. */
+const heroesOfGuest = 4;
 /** Squads land side by side. */
 const beach = 110;
 
@@ -72,10 +76,10 @@ export class CampBattle {
     const campOf = (id: number) => members.find(({ player, captain }) => (player ?? captain)?.id === id)?.camp ?? 0;
     this.fight = new SharedFight(context, {
       insId: config.insId,
-      ...{ isRivalry: true, goesOn: true, isJudgedByClients },
+      ...{ isRivalry: true, goesOn: true, isJudgedByClients, heroesOfGuest },
       raisesAfter: config.rebirth * second,
       campOf,
-      startOf: crew => this.landing(refs, crew),
+      startOf: crew => this.startOf(refs, crew),
       heroesOf: (own, at, camp) => {
         const ids = members.find(({ player }) => player === own.player)?.heroes;
         return heroesOf(own, this.fight.level.sceneId, { ids, at, camp });
@@ -93,7 +97,7 @@ export class CampBattle {
     this.fight.invite(context, captains, (config.insStart * second) / 2);
   }
 
-  private landing(refs: readonly CampRef[], crew: Crew) {
+  private startOf(refs: readonly CampRef[], crew: Crew) {
     const side = refs.findIndex(({ campId }) => campId === crew.camp);
     const mates = this.members.filter(({ camp }) => camp === crew.camp);
     const place = mates.findIndex(({ player, captain }) => (player ?? captain)?.id === crew.id);
@@ -103,7 +107,8 @@ export class CampBattle {
 
   deedsOf(crew: Crew): Deeds {
     let deeds = this.deeds.get(crew);
-    if (!deeds) this.deeds.set(crew, (deeds = { kill: 0, assist: 0, death: 0, streak: 0, part: 0, strikers: new Map() }));
+    if (!deeds)
+      this.deeds.set(crew, (deeds = { kill: 0, assist: 0, death: 0, streak: 0, part: 0, strikers: new Map() }));
     return deeds;
   }
 
@@ -168,12 +173,13 @@ export class CampBattle {
 
   get playerInfos(): net.CmdPlayerSettleInfo[] {
     return [...this.fight.crews.values()].map(crew => {
-      const { kill, assist, death, part } = this.deedsOf(crew);
-      const score = Math.round(part + merits.kill * kill + merits.assist * assist);
+      const { kill, assist, death, ...deeds } = this.deedsOf(crew);
+      const part = portion * Math.floor(deeds.part / portion);
+      const score = part + merits.kill * kill + merits.assist * assist;
       const { playerId, campId, name, serverId = 0 } = crew.who;
       return {
         ...{ playerId, campId, playerName: name, serverId, score },
-        ...{ kda: { kill, assist, death }, occupyScore: Math.round(part) },
+        ...{ kda: { kill, assist, death }, occupyScore: part },
       };
     });
   }

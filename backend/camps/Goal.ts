@@ -10,12 +10,16 @@ export interface Target {
   /** What his camp gets for it, beside the other targets. */
   worth: number;
   /** Who has to be struck for it; without one it is enough to stand there. */
-  sprite?: net.SpriteVO;
+  beast?: net.SpriteVO;
+  /** Whom the beast follows: beating him is a way to it. */
+  holder?: Crew | null;
 }
 
 /** What the camps fight for. Each of the two battles has its own. */
 export interface Goal {
   readonly targets: readonly Target[];
+  /** So many captains go along with the player. */
+  readonly followers: number;
   /** Half a second has passed. */
   beat(context: Context): void;
   /** His part of the record that clients of a camp read. */

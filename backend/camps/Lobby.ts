@@ -23,7 +23,10 @@ export function gather(context: Context, players: readonly Player[], chosen: (pl
   const power = sailors.reduce((sum, each) => sum + each.power, 0) / sailors.length;
   const missing = 2 * crewsPerCamp - sailors.length;
   const captains = pickSome(context, captainsOf(context.world).near({ power }, missing * choice), missing);
-  return share(context, [...sailors, ...captains.map(captain => ({ captain, power: captain.power }))]);
+  const members = share(context, [...sailors, ...captains.map(captain => ({ captain, power: captain.power }))]);
+  // Blue is one's own colour: where one player is alone he sails for the blue camp.
+  const isRed = members.find(({ player }) => player)?.side === 1;
+  return isRed ? members.map(member => ({ ...member, side: (1 - member.side) as 0 | 1 })) : members;
 }
 
 function pickSome(context: Context, captains: readonly Captain[], count: number): Captain[] {

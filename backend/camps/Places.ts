@@ -17,6 +17,7 @@ const { perHeadAndSecond } = places[0];
 /** Five places. Crews who stand there pull the flag to their side; while it is theirs it brings something. */
 export class Places implements Goal {
   readonly targets: readonly Place[];
+  readonly followers = 1;
 
   constructor(
     context: Context,

@@ -1,7 +1,7 @@
+import type { CampMode as Mode } from '#pvp/camps/campModes';
 import { evenings } from '../../content/balance/week';
 import { dayLength, dayOf, midnightOf } from '../calendar';
 import type { World } from '../World';
-import type { Mode } from './modes';
 
 const minute = 60_000;
 

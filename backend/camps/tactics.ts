@@ -1,15 +1,20 @@
 import type { net } from '#protocol';
+import { landing, strait } from '../../content/maps/islands/crews';
 import { chance } from '../captains/chance';
 import type { Crew, Point } from '../shared/Crew';
 import type { CampBattle } from './CampBattle';
 import { distance, type Target } from './Goal';
 
+const tile = 64;
+const pixels = ([x, y]: readonly [number, number]) => ({ x: x * tile, y: y * tile });
 /** Who comes so near is fought; pixels. */
 const sight = 330;
 /** Of each camp so many stay with what it has; one goes along with the player. */
 const defenders = 2;
 /** Some go to the wrong place now and then. */
 const careless = 1 / 3;
+/** So many fight him whom a beast follows; the others strike the beast. */
+const bold = 0.5;
 /** How long one keeps to a mistake; ms. */
 const whim = 20_000;
 
@@ -27,18 +32,34 @@ const nearest = <T>(at: Point, things: readonly T[], placeOf: (thing: T) => Poin
 export function aimOf(battle: CampBattle, crew: Crew, now: number): net.SpriteVO | Point | null {
   const { fight, goal } = battle;
   if (now < fight.startTime) return null;
-  const foes = fight.inside.filter(other => other.camp !== crew.camp && other.isStanding);
-  const foe = nearest(crew.at, foes, ({ at }) => at);
-  if (foe && distance(foe.at, crew.at) <= sight) return foe.living[0];
   const friends = [...fight.crews.values()].filter(({ camp }) => camp === crew.camp);
   const role = friends.filter(({ captain }) => captain).indexOf(crew);
   const leader = friends.find(({ player }) => player);
-  if (leader?.isStanding && role === defenders) return { ...leader.at };
-  const target = choose(goal.targets, crew, role, now);
-  return target ? (target.sprite ?? target.at) : null;
+  const isFollower = !!leader?.isStanding && role >= defenders && role < defenders + goal.followers;
+  const target = choose(goal.targets, crew, isFollower ? leader.at : crew.at, role, now);
+  const isThere = !!target && distance(target.at, crew.at) <= sight;
+  const foe = nearest(crew.at, fight.inside.filter(isFoeOf(crew)), ({ at }) => at);
+  // Whoever stands before a beast strikes the beast, or him whom it follows.
+  if (isThere && target.beast) return rivalOf(target, crew) ?? target.beast;
+  if (foe && distance(foe.at, crew.at) <= sight) return foe.living[0];
+  if (isFollower && distance(leader.at, crew.at) > sight / 2) return { ...leader.at };
+  return target ? (target.beast ?? target.at) : null;
 }
 
-function choose(targets: readonly Target[], crew: Crew, role: number, now: number): Target | undefined {
+/** Who has just landed is left in peace. */
+const isFoeOf =
+  ({ camp }: Crew) =>
+  (other: Crew) =>
+    other.camp !== camp &&
+    other.isStanding &&
+    !strait.camps.some(at => distance(pixels(at), other.at) <= tile * landing);
+
+function rivalOf({ holder, beast }: Target, crew: Crew): net.SpriteVO | undefined {
+  if (!holder || !isFoeOf(crew)(holder)) return undefined;
+  return chance(crew.id, beast!.uid) < bold ? holder.living[0] : undefined;
+}
+
+function choose(targets: readonly Target[], crew: Crew, from: Point, role: number, now: number): Target | undefined {
   const placeOf = ({ at }: Target) => at;
   const own = targets.filter(({ camp }) => camp === crew.camp);
   const others = targets.filter(({ camp }) => camp !== crew.camp);
@@ -49,5 +70,5 @@ function choose(targets: readonly Target[], crew: Crew, role: number, now: numbe
   const mood = Math.floor(now / whim);
   if (chance(crew.id, 5) < careless && chance(crew.id, mood) < 0.5)
     return others[Math.floor(chance(crew.id, mood, 1) * others.length)];
-  return nearest(crew.at, others.length ? others : own, placeOf);
+  return nearest(from, others.length ? others : own, placeOf);
 }

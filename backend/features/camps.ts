@@ -1,13 +1,13 @@
 import { ConditionType } from '#frame/enums/ConditionType';
 import { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
+import { type CampMode as Mode, type CampModeName as ModeName, campModes as modes } from '#pvp/camps/campModes';
 import { campBattle } from '../../content/balance/sharedBosses';
 import type { Context } from '../Context';
 import { dayOf } from '../calendar';
 import { CampBattle } from '../camps/CampBattle';
 import { eveningOf, isOpen, openExtra } from '../camps/hours';
 import { gather } from '../camps/Lobby';
-import { type Mode, type ModeName, modes } from '../camps/modes';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
 import { battleOf, leaveFight } from '../fights';
@@ -141,12 +141,12 @@ function call(context: Context, mode: Mode) {
     .slice(0, 2 * campBattle.players)
     .map(([each]) => each);
   for (const each of [player, ...players]) own.searches.delete(each);
-  const cancel = () =>
-    context.push(CmdCode.MatchCancelBc, { matchGroupId: groupOf(mode) });
+  const cancel = () => context.push(CmdCode.MatchCancelBc, { matchGroupId: groupOf(mode) });
   if (!isOpen(world, mode)) return cancel();
   if (!players.length) return;
   const startTime = context.now();
-  const isDeclined = own.willDecline || world.random() * decliners < 1;
+  const isKnown = bookOf(player, mode).joinCount > 0; // nobody is turned down at his first try
+  const isDeclined = own.willDecline || (isKnown && world.random() * decliners < 1);
   own.willDecline = false;
   const mood = second * (2 + 3 * world.random());
   const made: Call = {

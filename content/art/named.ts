@@ -72,7 +72,6 @@ export const others: Record<string, string> = {
 
   'ui/jgg/jgg_10': 'ui/jgg/row-light',
   'ui/jgg/jgg_11': 'ui/jgg/row-dark',
-  'ui/jgg/jgg_71': 'ui/jgg/row-own',
 
   'ui/login/dl_03': 'ui/login/server',
   'ui/login/dl_04_01': 'ui/gg/busy',
@@ -220,7 +219,8 @@ export const own: Drawings = {
   'ui/jgg/jgg_01': strip('#2a1508', '#54301a'),
   'ui/jgg/jgg_01_01': strip('#7be03c', '#3f9e1f'),
   'ui/jgg/jgg_01_03': strip('#ff8a6a', '#d2302f'),
-  'ui/jgg/jgg_72': row('#ffd9cc', '#e58a72'),
+  'ui/jgg/jgg_71': row('#4b96dc', '#2a5f9c'),
+  'ui/jgg/jgg_72': row('#d9695a', '#9c3328'),
   ...series(
     'ui/jgg/jgg_14_0',
     0,

@@ -132,6 +132,8 @@ const signs: Record<string, string | [string, string]> = {
   Wx2App: '📲',
   ExclusiveService: '💁',
   // Not functions of the table, but buttons all the same.
+  '5401_tg': '🏴‍☠️',
+  '5402_tg': '🌋',
   Notice: '📢',
   Settings: '⚙️',
   Help: '❓',

@@ -70,6 +70,9 @@ export const strait = {
 const { lighthouse, market, fort, mine, pier } = strait.points;
 const [west, east] = strait.camps;
 
+/** In tiles around where the camps land. Nobody is attacked there. */
+export const landing = 3.2;
+
 /** Two landings, blue and red, and between them five places that both want. */
 const battlefield = (
   sceneId: number,
@@ -125,6 +128,8 @@ const battlefield = (
     growth,
     monsters: {},
     people: {},
+    // Whoever lands has a moment's peace.
+    safe: join(round(...west, landing, landing), round(...east, landing, landing)),
     start: [6, 20],
     ...more,
   });

@@ -79,7 +79,6 @@ const team: Fn = {
 
 const camps: Fn = {
   fn: 'PvpMain',
-  later: true,
   name: '阵营战场',
   opens: '1_45',
   day: 3,

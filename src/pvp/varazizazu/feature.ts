@@ -1,12 +1,17 @@
 import { EInsType } from '#combat/enums';
-import { tagOfCamp } from '#combat/nameTags';
 import type { Feature } from '#frame/Feature';
+import { speakers } from '#social/chat/PvpChannel';
+import { campRules } from '../camps/campRules';
 import { VarazizazuProxy } from './VarazizazuProxy';
 
 export const varazizazuFeature: Feature = {
   proxies: [VarazizazuProxy],
-  fights: { [EInsType.Varazizazu]: { judged: 'camps', nameTag: tagOfCamp } },
+  fights: { [EInsType.Varazizazu]: campRules },
   beforeFight() {
-    if (VarazizazuProxy.re.vo.isMatching) VarazizazuProxy.re.sendMatchCancel();
+    if (VarazizazuProxy.re.vo.isMatching) VarazizazuProxy.re.sendMatchCancel().catch(() => {});
+  },
+  install() {
+    for (const channel of VarazizazuProxy.chatChannels)
+      speakers.set(channel, (text, to) => VarazizazuProxy.re.sendVarazizazuSendChat(text, to));
   },
 };

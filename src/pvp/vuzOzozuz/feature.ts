@@ -1,12 +1,17 @@
 import { EInsType } from '#combat/enums';
-import { tagOfCamp } from '#combat/nameTags';
 import type { Feature } from '#frame/Feature';
+import { speakers } from '#social/chat/PvpChannel';
+import { campRules } from '../camps/campRules';
 import { VuzOzozuzProxy } from './VuzOzozuzProxy';
 
 export const vuzOzozuzFeature: Feature = {
   proxies: [VuzOzozuzProxy],
-  fights: { [EInsType.VuzOzozuz]: { judged: 'camps', nameTag: tagOfCamp } },
+  fights: { [EInsType.VuzOzozuz]: campRules },
   beforeFight() {
-    if (VuzOzozuzProxy.re.vo.isMatching) VuzOzozuzProxy.re.sendMatchCancel();
+    if (VuzOzozuzProxy.re.vo.isMatching) VuzOzozuzProxy.re.sendMatchCancel().catch(() => {});
+  },
+  install() {
+    for (const channel of VuzOzozuzProxy.chatChannels)
+      speakers.set(channel, (text, to) => VuzOzozuzProxy.re.sendVuzOzozuzSendChat(text, to));
   },
 };

@@ -13,14 +13,12 @@ import { NoticeProxy } from '#player/notice/NoticeProxy';
 import type { PlayerDescVO } from '#player/player/PlayerDescVO';
 import { C_Player } from '#player/player/PlayerVO';
 import { net } from '#protocol';
-import { VarazizazuProxy } from '#pvp/varazizazu/VarazizazuProxy';
-import { VuzOzozuzProxy } from '#pvp/vuzOzozuz/VuzOzozuzProxy';
 import { ShieldWordUtil } from '../shield/ShieldWordUtil';
 import type {} from './bodies';
 import { ChatVO } from './ChatVO';
 import { MessageLog } from './MessageLog';
 import { PrivateChatTabVO } from './PrivateChatTabVO';
-import { PvpChannel } from './PvpChannel';
+import { PvpChannel, speakers } from './PvpChannel';
 
 const { ChatChannel } = net;
 type Channel = net.ChatChannel;
@@ -273,10 +271,8 @@ export class ChatProxy extends BaseProxy {
     targetServerId = 0,
   ) {
     const { msg } = await ShieldWordUtil.msgSecCheck(text);
-    if (channel === ChatChannel.Varazizazu || channel === ChatChannel.VarazizazuCamp)
-      await VarazizazuProxy.re.sendVarazizazuSendChat(msg, channel);
-    else if (channel === ChatChannel.VuzOzozuz || channel === ChatChannel.VuzOzozuzCamp)
-      await VuzOzozuzProxy.re.sendVuzOzozuzSendChat(msg, channel);
+    const speak = speakers.get(channel);
+    if (speak) await speak(msg, channel);
     else {
       const isPrivate = channel === ChatChannel.Private;
       const target = isPrivate ? { targetPlayerId, targetServerId } : {};

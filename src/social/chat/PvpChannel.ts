@@ -9,3 +9,8 @@ export const PvpChannel: readonly net.ChatChannel[] = [
   ChatChannel.VuzOzozuz,
   ChatChannel.VuzOzozuzCamp,
 ];
+
+type Speak = (text: string, channel: net.ChatChannel) => Promise<void>;
+
+/** How one speaks in the battles: each puts itself in, for it keeps its own channels. */
+export const speakers = new Map<net.ChatChannel, Speak>();

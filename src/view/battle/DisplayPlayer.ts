@@ -1,4 +1,6 @@
 import { EAtkStrategy } from '#combat/enums';
+import { InsProxy } from '#instance/ins/InsProxy';
+import { C_Player } from '#player/player/PlayerVO';
 import { cast } from '#world/cast';
 import type { Side } from './ComBattleHp';
 import { DisplayMonster } from './DisplayMonster';
@@ -44,7 +46,7 @@ export class DisplayPlayer extends DisplayMonster {
   private get isRival(): boolean {
     const { owner } = this;
     if (!owner || owner.selfActor || owner.scene?.ref.strategy !== EAtkStrategy.All) return false;
-    return owner.camp !== cast.heroes()[0]?.camp;
+    return owner.camp !== (InsProxy.re?.getPlayerDesc(C_Player.playerId)?.campId ?? cast.heroes()[0]?.camp);
   }
 
   override update() {

@@ -50,6 +50,8 @@ export interface FightMode {
   hasSafeGround?: boolean;
   /** A small map, which opens a large one: what it explains, besides players. */
   map?: readonly [bosses: boolean, points: boolean];
+  /** What else stands on the screen from the beginning. */
+  opens?: (screen: InsMainView) => void;
   /** What the screen hears in such a fight alone: the mode's own verdicts, which end in `screen.settle(...)`. */
   settles?: (screen: InsMainView) => Reactions;
   /** In place of `InsSettlement`, which most fights end with. */

@@ -177,6 +177,7 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
     view.btnWaive.on('click', this.onLeave, this);
     view.btnMask.on('click', () => UIUtil.showTips('取消自动战斗后可自由操控角色移动'));
     UIUtil.regScript(view.uiCD, PvpTimeTickScript);
+    mode.opens?.(this);
     this.ctrl.initCtrl(launch);
     SceneMgr.it.sendSceneLeave();
     this.ctrl.insEnter();
@@ -361,6 +362,15 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
     const { scene } = this;
     for (const sprite of [...(scene?.monsters.values ?? []), ...this.field.heroes])
       if (sprite.isDead()) SceneProxy.re.appendDeadSprite(sprite.toLabileVO());
+  }
+
+  /** It is over, and something is told of it before the verdict. */
+  halt() {
+    if (this.isClosed || this.isResultShown) return;
+    if (this.scene) this.scene.context.endTime = TimeUtil.serverTime;
+    this.stopWatching();
+    this.auto.stop();
+    UIUtil.showTips('挑战结束');
   }
 
   /** The first verdict is shown; later ones only tell how it ended. */

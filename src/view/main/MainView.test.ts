@@ -183,8 +183,8 @@ test('a map that cannot be had is asked for twice more, then the squad goes home
 test('the world rests during an instance, and nothing moves it', async () => {
   const script = main.view.uiMap.getScript(MapSceneScript)!;
   installFeatures([varazizazuFeature]);
-  VarazizazuProxy.re.vo.isMatching = true;
-  const cancel = vi.spyOn(VarazizazuProxy.re, 'sendMatchCancel');
+  VarazizazuProxy.re.vo.startTime = 1;
+  const cancel = vi.spyOn(VarazizazuProxy.re, 'sendMatchCancel').mockResolvedValue();
   send(NotifyName.MapInsOpen, { ref: {} });
   await pass(50);
   expect([cancel.mock.calls.length, driver.rest.mock.calls.length, ViewMgr.it.names.at(-1)]).toEqual([

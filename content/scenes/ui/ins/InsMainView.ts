@@ -1,4 +1,4 @@
-import { box, iconButton, image, label, Piece, page, text, wordUnder } from '../../kit';
+import { box, iconButton, image, label, Piece, page, roundSign, text, wordUnder } from '../../kit';
 import joystick from '../common/Joystick';
 import mainChatBar from '../main/MainChatBar';
 import { heroList } from '../map/MapHeroList';
@@ -9,9 +9,6 @@ import nearest from '../worldBoss/WbNearest';
 
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 };
 const layer = (name: string) => box(0, 0, { mouseThrough: true }).loose().as(name);
-
-/** Only some kinds of fights have it. */
-const later = (width: number, height: number) => box(width, height, { visible: false, mouseThrough: true });
 
 /** The one screen of all fights that have a place of their own: the fight, and round it what one must know and reach. */
 export default () => {
@@ -41,7 +38,7 @@ export default () => {
     .put(label('自动战斗中...', text.onWood, { size: 28, fill: '#ffe27a' }).as('lblAuto'), { bottom: 140 })
     .put(joystick().as('joystick').set({ x: 360, y: 1140 }), { left: 360, top: 1140 })
     .put(auto.as('btnAuto'), { right: 20, bottom: 80 })
-    .put(later(90, 110).as('boxDetail'), { right: 30, bottom: 230 })
+    .put(roundSign('Rank', '战况', 'boxDetail', 84).set({ visible: false }), { right: 30, bottom: 230 })
     .put(mainChatBar().set({ visible: false }).as('uiChat'), { left: 12, bottom: 20 })
     .put(posState().set({ visible: false }).as('uiPos'), { left: 0, top: 730 })
     .put(nearest().set({ visible: false }).as('uiNearest'), { right: 0, top: 196 })

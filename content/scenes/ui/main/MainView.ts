@@ -2,6 +2,7 @@ import { atTop, box, holding, iconButton, label, type Piece, page, panel, pictur
 import mapHeroList from '../map/MapHeroList';
 import mapSceneView from '../map/MapSceneView';
 import miniMap from '../miniMap/MiniMap';
+import match from '../pvp/VarazizazuMatch';
 import mainChatBar from './MainChatBar';
 import mainTop from './MainT';
 import mainWorldBossTips from './widgets/MainWorldBossTips';
@@ -39,6 +40,10 @@ export default () =>
     .put(mapHeroList().script('view/map/MapHeroListScript').as('uiHeroes'), { left: 12, bottom: 414 })
     .put(mainWorldBossTips().set({ visible: false }).script('view/worldBoss/WbChallengeScript').as('uiWorldBoss'), {
       top: 420,
+    })
+    .put(match().set({ visible: false }).script('view/pvp/script/VarazizazuMatchScript').as('uiVarazizazu'), {
+      left: 336,
+      top: 128,
     })
     .add(
       box(0, 0, { ...everywhere, visible: false })

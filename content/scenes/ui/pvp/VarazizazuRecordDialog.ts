@@ -13,7 +13,7 @@ export default () =>
         .put(
           new Piece('List', width, 660, { repeatX: 1, spaceY: space.small, vScrollBarSkin: '' })
             .as('list')
-            .set({ itemRender: 'ui/pvp/item/VarazizazuRecord' }),
+            .set({ itemRender: 'view/pvp/item/VarazizazuRecord' }),
         )
         .put(nothingYet('还没有打过，挑个阵营上船吧', width), { top: 270 }),
     ],

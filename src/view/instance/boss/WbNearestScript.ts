@@ -60,7 +60,9 @@ export class WbNearestScript extends SMediator<mui.ui.worldBoss.WbNearestUI> {
   }
 
   private refresh() {
-    this.view.list.array = this.scene ? findNear(this.scene, this.bossName) : [];
+    const near = this.scene ? findNear(this.scene, this.bossName) : [];
+    this.view.list.array = near;
+    this.view.alpha = near.length ? 1 : 0; // an empty board would only hide the ground
   }
 
   private draw({ lblName, lblAtking, btnAtk }: Row, { id, type, name }: Near) {

@@ -8,9 +8,9 @@ export default () => {
       left: 8,
       top: 17,
     })
-    .put(label('海风船长', text.name, { size: 27 }).named('lblName'), { left: 84, top: 19 })
-    .put(label('[橘子湾]', text.caption, { size: 21 }).named('lblServer'), { left: 300, top: 23 })
-    .put(label('286', text.name, { size: 30 }).named('lblScore'), { right: 22, top: 17 });
+    .put(label('海风船长', text.count, { size: 27 }).named('lblName'), { left: 84, top: 19 })
+    .put(label('[橘子湾]', text.count, { size: 19 }).named('lblServer'), { left: 300, top: 23 })
+    .put(label('286', text.count, { size: 30 }).named('lblScore'), { right: 22, top: 17 });
   return new Piece('View', 668, 904)
     .put(new Piece('List', 640, 870, { repeatX: 1, spaceY: 2, vScrollBarSkin: '' }).as('list').add(line), { top: 8 })
     .put(picture('arrow-down', 44, 32).as('imgArrow').set({ mouseEnabled: false }), { bottom: 0 });

@@ -1,3 +1,4 @@
+import { EInsType } from '#combat/enums';
 import { EFnId } from '#frame/enums/EFnId';
 import { FunctionId } from '#frame/enums/shared';
 import { CmdCode } from '#net/CmdCode';
@@ -5,11 +6,15 @@ import { net } from '#protocol';
 
 const { CmdMatchType, CmdInsSettlementType, ChatChannel } = net;
 
-/** All in which the two battles of camps differ for whoever only runs them. What is fought for stands in `goalOf`. */
-export const modes = {
+/**
+ * The two battles of camps are twins: one is fought for places, one for bosses. Here is all in which they differ for whoever
+ * only runs them, client and server.
+ */
+export const campModes = {
   varazizazu: {
     name: 'Varazizazu',
     fnId: EFnId.Varazizazu,
+    insType: EInsType.Varazizazu,
     functionId: FunctionId.Varazizazu,
     matchType: CmdMatchType.VARAZIZAZU,
     recordType: CmdInsSettlementType.TYPE_VARAZIZAZU,
@@ -33,6 +38,7 @@ export const modes = {
   vuzOzozuz: {
     name: 'VuzOzozuz',
     fnId: EFnId.VuzOzozuz,
+    insType: EInsType.VuzOzozuz,
     functionId: FunctionId.VuzOzozuz,
     matchType: CmdMatchType.VUZOZOZUZ,
     recordType: CmdInsSettlementType.TYPE_VUZOZOZUZ,
@@ -55,5 +61,5 @@ export const modes = {
   },
 } as const;
 
-export type ModeName = keyof typeof modes;
-export type Mode = (typeof modes)[ModeName];
+export type CampModeName = keyof typeof campModes;
+export type CampMode = (typeof campModes)[CampModeName];

@@ -1,0 +1,16 @@
+import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
+import { RPCtrlCollectVO } from '#player/redpoint/RPCtrlCollectVO';
+import { campBattles } from './campBattles';
+
+/** Lights nothing: it asks how the battles of camps stand whenever somebody has come into the game. */
+export class RPPvpCtrl extends RPBaseCtrl {
+  static readonly NAME = 'RPPvpCtrl';
+
+  override init() {
+    for (const battle of campBattles()) battle.askInfo().catch(() => {});
+  }
+
+  override collect(): RPCtrlCollectVO {
+    return new RPCtrlCollectVO(false);
+  }
+}
