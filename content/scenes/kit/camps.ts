@@ -25,9 +25,6 @@ export interface SignUp {
   lineUp: Piece;
 }
 
-/** On pictures, letters need a rim. */
-const onDeck = { fill: '#ffffff', stroke: colour.outline, strokeWidth: 4, size: 20 } as const;
-
 /** The page from which one goes into a battle of camps: one's own crew on deck, the fleets behind it. */
 export function signUpPage({ ground, title, fnId, lineUp }: SignUp): Piece {
   const whole = page({ mouseThrough: true });
@@ -74,7 +71,7 @@ export function signUpPage({ ground, title, fnId, lineUp }: SignUp): Piece {
           atTop(iconButton('ui/gg/help.png', 48)).as('imgRule').set({ left: 20, top: 112 }),
           roundSign('Rank', '战报', 'btnLog', 84).set({ left: 20, top: 220 }),
           roundSign('Gift', '奖励', 'btnReward', 84).set({ right: 20, top: 220 }),
-          joinServer(onDeck).set({ centerX: 0, top: 212 }),
+          joinServer(true).set({ centerX: 0, top: 212 }),
           lineUp
             .as('uiFightList')
             .script('view/arena/script/ArenaLineupScript', { fnId })

@@ -104,11 +104,7 @@ export function foldPanel(content: Piece, side: 'left' | 'right' = 'left'): Piec
 export const countBar = (width: number): Piece => progress(width, 'green', 0, barText('0/0').as('lblProg')).as('prog');
 
 /** Which servers share something: the first names, and all of them by a tap. */
-<<<<<<< HEAD
 export function joinServer(isOnPicture = false): Piece {
-=======
-export function joinServer(change: TextChange = {}): Piece {
->>>>>>> 9a9a3187 (Battles of two camps: signing up, the call, places and bosses, the small map, falls, settlement, history, the way back)
   const name = new Piece('Box', 220, 36).put(label('', text.caption).named('lbl'), { left: 0, top: 6 });
   const names = panel('parchment', 270, 230)
     .set({ visible: false })
@@ -118,8 +114,8 @@ export function joinServer(change: TextChange = {}): Piece {
   return strip
     .put(
       row([
-        label('', text.caption, change).named('lblServer'),
-        label('详情', text.caption, { ...change, fill: colour.good }).named('lblDetail'),
+        label('', text.caption).named('lblServer'),
+        label('详情', text.caption, { fill: colour.good }).named('lblDetail'),
       ]),
     )
     .put(names.named('boxServer'), { top: 40 })
