@@ -68,7 +68,10 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
   private build = 0;
   private readonly watch = new SceneWatch();
   private journey: Journey | null = null;
-  private readonly arrow = new TaskArrow(() => MapFacade.it.topLayer);
+  private readonly arrow = new TaskArrow(
+    () => MapFacade.it.topLayer,
+    () => this.camera.hasFight,
+  );
   private readonly guide = new GuideCamera(
     () => this.view.panel,
     place => this.arrow.pointTo(place),

@@ -45,6 +45,8 @@ export class SquadCamera {
   private readonly squad: Point = { x: 0, y: 0 };
   /** The crew and whom it fights. */
   private present: readonly Sprite[] = [];
+  /** The crew fights at this moment. */
+  hasFight = false;
   private looked = 0;
   private fought = Number.NEGATIVE_INFINITY;
   private stop = () => {};
@@ -74,6 +76,7 @@ export class SquadCamera {
 
   private reset() {
     clearView([]);
+    this.hasFight = false;
     for (const point of [this.wanted, this.aim, MapFacade.it.aside]) Object.assign(point, { x: 0, y: 0 });
   }
 
@@ -100,9 +103,10 @@ export class SquadCamera {
     const { now } = clock;
     this.looked = now;
     const fighters = whoFights();
-    this.present = fighters.length ? fighters : crewHere();
+    this.hasFight = fighters.length > 0;
+    this.present = this.hasFight ? fighters : crewHere();
     clearView([...this.present, ...monstersNear()]);
-    raiseSigns(this.present, fighters.length > 0);
+    raiseSigns(this.present, this.hasFight);
     const boss = fighters.find(({ isBoss }) => isBoss);
     if (MapFacade.it.isCovered) BossMoment.it.wait();
     else if (boss && !boss.isFb) BossMoment.it.meet(boss);

@@ -29,7 +29,11 @@ export class TaskArrow {
   private looked = Number.NEGATIVE_INFINITY;
   private until = 0;
 
-  constructor(private readonly layer: () => Node | null) {
+  /** It rests while something else is more important. */
+  constructor(
+    private readonly layer: () => Node | null,
+    private readonly isBusy: () => boolean,
+  ) {
     this.image.pivot.set(width / 2, height / 2);
   }
 
@@ -54,7 +58,7 @@ export class TaskArrow {
     const next = this.next ?? goal;
     const way = Math.atan2(next.y - actorPoint.y, next.x - actorPoint.x);
     if (clock.now > this.until || Math.hypot(goal.x - actorPoint.x, goal.y - actorPoint.y) < near) return this.end();
-    image.visible = !mapMoving;
+    image.visible = !mapMoving && !this.isBusy();
     image.position.set(actorPoint.x + ring * Math.cos(way), actorPoint.y - 60 + ring * Math.sin(way));
     image.angle = calcAngular(actorPoint, next) + 90;
   }
