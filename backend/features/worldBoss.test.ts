@@ -103,7 +103,7 @@ test('servers that join hunt together from midnight on', async () => {
 });
 
 test('a crew that has fallen stands up for a price, or at the landing for nothing', async () => {
-  const { game, player, enter } = await hunt();
+  const { game, player, enter, pass } = await hunt();
   game.backend.command('addItem', '1_101_100');
   const { sprites } = enter();
   player.ask(CmdCode.SceneEnter, { refId: 201 });
@@ -116,4 +116,8 @@ test('a crew that has fallen stands up for a price, or at the landing for nothin
   fall();
   player.ask(CmdCode.MoveSync, { centerPos, vos: own.map(({ uid, labile }) => ({ uid, hp: labile.hp })) });
   expect(player.refusal(CmdCode.Rebirth)).toBeDefined();
+  fall();
+  game.backend.command('bosses', '0.0001');
+  pass(2000);
+  expect([player.heard(CmdCode.WorldBossEndBc).length, !!player.refusal(CmdCode.Rebirth)]).toEqual([1, true]);
 });

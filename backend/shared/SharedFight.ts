@@ -419,9 +419,9 @@ class Seat implements Battle {
     private readonly crew: Crew,
   ) {}
 
-  /** A friend's spell may have raised one of them by now. */
+  /** A friend's spell may have raised one of them by now. When it is over nobody pays to stand up. */
   get isStanding(): boolean {
-    return !this.crew.dead.size;
+    return this.fight.isOver || !this.crew.dead.size;
   }
 
   has(uid: number): boolean {

@@ -494,3 +494,19 @@ test.each<[Judged, string[]]>([
   expect(hits.sort()).toEqual(reported.sort());
   expect([own, other].map(hero => hero.isApplyDamage())).toEqual([true, judged !== 'crew']);
 });
+
+test('whom twenty crews fight turns to ours every other while, and harms nobody else here', () => {
+  installFeatures([{ fights: { [EInsType.Test]: { judged: 'crew', isCrowded: true } } }]);
+  battle.scene.context.insType = EInsType.Test;
+  const boss = battle.monster(5);
+  const other = battle.hero(7, { hp: 100 }, middle + 40, middle, 99);
+  const own = battle.hero(7, { hp: 100 }, middle + 90);
+  battle.begin();
+  const chosen = [0, 12_000].map(later => {
+    vi.spyOn(TimeUtil, 'serverTime', 'get').mockReturnValue(later);
+    return getNearestTargetByPriority(boss);
+  });
+  expect(chosen).toEqual([own, other]);
+  for (const hero of [own, other]) hero.subHp(30, false, boss);
+  expect([hp(own), hp(other)]).toEqual([70, 100]);
+});

@@ -151,6 +151,11 @@ export class ActorSprite extends Sprite {
     return !this.selfActor && !!rulesIn(this.scene).isCrowded;
   }
 
+  /** How much life he has left his own client knows, and the server tells. */
+  override subHp(...loss: Parameters<Sprite['subHp']>): boolean {
+    return !this.isExtra && super.subHp(...loss);
+  }
+
   /** They take turns. */
   override tick(now: number) {
     if (!this.isExtra || this.turn++ % extraTurns === this.getID() % extraTurns) super.tick(now);

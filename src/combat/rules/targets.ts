@@ -1,7 +1,9 @@
 import { randomOf } from '#engine/random';
+import { TimeUtil } from '#frame/util/TimeUtil';
 import type { IScene } from '#world/IScene';
 import type { LootSprite } from '../actor/LootSprite';
 import type { Sprite } from '../actor/Sprite';
+import { rulesIn } from '../FightRules';
 import { heroesIn, isFighter, isHero, isMonster, livingNear, lootsIn, monstersIn, seenBy } from '../fighters';
 import {
   calcAngle,
@@ -110,13 +112,27 @@ function getFoeOfCrew(hero: Sprite): Sprite | null {
   return null;
 }
 
+/** So long he looks one way; ms. */
+const glance = 12_000;
+
+/**
+ * Whom twenty crews fight turns to the player's own every other while, as each of their clients sees it. True when a hero is
+ * not the one whom he should look at now.
+ */
+export function isOutOfTurn(monster: Sprite, hero: Sprite): boolean {
+  if (!isMonster(monster) || !isHero(hero) || !rulesIn(monster.scene).isCrowded) return false;
+  return hero.selfActor !== (Math.floor(TimeUtil.serverTime / glance) % 2 === 0);
+}
+
 /** Heroes look for the shortest way. */
 export function getNearestFoe(sprite: Sprite, fromOwnLists = false): Sprite | null {
   if (isMonster(sprite) && !sprite.hasPlayerInAOI()) return null;
   const from = (sprite.isBoss && sprite.birthPos) || sprite.pos;
-  const others = getFightSprites(from, sprite, sprite.atkDis, nobody, fromOwnLists).filter(
+  const all = getFightSprites(from, sprite, sprite.atkDis, nobody, fromOwnLists).filter(
     other => !other.inSafeArea && !isOutOfChaseRange(sprite, other),
   );
+  const due = all.filter(other => !isOutOfTurn(sprite, other));
+  const others = due.length ? due : all;
   return isHero(sprite) && !sprite.context?.noPathFind
     ? nearestOnFoot(others, sprite, from)
     : nearest(others, other => calcDistance(from, other), pursueOf(sprite));

@@ -100,6 +100,8 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
   private isLoaded = false;
   private isWon = false;
   private isResultShown = false;
+  /** How many have been shown. Only the last one has consequences. */
+  private results = 0;
   private isClosed = false;
 
   init() {
@@ -390,8 +392,19 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
     clock.once(breath, this, this.end, dialog);
   }
 
+  /** The fight has ended for all while the player was asked whether his crew should get up: he is told that instead. */
+  withdrawRevival() {
+    this.canRevive = false;
+    if (!this.isReviving) return;
+    this.isReviving = this.isResultShown = false;
+    this.results++;
+    clock.clear(this, this.end);
+    ViewMgr.it.popByName('BattleResultFail');
+  }
+
   private end(dialog: boolean) {
     if (!dialog) return this.close();
+    const number = ++this.results;
     const { launch, mode, scene } = this;
     const rewards = this.reward && ItemFactory.it.data2Items([...this.reward]).sort(GoodsUtils.sortFn);
     const result: BattleResult = {
@@ -403,7 +416,7 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
       ext: this.ext,
       battleTime: scene?.context.battleTime ?? -1,
       showRevive: this.canRevive,
-      cb: revived => this.onResultClosed(revived),
+      cb: revived => number === this.results && this.onResultClosed(revived),
     };
     if (mode.showResult) mode.showResult(result);
     else openWindow(this.isWon ? 'BattleResultWin' : 'BattleResultFail', result);

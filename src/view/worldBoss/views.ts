@@ -42,6 +42,7 @@ const fight: FightMode = {
     [CmdCode.WorldBossEndBc]: end => {
       screen.canRevive = false;
       if (end.subActivityId !== screen.launch.subActivityId) return;
+      screen.withdrawRevival();
       screen.reward = end.reward;
       screen.ext = end.desc ? end.desc.name : end;
       screen.settle(end.rank > 0);

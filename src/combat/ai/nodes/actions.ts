@@ -10,7 +10,13 @@ import { isHero, isLoot, isMonster } from '../../fighters';
 import { calcDistance } from '../../rules/geometry';
 import { canAtk, isOutOfChaseRange, validTarget } from '../../rules/opponents';
 import { actorAtkAni, changeSkillAct } from '../../rules/strokes';
-import { getFoe, getNearestFightSprite, getNearestLoot, getNearestTargetByPriority } from '../../rules/targets';
+import {
+  getFoe,
+  getNearestFightSprite,
+  getNearestLoot,
+  getNearestTargetByPriority,
+  isOutOfTurn,
+} from '../../rules/targets';
 import type { BaseBlackboard } from '../BaseBlackboard';
 import { wander } from '../wander';
 import { isSteered } from './conditions';
@@ -34,9 +40,13 @@ function refreshTarget(board: BaseBlackboard) {
   if (camp && owner.scene?.targetCampDead(owner, camp)) board.setLockedTarget(0);
   const target = board.getTarget();
   if (!target) return;
-  if (isLoot(target) && board.now - owner.spriteAiComponent.lastSeekTime >= DefaultSeekInterval) {
+  if (
+    (isLoot(target) || isOutOfTurn(owner, target)) &&
+    board.now - owner.spriteAiComponent.lastSeekTime >= DefaultSeekInterval
+  ) {
     const better = getFoe(owner, true);
-    if (better && isMonster(better)) return board.setTarget(better);
+    if (!isLoot(target)) owner.spriteAiComponent.lastSeekTime = board.now;
+    if (better && !isLoot(better) && isMonster(better) !== isMonster(owner)) return board.setTarget(better);
   }
   if (!validTarget(owner, target) || !canAtk(owner, target)) board.setTarget(null);
 }
