@@ -5,6 +5,7 @@ import { RPTeamCtrl } from '#guild/team/RPTeamCtrl';
 import { TeamProxy } from '#guild/team/TeamProxy';
 import { mui } from '#mui';
 import { CmdCode } from '#net/CmdCode';
+import { WinRewardScript } from '../instance/results/WinRewardScript';
 import { TeamArenaInsCtrl } from './fight/TeamArenaInsCtrl';
 import { TeamBossInsCtrl } from './fight/TeamBossInsCtrl';
 import { WinContentTBScript } from './fight/WinContentTBScript';
@@ -79,6 +80,8 @@ export default {
         // Whoever leaves before it begins has lost nothing.
         [CmdCode.TeamArenaLeave]: () => screen.settle(false, { now: !TeamProxy.re.teamArena?.isStartBattle }),
       }),
+      win: ({ rewards }) => (rewards?.length ? undefined : { page: mui.ui.result.WinTextUI }),
+      fail: ({ rewards }) => rewards && { page: mui.ui.result.WinContentUI, script: WinRewardScript, hasRewards: true },
     },
   },
 } satisfies FeatureViews;
