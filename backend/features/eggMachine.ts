@@ -12,6 +12,7 @@ import { chance } from '../captains/chance';
 import { drawn } from '../drawn';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
+import { tellOfLuck } from '../greatLuck';
 import { type Item, readGoods } from '../rewardKey';
 import { ticketsInChests } from '../ticketsInChests';
 import { activityOf, planActivity, runningOf } from './activities';
@@ -79,10 +80,10 @@ interface Tables {
   rows: readonly EggMachineRewardRef[];
 }
 
-function tablesOf(info: net.CmdDynamicActivityInfo): Tables {
-  const tables = JSON.parse(info.extJsons) as Record<string, string>;
-  const [config] = JSON.parse(tables['eggMachineConfigRef.json']) as EggMachineConfigRef[];
-  return { config, rows: JSON.parse(tables['eggMachineRewardRef.json']) };
+function tablesOf(context: Context, activityId: string): Tables {
+  const { rowsOf } = activityOf(context, activityId, EggMachine);
+  const [config] = rowsOf<EggMachineConfigRef>('eggMachineConfigRef');
+  return { config: config ?? context.fail(ErrorCode.ActivityOver), rows: rowsOf('eggMachineRewardRef') };
 }
 
 const full = ({ config, rows }: Tables) => ({
@@ -137,7 +138,7 @@ function drawForCaptain(context: Context, machine: Machine, tables: Tables) {
 }
 
 function enter(context: Context, activityId: string) {
-  const tables = tablesOf(activityOf(context, activityId, EggMachine).info);
+  const tables = tablesOf(context, activityId);
   return { tables, machine: machineOf(context, tables) };
 }
 
@@ -163,7 +164,9 @@ eggMachineFeature.handle(CmdCode.EggMachineBuy, (player, { activityId, type }, c
   const { oneTimeCost, tenTimesCost } = tables.config;
   context.pay(type === One_Times ? oneTimeCost : tenTimesCost);
   const { nickname } = profile(player);
+  const known = machine.records[0];
   const goods = Array.from({ length: type }, () => draw(context, machine, tables, nickname)).flat();
+  if (machine.records[0] !== known) tellOfLuck(context, machine.records[0].reward![0].refId);
   tellOthers(context, tables, machine, player.id);
   context.later(soon(context, 8, 40), follow);
   return { reward: context.give(goods), info: describe(tables, machine) };
@@ -173,7 +176,7 @@ eggMachineFeature.handle(CmdCode.EggMachineBuy, (player, { activityId, type }, c
 function follow(context: Context) {
   const running = runningOf(context, EggMachine);
   if (!running) return;
-  const tables = tablesOf(running);
+  const tables = tablesOf(context, running.activityId);
   const machine = machineOf(context, tables);
   if (machine.drawnUntil > context.now() + 20 * pause) return;
   drawForCaptain(context, machine, tables);
@@ -183,7 +186,7 @@ function follow(context: Context) {
 /** So many capsules are drawn by others, at once. */
 eggMachineFeature.command('capsules', (_, count, context) => {
   const running = runningOf(context, EggMachine) ?? context.fail(ErrorCode.ActivityOver);
-  const tables = tablesOf(running);
+  const tables = tablesOf(context, running.activityId);
   const machine = machineOf(context, tables);
   const { drawnUntil } = machine;
   for (let left = Math.min(1000, Number(count) || 1); left > 0; left--) drawForCaptain(context, machine, tables);

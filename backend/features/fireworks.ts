@@ -56,7 +56,7 @@ const data = fireworksFeature.data({} as Record<string, ReturnType<typeof newRou
 
 function enter(context: Context, activityId: string) {
   const { info, rowsOf } = activityOf(context, activityId, Fireworks);
-  const [config] = rowsOf<FireworksCelebrationRef>('fireworksCelebrationRef');
+  const [config = context.fail(ErrorCode.ActivityOver)] = rowsOf<FireworksCelebrationRef>('fireworksCelebrationRef');
   return { config, round: roundOf(data(context.player), info, newRound) };
 }
 

@@ -14,6 +14,7 @@ import { dayOf } from '../calendar';
 import { drawn } from '../drawn';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
+import { tellOfLuck } from '../greatLuck';
 import { sendLetter } from '../mail';
 import { listRace, pageOf, type Race } from '../ranks';
 import { readGoods } from '../rewardKey';
@@ -95,7 +96,7 @@ luckyTurnFeature.handle(CmdCode.LuckyTurnInfo, (_, { activityId }, context) => (
 
 luckyTurnFeature.handle(CmdCode.LuckyTurnDigs, (player, { activityId, buyType }, context) => {
   const { rowsOf, round } = enter(context, activityId);
-  const [config] = rowsOf<LuckyTurnConfigRef>('luckyTurnConfigRef');
+  const [config = context.fail(ErrorCode.ActivityOver)] = rowsOf<LuckyTurnConfigRef>('luckyTurnConfigRef');
   const today = dayOf(context.now());
   const isOne = buyType === net.CmdBuyType.One_Times;
   if (!isOne && buyType !== net.CmdBuyType.Ten_Times) return context.fail(ErrorCode.BadRequest);
@@ -104,6 +105,7 @@ luckyTurnFeature.handle(CmdCode.LuckyTurnDigs, (player, { activityId, buyType },
   else pay(context, config.tenItemCost, config.tenCost);
   const fields = rowsOf<LuckyTurnLotteryRef>('luckyTurnLotteryRef');
   const hits = Array.from({ length: buyType }, () => turn(context, round, fields, config.bigRewardCount));
+  for (const { reward: prize, bigReward } of hits) if (bigReward) tellOfLuck(context, readGoods(prize)[0].refId);
   const { turns } = data(player);
   turns[activityId] = (turns[activityId] ?? 0) + buyType;
   return {

@@ -40,7 +40,8 @@ const data = questionnaireFeature.data({} as Record<string, ReturnType<typeof ne
 
 function enter(context: Context, activityId: string) {
   const { info, rowsOf } = activityOf(context, activityId, Question);
-  return { row: rowsOf<QuestionRef>('question')[0], round: roundOf(data(context.player), info, newRound) };
+  const [row = context.fail(ErrorCode.ActivityOver)] = rowsOf<QuestionRef>('question');
+  return { row, round: roundOf(data(context.player), info, newRound) };
 }
 
 questionnaireFeature.handle(CmdCode.QuestionInfo, (_, { activityId }, context) => ({
