@@ -78,6 +78,7 @@ import { luckyTurnFeature } from './features/luckyTurn';
 import { questionnaireFeature } from './features/questionnaire';
 import { daySignInFeature } from './features/daySignIn';
 import { levelRewardFeature } from './features/levelReward';
+import { marketFeature } from './features/market';
 import { lotteryFeature } from './features/lottery';
 import { onHookFeature } from './features/onHook';
 import { sevenLoginFeature } from './features/sevenLogin';
@@ -97,6 +98,7 @@ export const features: readonly Feature[] = [
   daySignInFeature,
   levelRewardFeature,
   lotteryFeature,
+  marketFeature,
   onHookFeature,
   sevenLoginFeature,
   voyageFeature,

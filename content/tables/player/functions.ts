@@ -333,7 +333,7 @@ const tree: readonly Fn[] = [
   { fn: 'EggMachine', name: '幸运扭蛋机', opens: '1_5', at: [LeftTop, 0], shines: true },
   { fn: 'Fireworks', name: '烟花庆典', opens: '1_5', at: [LeftTop, 0], shines: true },
   { fn: 'FnPreview', name: '航程预告', opens: '1_5' },
-  { fn: 'Market', later: true, name: '奇货可居', opens: '1_5', at: [LeftTop, 6] },
+  { fn: 'Market', name: '奇货可居', opens: '1_5', at: [LeftTop, 6] },
   { fn: 'SelectShop', name: '自选宝箱', opens: '1_5', at: [LeftTop, 6], paid: true },
   { fn: 'HSHD', later: true, name: '冲浪大赛', opens: '1_5', at: [LeftTop, 6] },
   { fn: 'NewQuestionnaire', name: '有奖问卷', opens: '1_5', at: [LeftTop, 0] },

@@ -47,7 +47,7 @@ const names = [
 type Known = (typeof names)[number];
 
 /** Some are known to their proxies alone. */
-export type ActivityTable = Known | 'selectShopRef' | 'selectShopItemRef' | 'question';
+export type ActivityTable = Known | 'marketRef' | 'selectShopRef' | 'selectShopItemRef' | 'question';
 
 /** Tables that an activity may bring along, as its record names them. */
 export const DActivityRef = Object.fromEntries(names.map(name => [name, `${name}.json`])) as {

@@ -1,17 +1,172 @@
+import { DActivityProxy } from '#activity/delivery/DActivityProxy';
+import type { DActivityVO } from '#activity/delivery/DActivityVO';
+import { AppFacade } from '#frame/AppFacade';
 import { BaseProxy } from '#frame/BaseProxy';
+import { EMarketType } from '#frame/enums/shared';
+import { NotifyName } from '#frame/names/NotifyName';
+import { UIUtil } from '#frame/ui/UIUtil';
+import { ItemFactory } from '#items/item/ItemFactory';
+import type { NotificationBodies } from '#mvc/bodies';
 import { proxyOf } from '#mvc/instances';
+import { CmdCode } from '#net/CmdCode';
+import { NetMgr } from '#net/NetMgr';
+import { net } from '#protocol';
 
-/** The market. */
+declare module '#mvc/bodies' {
+  interface NotificationBodies {
+    [CmdCode.MarketInfo]: undefined;
+    [CmdCode.MarketGain]: undefined;
+    [CmdCode.MarketPayBc]: undefined;
+    [CmdCode.MarketTaskUpdateBc]: undefined;
+  }
+}
+
+/** A stall on the way. */
+export interface MarketRef {
+  refId: number;
+  page: number;
+  /** The stall behind it; 0 behind the last one. */
+  nextId: number;
+  type: EMarketType;
+  reward: string;
+  buyCost: string;
+  productId: number;
+  eventId: number;
+  /** What the task asks for, if the server says so. */
+  condition?: string;
+  /** The page's picture, in its first row. */
+  img: string;
+}
+
+const { Market } = net.CmdEnumActivityType;
+
+/** The market: stalls on pages, taken one after the other. */
 export class MarketProxy extends BaseProxy {
   static readonly NAME = 'MarketProxy';
+  private activityId: string | null = null;
+  private readonly refs = new Map<number, MarketRef>();
+  private readonly pages = new Map<number, MarketRef[]>();
+  /** By page, in the order in which they were taken. */
+  private readonly finished = new Map<number, number[]>();
+  private readonly tasks = new Map<number, net.CmdMarketTask>();
+  /** From the first to the last. */
+  pageList: number[] = [];
 
   static get re(): MarketProxy {
     return proxyOf(this);
   }
 
-  isOpen(): boolean {
-    return false;
+  override onRegister() {
+    AppFacade.dsp.on(CmdCode.GetDynamicActivityInfo, this, this.initData);
+    AppFacade.dsp.on(NotifyName.DActivityUpdate, this, this.sendData);
+    NetMgr.it.on(CmdCode.MarketPayBc, this, ({ marketInfo, reward }) => {
+      this.resetFinishIds(marketInfo.finishIds);
+      UIUtil.showRewardGetTip(ItemFactory.it.data2Items(reward));
+      this.sendNotification(CmdCode.MarketPayBc);
+    });
+    NetMgr.it.on(CmdCode.MarketTaskUpdateBc, this, ({ marketInfo }) => {
+      this.resetFinishIds(marketInfo.finishIds);
+      this.setTask(marketInfo.tasks);
+      this.sendNotification(CmdCode.MarketTaskUpdateBc);
+    });
   }
 
-  clear() {}
+  initData() {
+    const activity = this.getActivity();
+    if (activity) this.sendMarketInfo(activity.activityId).catch(() => {});
+  }
+
+  sendData({ id, type, isAdd }: NotificationBodies['DActivityUpdate']) {
+    if (type === Market && isAdd) this.sendMarketInfo(id).catch(() => {});
+  }
+
+  clear() {
+    this.activityId = null;
+    this.pageList = [];
+    for (const store of [this.refs, this.pages, this.finished, this.tasks]) store.clear();
+  }
+
+  // ---- the way
+
+  getActivity(): DActivityVO | null {
+    return DActivityProxy.re.getFirstActivityVO(Market);
+  }
+
+  isOpen(): boolean {
+    return !!this.getActivity()?.noClose;
+  }
+
+  getTask(refId: number): net.CmdMarketTask | undefined {
+    return this.tasks.get(refId);
+  }
+
+  getRefsByPage(page: number): readonly MarketRef[] {
+    return this.pages.get(page) ?? [];
+  }
+
+  getFinishIdsByPage(page: number): readonly number[] {
+    return this.finished.get(page) ?? [];
+  }
+
+  /** The stall whose turn it is; 0 for none. */
+  getCurId(page: number): number {
+    const last = this.getFinishIdsByPage(page).at(-1);
+    if (last === undefined) return this.getRefsByPage(page)[0]?.refId ?? 0;
+    return this.refs.get(last)?.nextId ?? 0;
+  }
+
+  /** Something can be had there for nothing. */
+  refHasRp({ refId, page, type }: MarketRef): boolean {
+    const isFree = type === EMarketType.Free || type === EMarketType.AD;
+    return isFree && this.getCurId(page) === refId && !this.getFinishIdsByPage(page).includes(refId);
+  }
+
+  pageRefHasRp(page: number): boolean {
+    return this.getRefsByPage(page).some(ref => this.refHasRp(ref));
+  }
+
+  pageRefsFinish(page: number): boolean {
+    return this.getFinishIdsByPage(page).length >= this.getRefsByPage(page).length;
+  }
+
+  // ---- what the server says
+
+  initRef() {
+    this.refs.clear();
+    this.pages.clear();
+    const rows = (DActivityProxy.re.getActivityVO(Market, this.activityId ?? '')?.ref ?? []) as MarketRef[];
+    for (const row of rows) {
+      this.refs.set(row.refId, row);
+      this.pages.set(row.page, [...this.getRefsByPage(row.page), row]);
+    }
+    this.pageList = [...this.pages.keys()].sort((one, other) => one - other);
+  }
+
+  resetFinishIds(ids: readonly number[]) {
+    this.finished.clear();
+    for (const id of ids) {
+      const page = this.refs.get(id)?.page;
+      if (page !== undefined) this.finished.set(page, [...this.getFinishIdsByPage(page), id]);
+    }
+  }
+
+  setTask(tasks: readonly net.CmdMarketTask[]) {
+    for (const task of tasks) this.tasks.set(task.refId, task);
+  }
+
+  async sendMarketInfo(activityId: string): Promise<void> {
+    const { marketInfo } = await NetMgr.it.send(CmdCode.MarketInfo, { activityId });
+    this.activityId = activityId;
+    this.initRef();
+    this.resetFinishIds(marketInfo.finishIds);
+    this.setTask(marketInfo.tasks);
+    this.sendNotification(CmdCode.MarketInfo);
+  }
+
+  async sendMarketGain(activityId: string, refId: number): Promise<void> {
+    const { marketInfo, reward } = await NetMgr.it.send(CmdCode.MarketGain, { activityId, refId });
+    this.resetFinishIds(marketInfo.finishIds);
+    UIUtil.showRewardGetTip(ItemFactory.it.data2Items(reward));
+    this.sendNotification(CmdCode.MarketGain);
+  }
 }
