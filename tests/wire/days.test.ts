@@ -71,6 +71,8 @@ test('midnight brings the new day into every open window', async () => {
     await tap(button);
     expect([has(then), has(after)], EFnId[fnId]).toEqual([true, false]);
     await midnight();
+    const tab = game.find(`fn#${fnId}`); // activities have come or gone, so their window is back at its first tab
+    if (tab && !tab.selected) await tap(`fn#${fnId}`);
     expect(has(after), EFnId[fnId]).toBe(true);
   }
   await open(EFnId.SevenLogin);
