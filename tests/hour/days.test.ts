@@ -12,7 +12,7 @@ import { NetMgr } from '#net/NetMgr';
 import { Surprises } from '#player/popup/Surprises';
 import { net } from '#protocol';
 import { item } from '../../content/tables/ids';
-import { PlayedGame } from '../hour/PlayedGame';
+import { PlayedGame } from './PlayedGame';
 
 const dayLength = 86_400_000;
 

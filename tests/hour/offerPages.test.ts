@@ -10,7 +10,7 @@ import { RPMgr } from '#player/redpoint/RPMgr';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 import { net } from '#protocol';
 import { type ItemName, item } from '../../content/tables/ids';
-import { PlayedGame } from '../hour/PlayedGame';
+import { PlayedGame } from './PlayedGame';
 
 const day = 86_400_000;
 const { DailyRecharge, AccRecharge, DailySupply, SignInRecharge, SaveMoneyRecharge, dailyFirstRecharge, selectShop } =
