@@ -42,7 +42,7 @@ async function start() {
     await closeAll();
     AppFacade.it.sendJumpByFnId(fnId);
     await game.pass(1500);
-    expect(game.windows(), EFnId[fnId]).toHaveLength(2);
+    expect(game.windows(), `${EFnId[fnId]}: ${game.texts().join('|')}`).toHaveLength(2);
   };
   const midnight = async () => {
     const sinceMidnight = (Number(game.back.backend.command('clock', 0)) + 8 * 3_600_000) % dayLength;
