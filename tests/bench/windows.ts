@@ -12,6 +12,7 @@ export const run = (report: Report) =>
       await tap(page, 'btnStart');
       await atMainScreen(page);
       await page.evaluate(() => game.backend('openAllFunc')); // some have no pages for beginners
+      await page.evaluate(() => game.backend('activities')); // and some show nothing else
       const names = await page.evaluate(async () => (await game.aids()).windowNames());
       const openAll = async (times: number) => {
         for (let round = 0; round < times; round++)

@@ -24,6 +24,7 @@ const favours: readonly (readonly [command: string, ...words: string[]])[] = [
   ...[['level', '10', '20', '40', '60'] as const, ['crew', '3', '5'] as const, ['doTask', '1', '2', '3', '4'] as const],
   ...[['friends', '5'] as const, ['applicants', '4'] as const, ['sendMail', '1_101_5'] as const],
   ...[['addEquip', ''] as const, ['doVoyage', ''] as const, ['tower', '9'] as const, ['treasure', ''] as const],
+  ...[['activities', ''] as const, ['capsules', '1', '150'] as const, ['lightSky', ''] as const],
 ];
 
 class Taps {
@@ -44,6 +45,7 @@ class Taps {
     const goods = back.world.tables.ItemRef!.map(({ refId }) => `1_${refId}_${randomInt(1, 9) ** 3}`);
     back.command('level', '60');
     back.command('openAllFunc');
+    back.command('activities');
     back.command('addItem', goods.join('#'));
     for (let step = 0; step < steps; step++) {
       await this.act();
