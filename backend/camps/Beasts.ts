@@ -17,6 +17,8 @@ interface Lair {
   plan: Plan;
   at: Point;
   monsterId: number;
+  /** The same in all his lives. */
+  uid: number;
   beast: net.SpriteVO | null;
   /** When he fell; while he has not been there yet, as if he had fallen a rest before. */
   diedAt: number;
@@ -42,6 +44,7 @@ export class Beasts implements Goal {
       plan,
       at: spotOf(plan.at),
       monsterId: campBossId(plan),
+      uid: 0,
       beast: null,
       diedAt: startTime + (plan.from - bossRest) * second,
       holder: null,
@@ -66,6 +69,8 @@ export class Beasts implements Goal {
   private wake(context: Context, lair: Lair) {
     const { plan, at, monsterId } = lair;
     const beast = monsterOf(context, monsterId, at);
+    lair.uid ||= beast.uid;
+    beast.uid = beast.labile.uid = lair.uid;
     const [usual, wanted] = [plan.level, this.battle.level].map(level => sharedBoss(level, 1, 1));
     const { hp } = beast.labile;
     const life = Math.max(1, Math.round(hp!.max * (wanted.hp / usual.hp)));

@@ -190,11 +190,13 @@ export class SharedFight {
     return (this.sprites.get(uid)?.labile.hp?.cur ?? 0) > 0 && !this.owners.get(uid)?.dead.has(uid);
   }
 
-  /** Somebody who belongs to no crew comes in the middle of it. */
+  /** Somebody who belongs to no crew comes in the middle of it, or comes back under his number. */
   add(...sprites: net.SpriteVO[]) {
     for (const sprite of sprites) {
+      const isBack = this.sprites.has(sprite.uid);
       this.sprites.set(sprite.uid, sprite);
-      this.news.appear(sprite);
+      if (isBack) this.news.rise(sprite.uid);
+      else this.news.appear(sprite);
     }
   }
 

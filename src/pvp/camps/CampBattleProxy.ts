@@ -95,6 +95,7 @@ export abstract class CampBattleProxy extends BaseProxy {
     this.vo.startTime = 0;
     this.tellInfo();
     this.insUid = data.uid;
+    ChatProxy.re.forget(this.mode.channels); // the server tells again what was said in this battle
     InsProxy.re.insData = data;
     InsProxy.re.setBattleData(type, settlementData);
     const own = InsProxy.re.getPlayerDesc(C_Player.playerId);

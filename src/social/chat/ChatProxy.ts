@@ -105,6 +105,12 @@ export class ChatProxy extends BaseProxy {
     }
   }
 
+  /** What was said where nobody speaks any more. */
+  forget(channels: readonly Channel[]) {
+    for (const channel of channels) this.logs.delete(channel);
+    this.updateNotRead(channels.map(channel => ({ channel, notReadCount: 0 })));
+  }
+
   /** The newest message of all. */
   getLastChat(): ChatVO | null {
     return this.lastChat;

@@ -47,6 +47,7 @@ function open({ view, launch }: InsMainView) {
   view.boxDetail.visible = true;
   view.boxDetail.on('click', () => openWindow('VarazizazuDataDialog', battle.mode.fnId));
   UIUtil.regScript(view.uiChat, MainChatBar)?.flush(battle.mode.channels);
+  view.uiChat.html.innerHTML = ''; // what was said elsewhere
   const unread = UIUtil.regScript(view.uiChat.notRead, ChatNotReadScript);
   if (unread) {
     unread.pvpChannel = battle.mode.channels;

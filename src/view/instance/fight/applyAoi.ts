@@ -1,7 +1,8 @@
 import { ActorManager } from '#combat/ActorManager';
 import type { Sprite } from '#combat/actor/Sprite';
-import { EActorState } from '#combat/enums';
+import { EActorState, ESpriteType } from '#combat/enums';
 import { createInsActor } from '#combat/insSprites';
+import { SceneFactory } from '#combat/SceneFactory';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import type { net } from '#protocol';
 import { MapFacade } from '#world/facade/MapFacade';
@@ -14,6 +15,11 @@ const fresh = 1000;
 export function applyAoi(scene: Scene, { addSprites, updateLabile, remove }: net.CmdSceneAoiBC): number[] {
   const comers = addSprites.filter(({ uid }) => !ActorManager.it.get(uid));
   for (const record of comers) {
+    if (record.type === ESpriteType.Monster) {
+      const monster = SceneFactory.addInsMonster(scene, record);
+      if (monster?.isBoss) scene.context.allBoss.set(record.uid, monster);
+      continue;
+    }
     const hero = createInsActor(record);
     hero?.changeState(EActorState.Idle);
     hero?.enterScene(scene);

@@ -75,8 +75,6 @@ export class MainChatBar extends SMediator<mui.ui.main.MainChatBarUI> {
   flush(channels: Channels, privateChat = false) {
     this._channels = channels;
     this._privateChat = privateChat;
-    const shown = ChatProxy.re.getLastChat();
-    if (shown && !channels.includes(shown.channel)) this.view.html.innerHTML = '';
     this.refresh();
   }
 
