@@ -54,6 +54,7 @@ const favours: readonly (readonly [command: string, ...words: (string | number)[
   ['teamKick', ''],
   ['teamExp', 900],
   ['teamFight', ''],
+  ['camps', 'open', 'found', 'decline', 'end'],
   ['sendMail', '1_101_5', '1_105_1#1_101_2'],
 ];
 
