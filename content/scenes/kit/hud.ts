@@ -31,7 +31,7 @@ export function sign(icon: string, name: string, { calls, time, fill = colour.cr
     image(`ui/function/${icon}.png`, Math.round(size * 0.68)).set({ mouseEnabled: false }),
   );
   if (time)
-    whole.put(picture('pill', 94, 26).put(label(time, text.count, { size: 17, strokeWidth: 3 })), { bottom: -8 });
+    whole.put(picture('pill', 94, 26).put(label(time, text.count, { size: 19, strokeWidth: 3 })), { bottom: -8 });
   if (calls) whole.put(redDot('dot-call'), { right: -8, top: -4 });
   const bottom = time ? -34 : -24;
   // The name takes taps as well.

@@ -16,7 +16,7 @@ const side = (end: 'L' | 'R'): Piece => {
     .put(label('12.8万', text.count, { size: 19, fill: colour.gold }).as(`lblPower${end}`), { ...at(8), top: 28 })
     .put(bar, { left: 8, top: 58 });
   if (!isOwn) whole.put(image('ui/gg/bar-red-fill.png', 6, 22).as('imgHpR2'), { left: 8, top: 58 });
-  return whole.put(label('100%', text.count, { size: 18 }).as(`lblHp${end}`), { top: 57 });
+  return whole.put(label('100%', text.count, { size: 19 }).as(`lblHp${end}`), { top: 57 });
 };
 
 /** The two who meet, and the time that is left. */

@@ -23,7 +23,7 @@ export default () => {
   sheet.put(new Piece('Tab', 96, 6 * 98, { vertical: true, space: 14 }).as('tab'), { left: 20, top: 34 });
 
   const line = field('input', 410, { height: 66, prompt: '点击聊天[谨防诈骗]' });
-  line.put(label('0/100', text.caption, { size: 18 }).as('lblNum'), { right: 16, top: 22 });
+  line.put(label('0/100', text.caption, { size: 19 }).as('lblNum'), { right: 16, top: 22 });
   const foot = box(screen.width, 66).as('boxInput');
   foot.put(iconButton('ui/chat/faces.png', 64).as('imgEmoji'), { left: 34, top: 1 });
   foot.put(line, { left: 112, top: 0 });

@@ -26,7 +26,7 @@ export default () =>
   new Piece('View', 100, 104).add(
     new Piece('View', 96, 26)
       .put(picture('pill', 96, 26))
-      .put(label('00:00:00', text.count, { size: 16, strokeWidth: 4 }).as('lblCD'))
+      .put(label('00:00:00', text.count, { size: 19, strokeWidth: 4 }).as('lblCD'))
       .named('comExt1')
       .set({ centerX: 0, y: 58, mouseEnabled: false }),
     new Piece('View', 56, 30)
@@ -46,7 +46,7 @@ export default () =>
     note('等级已达到上限\n前往提升头衔', 176).named('imgVoyage').set({ centerX: 150, y: -80, mouseEnabled: false }),
     picture('gg_43', 42, 26).named('imgTips').set({ right: 0, y: 0, mouseEnabled: false }),
     picture('tag-hot', 54, 26)
-      .put(label('特惠', text.count, { size: 14, strokeWidth: 3 }), { left: 8, top: 2 })
+      .put(label('特惠', text.count, { size: 19, strokeWidth: 3 }), { left: 7, top: 0 })
       .named('imgSell')
       .set({ x: 0, y: 0, mouseEnabled: false }),
     flagship(),

@@ -3,7 +3,7 @@ import { image, label, Piece, row, text } from '../../kit';
 export default () => {
   const state = row([image('ui/login/dl_04_02.png', 24).as('imgStatus'), label('良好', text.body).as('lblStatus')], 6);
   const recommended = image('ui/login/gg_47.png', 74, 32).put(
-    label('推荐', text.count, { size: 17, strokeWidth: 4, stroke: '#8f4706' }),
+    label('推荐', text.count, { size: 19, strokeWidth: 4, stroke: '#8f4706' }),
     { left: 12, top: 3 },
   );
   return new Piece('View', 420, 92)

@@ -7,7 +7,7 @@ export default () => {
     label('LV.1', text.count, { fill: colour.sand }).as('lblLv'),
   ]);
   const experience = progress(190, 'green').set({ height: 18, skin: 'ui/gg/bar-green-small.png' }).as('prgExp');
-  experience.put(label('0%', text.count, { size: 15, strokeWidth: 4 }).as('lblExp'), { top: -2 });
+  experience.put(label('0%', text.count, { size: 19, strokeWidth: 4 }).as('lblExp'), { top: -4 });
   const power = row(
     [
       picture('attribute-power', 30),
@@ -17,7 +17,7 @@ export default () => {
     2,
   );
   const vip = picture('tag-hot', 66, 30)
-    .put(label('V0', text.count, { size: 18, strokeWidth: 4, stroke: '#7a3d06' }).as('lblVip'), { left: 10, top: 3 })
+    .put(label('V0', text.count, { size: 19, strokeWidth: 4, stroke: '#7a3d06' }).as('lblVip'), { left: 10, top: 3 })
     .as('imgVip')
     .script('view/pay/HideRechargeScript');
   return new Piece('View', 340, 126, { mouseThrough: true })

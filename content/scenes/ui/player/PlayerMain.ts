@@ -71,7 +71,7 @@ export default () => {
   ];
   const papers = [
     row([link('用户协议', 'lblUser'), link('隐私政策', 'lblPrivacy')], space.medium).as('boxUser'),
-    label('', text.caption, { size: 18 }).as('lblQQ'),
+    label('', text.caption, { size: 19 }).as('lblQQ'),
   ];
   const others = [quiet('公告', 'btnNotice'), quiet('删除角色', 'btnDelete', 'red'), quiet('退出登录', 'btnExit')];
   return dialog({

@@ -28,7 +28,7 @@ function chest(): Piece {
     .put(picture('bar-gold-fill', barLength, 22).as('imgPro1'), { left: 0, top: 0 });
   const marks = box(barLength + 30, 26);
   for (let mark = 1; mark <= 10; mark++) {
-    const number = label(String(mark), text.count, { size: 18, strokeWidth: 0, fill: colour.inkSoft });
+    const number = label(String(mark), text.count, { size: 19, strokeWidth: 0, fill: colour.inkSoft });
     marks.put(number.set({ width: 30, align: 'center' }), { left: (barLength * mark) / 10 - 15, top: 0 });
   }
   return panel('parchment', 470, 152)

@@ -8,7 +8,7 @@ export default () =>
     .put(panel('card', width, height), { left: 0, top: 0 })
     .put(image('', 96, 96).as('imgHead'), { left: 14, top: 15 })
     .put(label('船团悬赏', text.name, { size: 24, width: 166, align: 'center' }).as('lblName'), { left: 120, top: 12 })
-    .put(label('', text.name, { size: 18, width: 166, align: 'center', fill: '#ff4747' }).as('lblTips'), {
+    .put(label('', text.name, { size: 19, width: 166, align: 'center', fill: '#ff4747' }).as('lblTips'), {
       left: 120,
       top: 42,
     })

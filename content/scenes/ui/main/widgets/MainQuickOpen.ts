@@ -6,4 +6,4 @@ export default () =>
   new Piece('View', 130, 134)
     .put(fnCell().as('uiFn'), { top: 0 })
     .put(picture('pill', 130, 28).set({ mouseEnabled: false }), { top: 104 })
-    .put(label('', text.count, { size: 16, strokeWidth: 3 }).as('lblTime'), { top: 108 });
+    .put(label('', text.count, { size: 19, strokeWidth: 3 }).as('lblTime'), { top: 108 });

@@ -20,7 +20,7 @@ export default () => {
   };
   const icons = box(40, 150, { x: 12, y: head });
   const title = label('船舱能装多少', text.onWood, { size: 24 });
-  icons.add(label('LV', text.onWood, { size: 18 }).set({ x: 4, y: 2 }));
+  icons.add(label('LV', text.onWood, { size: 19 }).set({ x: 4, y: 2 }));
   Object.values(stores).forEach((store, index) => void icons.add(itemIcon(store, 32).set({ y: 34 + index * 36 })));
   return page().add(
     // Below the purse, which lies near the right edge of the screen.

@@ -22,7 +22,7 @@ function place({ island, columns, rows, insetX, insetY }: MapPiece): Piece {
     .put(picture('pill', 170, 42), { bottom: 44 })
     .put(label('橘帆港', text.count).as('lbl'), { bottom: 50 })
     .put(progress(150).set({ height: 22 }).as('prog'), { bottom: 16 })
-    .put(label('0%', text.count, { size: 18 }).as('lblProg'), { bottom: 14 })
+    .put(label('0%', text.count, { size: 19 }).as('lblProg'), { bottom: 14 })
     .put(picture('lock', 54, 60).as('imgLock'), { top: 52 })
     .put(image('ui/main/dszz_21.png', 56).as('imgMy'), { top: -8 }); // one may walk to where one can't yet travel
 }

@@ -48,7 +48,7 @@ export default () => {
     .put(
       picture('gg_25_1', 78, 34)
         .as('boxJb')
-        .put(label('8折', text.count, { size: 17, strokeWidth: 4, stroke: '#7a1313' }).as('lbJb'), {
+        .put(label('8折', text.count, { size: 19, strokeWidth: 4, stroke: '#7a1313' }).as('lbJb'), {
           left: 10,
           top: 4,
         }),
