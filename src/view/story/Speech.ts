@@ -27,6 +27,9 @@ const [popTime, pause, leaveTime] = [160, 500, 160];
 /** A face, from the middle and from the feet of a hero; and how much of the way to a better place it goes in a frame. */
 const [cheek, chin, hat] = [44, 75, 155];
 const smoothness = 0.12;
+/** Where it may stand: parts of its width to either side, and pixels above. */
+const aside = [0, 0.1, -0.1, 0.2, -0.2, 0.3, -0.3, 0.4, -0.4];
+const rises = [0, 30, 60, 90, 120];
 /** So long one reads a letter, and looks up before; ms. */
 const [perLetter, glance] = [100, 1000];
 /** Who has had so much of it has read it. */
@@ -37,6 +40,7 @@ export class Speech extends mui.ui.map.SceneTalkUI {
   private readonly stop = clock.each(Phase.Late, () => this.follow());
   private readonly begun = clock.now;
   private readonly time: number;
+  private rise = 0;
 
   constructor(
     private readonly speaker: Speaker,
@@ -73,30 +77,42 @@ export class Speech extends mui.ui.map.SceneTalkUI {
     const tip = parent ? parent.toGlobal(this.position) : { x: stage.width / 2, y: stage.height / 2 };
     const lower = Math.max(roof + this.height - tip.y, 0);
     this.y += lower - Math.max(tip.y - stage.height * (1 - floor), 0);
-    const pivot = this.placeFor(tip.x, lower > headroom);
+    const { pivot, rise } = this.placeFor(tip.x, lower > headroom, tip.y - this.height - roof);
     // It jumps only when it comes up.
-    const isNew = clock.now - this.begun < popTime;
-    this.pivot.x += (pivot - this.pivot.x) * (isNew ? 1 : smoothness);
+    const share = clock.now - this.begun < popTime ? 1 : smoothness;
+    this.rise += (rise - this.rise) * share;
+    this.y -= this.rise;
+    this.pivot.x += (pivot - this.pivot.x) * share;
     imgTail.x = Math.min(width - 2 * imgTail.width, Math.max(imgTail.width, this.pivot.x - imgTail.width / 2));
     imgTail.visible = this.pivot.x > 0 && this.pivot.x < width;
   }
 
   /**
-   * How far to the left of him it begins: as near to his middle as the screen's edges and the faces of the others allow.
-   * Where there is no room above his own it stands beside him.
+   * How far to the left of him it begins, and how far above him: as near to him as the screen's edges and the faces of the
+   * others allow. Where there is no room above his own it stands beside him.
    */
-  private placeFor(middle: number, isBeside: boolean): number {
-    const { width, speaker } = this;
-    const faces = (cast.heroes() as unknown as readonly Sprite[]).filter(
-      ({ x, y }) => (x !== speaker.x || y !== speaker.y) && this.y > y - hat && this.y - this.height < y - chin,
+  private placeFor(middle: number, isBeside: boolean, room: number): { pivot: number; rise: number } {
+    const { width, height, speaker, y: bottom } = this;
+    const others = (cast.heroes() as unknown as readonly Sprite[]).filter(
+      ({ x, y }) => x !== speaker.x || y !== speaker.y,
     );
-    const isFree = (pivot: number) =>
-      faces.every(({ x }) => x + cheek < speaker.x - pivot || x - cheek > speaker.x - pivot + width);
     const [least, most] = [middle + width + edge - stage.width, middle - edge];
     const inside = (pivot: number) => Math.min(most, Math.max(least, pivot));
-    if (isBeside) return inside(middle < stage.width / 2 ? -cheek : width + cheek);
-    const places = [0, 1, -1, 2, -2, 3, -3, 4, -4].map(part => inside(width / 2 + (part * width) / 10));
-    return places.find(isFree) ?? places[0];
+    if (isBeside) return { pivot: inside(middle < stage.width / 2 ? -cheek : width + cheek), rise: 0 };
+    const isFree = (pivot: number, rise: number) =>
+      others.every(
+        ({ x, y }) =>
+          x + cheek < speaker.x - pivot ||
+          x - cheek > speaker.x - pivot + width ||
+          bottom - rise < y - hat ||
+          bottom - rise - height > y - chin,
+      );
+    const pivots = aside.map(part => inside(width / 2 + part * width));
+    for (const rise of rises) {
+      const pivot = rise > Math.max(0, room) ? undefined : pivots.find(each => isFree(each, rise));
+      if (pivot !== undefined) return { pivot, rise };
+    }
+    return { pivot: pivots[0], rise: 0 };
   }
 
   readonly leave = () => {
