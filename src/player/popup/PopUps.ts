@@ -39,7 +39,7 @@ interface Waiting extends PopUp {
 /** Windows that were asked for at the same moment are there by then; ms. */
 const moment = 5;
 /** How often it looks whether a fight or the tutorial is over, and for how long they must be; ms. */
-const [interval, peaceTime] = [250, 1000];
+const [interval, peaceTime] = [250, 3000];
 /**
  * So many greet the player, however much there is to tell. The greeting is over when nothing has come up for a moment; what
  * he has not been told then follows later; ms.
