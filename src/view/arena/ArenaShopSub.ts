@@ -5,7 +5,7 @@ import { ShowBaseSub } from '../shop/ShowBaseSub';
 
 /** Where the arena's points are spent. Some goods are for those who stand high enough. */
 export class ArenaShopSub extends ShowBaseSub {
-  static override readonly NAME = 'ArenaShopSub';
+  static override readonly NAME: string = 'ArenaShopSub';
   protected override _shopIds = [EShopId.Area];
   protected override _shopId = EShopId.Area;
   protected override wall = 'single/bg/zd_bg_05_03.jpg';

@@ -9,7 +9,7 @@ import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
 import { campBattleOf } from '#pvp/camps/campBattles';
 import { RPPvpCtrl } from '#pvp/camps/RPPvpCtrl';
-import { ArenaShopSub } from '../arena/ArenaShopSub';
+
 import { lineups } from '../arena/lineups';
 import { ChatNotReadScript } from '../chat/ChatNotReadScript';
 import type { FightMode, ResultPage } from '../instance/FightMode';
@@ -25,6 +25,7 @@ import { VarazizazuResultItem } from './item/VarazizazuResultItem';
 import { PvpMain } from './PvpMain';
 import { PvpRebirthWaitDialog } from './PvpRebirthWaitDialog';
 import { PvpReconnectDialog } from './PvpReconnectDialog';
+import { PvpShopSub } from './PvpShopSub';
 import { VarazizazuMatchScript } from './script/VarazizazuMatchScript';
 import { VarazizazuDataDialog } from './VarazizazuDataDialog';
 import { VarazizazuMatchDialog } from './VarazizazuMatchDialog';
@@ -96,7 +97,7 @@ export default {
     PvpRebirthWaitDialog,
     PvpReconnectDialog,
   ],
-  pages: { [EFnId.Varazizazu]: VarazizazuSub, [EFnId.VuzOzozuz]: VuzOzozuzSub, [EFnId.PvpShop]: ArenaShopSub },
+  pages: { [EFnId.Varazizazu]: VarazizazuSub, [EFnId.VuzOzozuz]: VuzOzozuzSub, [EFnId.PvpShop]: PvpShopSub },
   classes: {
     'view/pvp/script/VarazizazuMatchScript': VarazizazuMatchScript,
     'view/pvp/item/VarazizazuRecord': VarazizazuRecord,

@@ -42,7 +42,7 @@ export default () =>
       top: 420,
     })
     .put(match().set({ visible: false }).script('view/pvp/script/VarazizazuMatchScript').as('uiVarazizazu'), {
-      left: 336,
+      left: 312,
       top: 128,
     })
     .add(
