@@ -64,9 +64,9 @@ export class BossInfoScript extends SMediator<mui.ui.pvp.item.VuzOzozuzTopUI> {
   }
 
   private reveal(isShown: boolean) {
-    const { uiBossHp, lblBossName, uiAtk, imgIconColor } = this.view;
+    const { uiBossHp, lblBossName, uiAtk, imgIconColor, imgIcon } = this.view;
     uiBossHp.visible = lblBossName.visible = uiAtk.visible = isShown;
-    if (!isShown) imgIconColor.visible = false;
+    if (!isShown) imgIconColor.visible = imgIcon.visible = false;
   }
 
   private tick() {
@@ -97,7 +97,7 @@ export class BossInfoScript extends SMediator<mui.ui.pvp.item.VuzOzozuzTopUI> {
       this.head.setFrameSkin(this.bareFrame);
     }
     const camp = holder && refs.getCampRef(holder.campId);
-    imgIconColor.visible = !!camp;
+    imgIconColor.visible = imgIcon.visible = !!camp;
     if (!camp) return;
     imgIconColor.skin = colourMark(camp.campId === campInfo.camp);
     imgIcon.skin = campSign(camp === refs.idx0CampRef);
