@@ -38,6 +38,9 @@ export async function makeMaps(out: string) {
   await writeAtlas(out, 'world/fog', haze, { quality: 84, softness: true, resolution: 1 });
   for (const [path, file] of Object.entries(tileSets.files))
     await writeFile(`${folder}/${path}`, JSON.stringify({ ...file, version: '1.10' }));
+  const names = allMaps.flatMap(({ islands }) => islands.map(({ island }) => island.file));
+  const twice = names.filter((name, index) => names.indexOf(name) !== index);
+  if (twice.length) throw new Error(`Two islands have the same file: ${twice}`);
   for (const archipelago of allMaps) {
     const writer = new MapWriter(archipelago, pictures, tileSets);
     for (const piece of piecesOf(archipelago)) {

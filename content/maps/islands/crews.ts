@@ -165,7 +165,7 @@ const archipelago = battlefield(
 /** The same between lava and black rocks; beasts live where there are houses elsewhere. */
 const volcano = battlefield(
   203,
-  'volcano',
+  'lavaStrait',
   [
     ['lava', 19, 16],
     ['lava', 29.4, 24.6],
