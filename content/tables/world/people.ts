@@ -100,7 +100,7 @@ const people: Readonly<Record<number, Readonly<Record<number, Person>>>> = {
     },
     12: screen('云霄塔', 'dengta', EFnId.Tower, until(100520, '先把海里那个大家伙拖上岸，塔又不会变矮。')),
     13: screen('副本', 'xunbao', EFnId.Ins, until(100230, '先去北边会会蟹王，这张图还没画完。')),
-    14: screen('天赋树', 'shijieshu', EFnId.Talent),
+    14: screen('世界树', 'shijieshu', EFnId.Talent),
     15: screen('裁缝铺', 'caifengpu', EFnId.Suit, until(100620, '先去忙正事，布料还在船上晃呢。')),
   },
   3: {
