@@ -47,6 +47,7 @@ export function showBlow(from: Sprite, target: Sprite, { miss, crit, damage }: B
   if (miss || !(display instanceof DisplayActor) || !display.visible || !MapFacade.it.inMapWindow(target.x, target.y))
     return;
   const attacker = senderOf(from) ?? from;
+  if (isHero(attacker) && attacker.isExtra) return; // a hundred of them would be all that one sees and hears
   const blow = crit ? heavy : light;
   const away = sideOf(from, target);
   if (attacker === from && from.display instanceof DisplayActor) from.display.body.hold(blow.hold);
