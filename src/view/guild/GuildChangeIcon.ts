@@ -49,15 +49,19 @@ export class GuildChangeIcon extends BaseMediator<mui.ui.guild.GuildChangeIconUI
   }
 
   onInitUI() {
-    const { tab, list, btnAction } = this.view;
+    const { tab, list, btnAction, guildIcon } = this.view;
     list.itemRender = GuildChangeIconItem;
     list.renderHandler = (cell: GuildChangeIconItem, index) =>
       cell.update(list.getItem(index), index === this.chosen[tab.selectedIndex]);
     list.selectHandler = index => {
       if (index < 0) return;
+      const isNew = this.chosen[tab.selectedIndex] !== index;
       this.chosen[tab.selectedIndex] = index;
       list.renderItems();
       this.showFlag();
+      if (!isNew) return;
+      if (kinds[tab.selectedIndex] === EGuildIconType.Badge) guildIcon.stampBadge();
+      else guildIcon.hoist();
     };
     tab.selectHandler = index => {
       if (index < 0) return;

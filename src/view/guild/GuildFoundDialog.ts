@@ -37,7 +37,10 @@ export class GuildFoundDialog extends BaseMediator<mui.ui.guild.GuildFoundDialog
 
   protected override reactions(): Reactions {
     return {
-      GuildChangeIcon: ({ badgeRef, baseMapRef }) => this.hoist(badgeRef, baseMapRef),
+      GuildChangeIcon: ({ badgeRef, baseMapRef }) => {
+        this.choose(badgeRef, baseMapRef);
+        this.view.guildIcon.hoist();
+      },
       [CmdCode.GuildJoinBc]: () => this.destroy(), // somebody has let him in meanwhile
     };
   }
@@ -49,12 +52,12 @@ export class GuildFoundDialog extends BaseMediator<mui.ui.guild.GuildFoundDialog
     inputDesc.text = defaultDeclaration;
     const [badge] = GuildRefMgr.it.getGuildBadgeRefs(EGuildIconType.Badge);
     const [baseMap] = GuildRefMgr.it.getGuildBadgeRefs(EGuildIconType.BaseMap);
-    this.hoist(badge, baseMap);
+    this.choose(badge, baseMap);
     guildIcon.on('click', () => openWindow('GuildChangeIcon'));
     btnFound.on('click', () => this.found());
   }
 
-  private hoist(badgeRef: GuildBadgeRef, baseMapRef: GuildBadgeRef) {
+  private choose(badgeRef: GuildBadgeRef, baseMapRef: GuildBadgeRef) {
     Object.assign(this, { badgeRef, baseMapRef });
     this.view.guildIcon.show({ badgeRefId: badgeRef.refId, baseMapRefId: baseMapRef.refId });
   }

@@ -25,6 +25,10 @@ export class GuildSkillItem extends mui.ui.guild.GuildSkillItemUI {
     this.btnUpgrade.on('click', () => this.learn());
   }
 
+  teaches(refId: number): boolean {
+    return this.ref?.refId === refId;
+  }
+
   updateItem(ref: GuildSkillRef) {
     this.ref = ref;
     this.imgSkill.skin = getAsset(ref.icon);

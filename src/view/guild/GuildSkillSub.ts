@@ -11,6 +11,7 @@ import { ItemProxy } from '#items/item/ItemProxy';
 import { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
+import { celebrate, prepare } from '../common/celebrate';
 import { GuildSkillItem } from './GuildSkillItem';
 
 const { GuildContribute } = EItemRefId;
@@ -38,13 +39,17 @@ export class GuildSkillSub extends SubMediator<mui.ui.guild.GuildSkillUI> {
         UIUtil.addListArrow(this.list);
         this.showHead();
       },
-      [CmdCode.GuildSkillLevelUp]: update,
+      [CmdCode.GuildSkillLevelUp]: refId => {
+        update();
+        this.celebrate(refId);
+      },
       [CmdCode.GuildChangeBaseInfoBc]: update,
       [NotifyName.ItemRefresh]: ({ refId }) => refId === GuildContribute && update(),
     };
   }
 
   onInitUI() {
+    prepare(this.mediatorName, 'skill');
     const { list } = this;
     list.itemRender = GuildSkillItem;
     list.renderHandler = (cell: GuildSkillItem, index) => cell.updateItem(list.getItem(index));
@@ -53,6 +58,13 @@ export class GuildSkillSub extends SubMediator<mui.ui.guild.GuildSkillUI> {
 
   override byTabChanged(_index: number) {
     TweenUtil.listFadeIn(this, this.list);
+  }
+
+  private celebrate(refId: number) {
+    const cell = this.list.cells.find(cell => cell instanceof GuildSkillItem && cell.teaches(refId));
+    if (!(cell instanceof GuildSkillItem)) return;
+    const { imgSkill } = cell;
+    celebrate(imgSkill, 'skill', imgSkill.width / 2, imgSkill.height / 2, 0.45);
   }
 
   private showHead() {
