@@ -33,6 +33,7 @@ const leash = 700;
 /** Four small bosses and a large one. Each goes for whoever struck him first, then for whoever beats that one. */
 export class Beasts implements Goal {
   readonly followers = 2;
+  readonly careless = 0.15;
   private readonly lairs: readonly Lair[];
 
   constructor(

@@ -20,6 +20,8 @@ export interface Goal {
   readonly targets: readonly Target[];
   /** So many captains go along with the player. */
   readonly followers: number;
+  /** The part of their time in which captains are somewhere else than they should be, where no player leads. */
+  readonly careless: number;
   /** Half a second has passed. */
   beat(context: Context): void;
   /** His part of the record that clients of a camp read. */

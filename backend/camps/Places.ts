@@ -18,6 +18,7 @@ const { perHeadAndSecond } = places[0];
 export class Places implements Goal {
   readonly targets: readonly Place[];
   readonly followers = 1;
+  readonly careless = 0.4;
 
   constructor(
     context: Context,

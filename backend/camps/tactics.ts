@@ -9,10 +9,10 @@ const tile = 64;
 const pixels = ([x, y]: readonly [number, number]) => ({ x: x * tile, y: y * tile });
 /** Who comes so near is fought; pixels. */
 const sight = 330;
-/** Of each camp so many stay with what it has; one goes along with the player. */
+/** Of each camp so many stay with what it has; one less beside a player, who has friends to go along with him. */
 const defenders = 2;
-/** Some go to the wrong place now and then. */
-const careless = 1 / 3;
+/** The same for the player's friends. */
+const careless = 0.15;
 /** So many fight him whom a beast follows; the others strike the beast. */
 const bold = 0.5;
 /** How long one keeps to a mistake; ms. */
@@ -35,8 +35,11 @@ export function aimOf(battle: CampBattle, crew: Crew, now: number): net.SpriteVO
   const friends = [...fight.crews.values()].filter(({ camp }) => camp === crew.camp);
   const role = friends.filter(({ captain }) => captain).indexOf(crew);
   const leader = friends.find(({ player }) => player);
-  const isFollower = !!leader?.isStanding && role >= defenders && role < defenders + goal.followers;
-  const target = choose(goal.targets, crew, isFollower ? leader.at : crew.at, role, now);
+  const guards = leader ? defenders - 1 : defenders;
+  const isFollower = !!leader?.isStanding && role >= guards && role < guards + goal.followers;
+  const isAstray = chance(crew.id, Math.floor(now / whim)) < (leader ? careless : goal.careless);
+  const from = isFollower ? leader.at : crew.at;
+  const target = choose(goal.targets, { crew, from, isGuard: role < guards, role, isAstray, now });
   const isThere = !!target && distance(target.at, crew.at) <= sight;
   const foe = nearest(crew.at, fight.inside.filter(isFoeOf(crew)), ({ at }) => at);
   // Whoever stands before a beast strikes the beast, or him whom it follows.
@@ -59,16 +62,24 @@ function rivalOf({ holder, beast }: Target, crew: Crew): net.SpriteVO | undefine
   return chance(crew.id, beast!.uid) < bold ? holder.living[0] : undefined;
 }
 
-function choose(targets: readonly Target[], crew: Crew, from: Point, role: number, now: number): Target | undefined {
+interface Mind {
+  crew: Crew;
+  from: Point;
+  role: number;
+  isGuard: boolean;
+  isAstray: boolean;
+  now: number;
+}
+
+function choose(targets: readonly Target[], { crew, from, role, isGuard, isAstray, now }: Mind): Target | undefined {
   const placeOf = ({ at }: Target) => at;
+  const mood = Math.floor(now / whim);
+  if (isAstray) return targets[Math.floor(chance(crew.id, mood, 1) * targets.length)];
   const own = targets.filter(({ camp }) => camp === crew.camp);
   const others = targets.filter(({ camp }) => camp !== crew.camp);
-  if (role < defenders && own.length > role) {
+  if (isGuard && own.length > role) {
     // The dearest first; each looks after one.
     return [...own].sort((one, other) => other.worth - one.worth)[role];
   }
-  const mood = Math.floor(now / whim);
-  if (chance(crew.id, 5) < careless && chance(crew.id, mood) < 0.5)
-    return others[Math.floor(chance(crew.id, mood, 1) * others.length)];
   return nearest(from, others.length ? others : own, placeOf);
 }
