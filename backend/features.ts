@@ -38,6 +38,7 @@ import { looksFeature } from './features/looks';
 import { mailFeature } from './features/mail';
 import { mountsFeature } from './features/mounts';
 import { noticesFeature } from './features/notices';
+import { passesFeature } from './features/passes';
 import { payFeature } from './features/pay';
 import { peopleFeature } from './features/people';
 import { petsFeature } from './features/pets';
@@ -140,6 +141,7 @@ export const features: readonly Feature[] = [
   mailFeature,
   mountsFeature,
   noticesFeature,
+  passesFeature,
   payFeature,
   peopleFeature,
   petsFeature,

@@ -117,7 +117,6 @@ const heroes: Fn = {
 
 const passes: Fn = {
   fn: 'ZhanLing',
-  later: true,
   name: '战令',
   opens: '1_10',
   at: [LeftTop, 1],

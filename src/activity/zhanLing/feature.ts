@@ -1,9 +1,13 @@
 import { EFnId } from '#frame/enums/EFnId';
 import type { Feature } from '#frame/Feature';
+import { net } from '#protocol';
+import { ZhanLingCmd } from './ZhanLingCmd';
 import { ZhanLingProxy } from './ZhanLingProxy';
 
 export const zhanLingFeature: Feature = {
   proxies: [ZhanLingProxy],
+  commands: [ZhanLingCmd],
+  activities: { [net.CmdEnumActivityType.ZhanLingActivity]: EFnId.ZhanLing },
   openRules: [
     [
       fnId => ZhanLingProxy.re.isOpen(fnId),
@@ -17,4 +21,5 @@ export const zhanLingFeature: Feature = {
       EFnId.HSHDZhanLing,
     ],
   ],
+  views: async () => (await import('#view/zhanLing/views')).default,
 };

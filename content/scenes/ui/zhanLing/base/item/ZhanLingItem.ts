@@ -1,5 +1,4 @@
 import { box, goodsSize, image, label, Piece, panel, picture, text } from '../../../../kit';
-import goods from './ZhanLingGood';
 
 const [width, height] = [672, 120];
 const scale = 0.66;
@@ -10,7 +9,7 @@ const lane = (columns: number) => {
     repeatY: 1,
     spaceX: each - goodsSize.width,
     hScrollBarSkin: '',
-  }).add(goods().set({ scaleX: scale, scaleY: scale }));
+  }).add(new Piece('View', 140, 160, { scaleX: scale, scaleY: scale }).of('view/zhanLing/ZhanLingGood'));
 };
 
 const card = (look: string, wide: number) => new Piece('Button', wide, height - 8, { skin: `ui/jgg/${look}.png` });
@@ -26,7 +25,7 @@ export default () =>
     .put(lane(1).as('normalList'), { left: 49, top: 10 })
     .put(taken(178).as('boxNormaReward'), { left: 6, top: 2 })
     .put(card('card-on', 352).as('btnLuxuryReward'), { right: 6, top: 2 })
-    .put(lane(3).as('luxuryList'), { right: 42, top: 10 })
+    .add(lane(3).as('luxuryList').set({ centerX: 154, y: 10 }))
     .put(picture('lock', 30, 35).as('imgUnlockLuxury').set({ mouseEnabled: false }), { right: 14, top: 10 })
     .put(taken(352).as('boxLuxuryReward'), { right: 6, top: 2 })
     // The road from level to level runs down the middle.

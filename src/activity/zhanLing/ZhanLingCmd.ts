@@ -1,0 +1,25 @@
+import { EFnId } from '#frame/enums/EFnId';
+import type { JumpFnVO } from '#frame/JumpFnVO';
+import { getOpenName } from '#frame/names/openNames';
+import { openWindow } from '#frame/window/openWindow';
+import { SimpleCommand } from '#mvc/Command';
+import type { Reactions } from '#mvc/Reactions';
+
+const open = (jump: JumpFnVO) => openWindow('ZhanLingViewMain', jump);
+
+const openFestivals = (jump: JumpFnVO) => openWindow('ModuleZhanLing', jump.getFnId());
+
+/** Opens the window of the passes, on the tab of the one that is asked for; or the pass of a festival. */
+export class ZhanLingCmd extends SimpleCommand {
+  static readonly hears: Reactions = {
+    [getOpenName(EFnId.ZhanLing)]: open,
+    [getOpenName(EFnId.ZhanLingLevel)]: open,
+    [getOpenName(EFnId.ZhanLingStage)]: open,
+    [getOpenName(EFnId.ZhanLingTiLi)]: open,
+    [getOpenName(EFnId.ZhanLingTower)]: open,
+    [getOpenName(EFnId.ZhanLingArena)]: open,
+    [getOpenName(EFnId.ModuleZhanLing)]: openFestivals,
+    [getOpenName(EFnId.XCQDZhanLing)]: openFestivals,
+    [getOpenName(EFnId.HSHDZhanLing)]: openFestivals,
+  };
+}

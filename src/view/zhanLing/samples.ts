@@ -1,0 +1,4 @@
+import { EFnId } from '#frame/enums/EFnId';
+import type { WindowSamples } from '#gallery/windows';
+
+export const samples: WindowSamples = { ModuleZhanLing: () => EFnId.ModuleZhanLing };
