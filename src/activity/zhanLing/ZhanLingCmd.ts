@@ -7,9 +7,7 @@ import type { Reactions } from '#mvc/Reactions';
 
 const open = (jump: JumpFnVO) => openWindow('ZhanLingViewMain', jump);
 
-const openFestivals = (jump: JumpFnVO) => openWindow('ModuleZhanLing', jump.getFnId());
-
-/** Opens the window of the passes, on the tab of the one that is asked for; or the pass of a festival. */
+/** Opens the window of the passes, on the tab of the one that is asked for. */
 export class ZhanLingCmd extends SimpleCommand {
   static readonly hears: Reactions = {
     [getOpenName(EFnId.ZhanLing)]: open,
@@ -18,8 +16,5 @@ export class ZhanLingCmd extends SimpleCommand {
     [getOpenName(EFnId.ZhanLingTiLi)]: open,
     [getOpenName(EFnId.ZhanLingTower)]: open,
     [getOpenName(EFnId.ZhanLingArena)]: open,
-    [getOpenName(EFnId.ModuleZhanLing)]: openFestivals,
-    [getOpenName(EFnId.XCQDZhanLing)]: openFestivals,
-    [getOpenName(EFnId.HSHDZhanLing)]: openFestivals,
   };
 }

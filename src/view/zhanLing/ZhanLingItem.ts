@@ -74,6 +74,7 @@ function show(list: List, goods: string, isLocked: boolean, isReady: boolean) {
     cell.addAni(isReady);
   };
   list.array = ItemFactory.it.key2Items(goods);
+  list.mouseEnabled = !isReady; // a tap takes it then, and tells about it otherwise
   const [cell] = list.cells;
   if (cell) list.width = (cell.width + list.spaceX) * list.array.length; // the scene holds them in the middle
 }
