@@ -71,6 +71,7 @@ import { worldBossFeature } from './features/worldBoss';
 import { worldLevelFeature } from './features/worldLevel';
 import { arenaFeature } from './features/arena';
 import { arenaFinalsFeature } from './features/arenaFinals';
+import { auctionFeature } from './features/auction';
 import { busterRankFeature } from './features/busterRank';
 import { carnivalFeature } from './features/carnival';
 import { eggMachineFeature } from './features/eggMachine';
@@ -90,6 +91,7 @@ export const features: readonly Feature[] = [
   accountsFeature,
   arenaFeature,
   arenaFinalsFeature,
+  auctionFeature,
   busterRankFeature,
   carnivalFeature,
   eggMachineFeature,

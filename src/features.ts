@@ -1,5 +1,6 @@
 import type { Feature } from '#frame/Feature';
 import { earlyFeatures } from './earlyFeatures';
+import { auctionFeature } from './activity/auction/feature';
 import { busterRankFeature } from './activity/busterRank/feature';
 import { carnivalFeature } from './activity/carnival/feature';
 import { cloudBuyFeature } from './activity/cloudBuy/feature';
@@ -76,6 +77,7 @@ import { sceneFeature } from './world/scene/feature';
  */
 export const features: readonly Feature[] = [
   ...earlyFeatures,
+  auctionFeature,
   busterRankFeature,
   carnivalFeature,
   cloudBuyFeature,

@@ -328,7 +328,7 @@ const tree: readonly Fn[] = [
   { fn: 'limitTimeGift', name: '限时礼包', paid: true },
   { fn: 'SevenLogin', name: '七日登录', opens: '1_5', at: [LeftTop, 0], desc: '七天登录，天天有礼' },
   { fn: 'LuckyTurn', name: '幸运大转盘', opens: '1_5', at: [LeftTop, 0], shines: true },
-  { fn: 'Auction', later: true, name: '拍卖行', opens: '1_5', at: [LeftTop, 0] },
+  { fn: 'Auction', name: '拍卖行', opens: '1_5', at: [LeftTop, 0] },
   { fn: 'EggMachine', name: '幸运扭蛋机', opens: '1_5', at: [LeftTop, 0], shines: true },
   { fn: 'Fireworks', name: '烟花庆典', opens: '1_5', at: [LeftTop, 0], shines: true },
   { fn: 'FnPreview', name: '航程预告', opens: '1_5' },

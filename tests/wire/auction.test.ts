@@ -1,0 +1,67 @@
+import '#engine/headless';
+
+import { expect, test, vi } from 'vitest';
+import { EAuctionState } from '#activity/auction/AuctionItemVO';
+import { AuctionProxy } from '#activity/auction/AuctionProxy';
+import { DActivityProxy } from '#activity/delivery/DActivityProxy';
+import { RefLoader } from '#frame/tables/RefLoader';
+import { UIUtil } from '#frame/ui/UIUtil';
+import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
+import { FnProxy } from '#player/fn/FnProxy';
+import { C_Player } from '#player/player/PlayerVO';
+import { Context } from '../../backend/Context';
+import { lettersOf } from '../../backend/mail';
+import { Post } from '../../backend/Post';
+import { allTables } from '../../content/tables/all';
+import { startLocalGame } from './LocalGame';
+
+const [second, hour] = [1000, 3_600_000];
+const day = 24 * hour;
+
+test('a lot is fought for to the last minute; stakes come back, and the prize by mail', async () => {
+  RefLoader.it.put(allTables());
+  vi.spyOn(UIUtil, 'showTips').mockReturnValue();
+  const { client, game } = await startLocalGame({
+    proxies: [ExpireTimerProxy, DActivityProxy, FnProxy, AuctionProxy],
+  });
+  const { world } = game.backend;
+  const [player] = world.everybody();
+  C_Player.playerId = player.id;
+  const own = new Context(world, player, new Post());
+  const diamonds = () => own.countOf(101) + own.countOf(111);
+  game.backend.command('addItem', '1_101_100#1_111_5000');
+  const purse = diamonds();
+
+  const { re } = AuctionProxy;
+  const midnight = 5 * day - ((world.now() + 8 * hour) % day);
+  game.skip(midnight + 8 * hour + 60 * second);
+  await client.pass(1000);
+  const { activityId } = re.vo!;
+  const lot = () => re.getAuctionItemVO(1)!;
+  const bid = (value: number) => client.finish(re.sendAuctionBid(activityId, 1, value));
+  expect([lot().isOn, lot().state, re.getAuctionItemVO(2)!.isWaiting]).toEqual([true, EAuctionState.Bidding, true]);
+  await expect(bid(lot().add1 - 1)).rejects.toEqual(expect.any(Number));
+
+  // Another captain outbids him within the minute; the stake counts for the next bid, and comes back when asked for.
+  const first = lot().add1;
+  await bid(first);
+  expect([lot().isSelfBidding, lot().myBiding, diamonds()]).toEqual([true, first, purse - first]);
+  await expect(client.finish(re.sendAuctionRedemption(activityId, 1))).rejects.toEqual(expect.any(Number));
+  for (let wait = 0; lot().isSelfBidding && wait < 70; wait++) await client.pass(second);
+  expect([lot().isSelfBidding, lot().curValue > first]).toEqual([false, true]);
+  await client.finish(re.sendAuctionRedemption(activityId, 1));
+  expect([lot().myBiding, diamonds()]).toEqual([0, purse]);
+
+  // Beyond everybody's limit, in the last minute: the hammer waits, then the lot is his.
+  game.skip(lot().endTime - world.now() - 40 * second);
+  await client.pass(200);
+  const { endTime } = lot();
+  await bid(1500);
+  expect([lot().state, lot().endTime]).toEqual([EAuctionState.Overtime, endTime + 60 * second]);
+  game.skip(3 * 60 * second);
+  await client.pass(200);
+  expect([lot().state, lot().records.at(-1)!.outbid]).toEqual([EAuctionState.Ended, true]);
+  const letters = lettersOf(own).filter(({ refId }) => refId === 9);
+  expect(letters.map(({ attachment }) => attachment)).toEqual([lot().ref!.reward]);
+  expect(diamonds()).toBe(purse - 1500);
+});
