@@ -1,4 +1,4 @@
-import { type AuctionRef, EAuctionState } from '#activity/auction/AuctionItemVO';
+import { type AuctionRef, EAuctionState } from '#activity/auction/auctionRefs';
 import { EItemRefId } from '#frame/enums/EItemRefId';
 import { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';

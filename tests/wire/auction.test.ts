@@ -1,8 +1,8 @@
 import '#engine/headless';
 
 import { expect, test, vi } from 'vitest';
-import { EAuctionState } from '#activity/auction/AuctionItemVO';
 import { AuctionProxy } from '#activity/auction/AuctionProxy';
+import { EAuctionState } from '#activity/auction/auctionRefs';
 import { DActivityProxy } from '#activity/delivery/DActivityProxy';
 import { RefLoader } from '#frame/tables/RefLoader';
 import { UIUtil } from '#frame/ui/UIUtil';

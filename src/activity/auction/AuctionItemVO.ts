@@ -6,25 +6,7 @@ import { ItemFactory } from '#items/item/ItemFactory';
 import type { ItemVO } from '#items/item/ItemVO';
 import { C_Player } from '#player/player/PlayerVO';
 import { net } from '#protocol';
-
-export interface AuctionRef {
-  refId: number;
-  name: string;
-  reward: string;
-  costItem: number;
-  upsetPrice: number;
-  markUp: number;
-  /** Minutes since the activity's start. */
-  startTime: number;
-  endTime: number;
-}
-
-export enum EAuctionState {
-  NotStarted,
-  Bidding,
-  Ended,
-  Overtime,
-}
+import { type AuctionRef, EAuctionState } from './auctionRefs';
 
 const minute = 60_000;
 const leftFormat = 'HH小时mm分ss秒';

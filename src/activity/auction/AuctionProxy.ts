@@ -13,7 +13,8 @@ import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
 import { FnProxy } from '#player/fn/FnProxy';
 import { net } from '#protocol';
-import { AuctionItemVO, type AuctionRef } from './AuctionItemVO';
+import { AuctionItemVO } from './AuctionItemVO';
+import type { AuctionRef } from './auctionRefs';
 
 declare module '#mvc/bodies' {
   interface NotificationBodies {

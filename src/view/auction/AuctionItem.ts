@@ -1,4 +1,5 @@
-import { type AuctionItemVO, EAuctionState } from '#activity/auction/AuctionItemVO';
+import type { AuctionItemVO } from '#activity/auction/AuctionItemVO';
+import { EAuctionState } from '#activity/auction/auctionRefs';
 import { StrUtil } from '#frame/util/StrUtil';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import { GoodsUtils } from '#items/item/GoodsUtils';
@@ -34,5 +35,5 @@ function stateOf(lot: AuctionItemVO): readonly [text: string, color: string] {
   if (lot.state === EAuctionState.Bidding) return ['进行中', yellow];
   const days = Math.floor((lot.startTime - TimeUtil.serverTime) / TimeUtil.oneDayMs);
   if (days > 0) return [StrUtil.format('{0}天后开始', days), green];
-  return [`${TimeUtil.timeFormat(lot.startTime, 'HH:mm')}开始`, green];
+  return [`${TimeUtil.timeFormat(lot.startTime, 'hh:mm')}开始`, green];
 }

@@ -1,5 +1,6 @@
-import { type AuctionItemVO, EAuctionState } from '#activity/auction/AuctionItemVO';
+import type { AuctionItemVO } from '#activity/auction/AuctionItemVO';
 import { AuctionProxy } from '#activity/auction/AuctionProxy';
+import { EAuctionState } from '#activity/auction/auctionRefs';
 import { clock } from '#engine/clock';
 import type { Node } from '#engine/Node';
 import { Timeline } from '#engine/tween/Timeline';
@@ -20,7 +21,7 @@ import { net } from '#protocol';
 import { countDown } from '../common/countDown';
 import type { GoodsGrid } from '../goods/GoodsGrid';
 import { AuctionItem } from './AuctionItem';
-import { AuctionRecordItem } from './AuctionRecordItem';
+import { AuctionRecordItem, heightOf } from './AuctionRecordItem';
 
 declare module '#frame/window/WindowArgs' {
   interface WindowArgs {
@@ -75,6 +76,7 @@ export class AuctionMain extends BaseMediator<mui.ui.auction.AuctionMainUI> {
       this.showLot();
     };
     listRecord.itemRender = AuctionRecordItem;
+    listRecord.itemSize = record => (this.lot ? heightOf(record as net.CmdAuctionRecordVO, this.lot) : 34);
     listRecord.renderHandler = (cell: AuctionRecordItem, index) => {
       if (this.lot) cell.setData(listRecord.getItem(index), this.lot);
     };

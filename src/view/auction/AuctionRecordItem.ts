@@ -10,6 +10,15 @@ export class AuctionRecordItem extends mui.ui.auction.item.AuctionRecordItemUI {
   }
 }
 
+let ruler: AuctionRecordItem | null = null;
+
+/** A long name takes a second line. */
+export function heightOf(record: net.CmdAuctionRecordVO, lot: AuctionItemVO): number {
+  if (!ruler || ruler.destroyed) ruler = new AuctionRecordItem();
+  ruler.setData(record, lot);
+  return ruler.htmlRecord.contextHeight + 4;
+}
+
 /** The same among all bids, where it may take several lines. */
 export class AuctionRecordItem1 extends mui.ui.auction.item.AuctionRecordItem1UI {
   setData(record: net.CmdAuctionRecordVO, lot: AuctionItemVO) {

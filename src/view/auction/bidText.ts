@@ -5,7 +5,7 @@ import { TimeUtil } from '#frame/util/TimeUtil';
 import { ServersVO } from '#login/account/ServersVO';
 import type { net } from '#protocol';
 
-const price = "{2}<img src='icon/item/101.png' width='25' height='25'></img>";
+const price = "{2}<img src='icon/item/diamond.png' width='25' height='25'></img>";
 const sold = `{0}<font color='#0A77B6'>{1}</font>一掷千金,以${price},成功拍下{3}`;
 const bid = `{0}<font color='#0A77B6'>{1}</font>一掷千金,在{1}竞价${price}`;
 
@@ -14,8 +14,8 @@ export function bidText(
   { playerName, serverId, bidTime, bidValue, outbid }: net.CmdAuctionRecordVO,
   lot: AuctionItemVO,
 ) {
-  const who = `${playerName}${serverId ? `【${ServersVO.getServerName(serverId)}】` : ''}`;
-  const when = TimeUtil.timeFormat(bidTime, 'HH:mm:ss');
+  const who = `${playerName}${serverId ? ServersVO.getServerName(serverId) : ''}`;
+  const when = TimeUtil.timeFormat(bidTime, 'hh:mm:ss');
   if (!outbid) return HtmlUtil.fill(bid, who, when, bidValue);
   const { goods } = lot;
   const name = HtmlUtil.color(HtmlUtil.escape(`[${goods?.getName() ?? ''}]`), QualityColor[goods?.getQuality() ?? 0]);
