@@ -15,7 +15,7 @@ import { activitiesOf, activityOf, planActivity, roundOf } from './activities';
 import { offer } from './pay';
 
 /** Stalls on pages, taken one after the other. Whoever has done already what a stall asks for just walks past it. */
-export const marketFeature = new Feature('market');
+export const marketFeature = new Feature('stalls');
 
 const type = net.CmdEnumActivityType.Market;
 const { Achieved, Accepted, Finished } = net.TaskState;
