@@ -75,6 +75,7 @@ import { auctionFeature } from './features/auction';
 import { busterRankFeature } from './features/busterRank';
 import { carnivalFeature } from './features/carnival';
 import { eggMachineFeature } from './features/eggMachine';
+import { festivalsFeature } from './features/festivals';
 import { fireworksFeature } from './features/fireworks';
 import { luckyTurnFeature } from './features/luckyTurn';
 import { questionnaireFeature } from './features/questionnaire';
@@ -85,6 +86,7 @@ import { lotteryFeature } from './features/lottery';
 import { onHookFeature } from './features/onHook';
 import { sevenLoginFeature } from './features/sevenLogin';
 import { voyageFeature } from './features/voyage';
+import { wishesFeature } from './features/wishes';
 
 /** All that the back end can do. */
 export const features: readonly Feature[] = [
@@ -95,6 +97,7 @@ export const features: readonly Feature[] = [
   busterRankFeature,
   carnivalFeature,
   eggMachineFeature,
+  festivalsFeature,
   fireworksFeature,
   luckyTurnFeature,
   questionnaireFeature,
@@ -105,6 +108,7 @@ export const features: readonly Feature[] = [
   onHookFeature,
   sevenLoginFeature,
   voyageFeature,
+  wishesFeature,
   activitiesFeature,
   campsFeature,
   captainsFeature,

@@ -62,20 +62,21 @@ export interface Race {
 
 /**
  * The ranks of an activity that runs by each captain's own calendar: those who set sail on the same day on the same
- * server, fifty captains among them.
+ * server, fifty captains among them, or on one of several servers.
  */
 export function listRace(
   { world, player }: Context,
   { startTime, endTime }: Pick<net.CmdDynamicActivityInfo, 'startTime' | 'endTime'>,
   { ofPlayer, ofCaptain }: Race,
+  serverIds: readonly number[] = [profile(player).serverId],
 ): net.CmdRankDataVO[] {
-  const { serverId, createTime } = profile(player);
+  const { createTime } = profile(player);
   const at = Math.min(world.now(), endTime);
   const days = Math.max(0, at - startTime) / dayLength;
   const isPeer = (other: Player) =>
-    profile(other).serverId === serverId && dayOf(profile(other).createTime) === dayOf(createTime);
+    serverIds.includes(profile(other).serverId) && dayOf(profile(other).createTime) === dayOf(createTime);
   const peers = world.everybody().filter(other => profile(other).nickname && isPeer(other));
-  const captains = captainsOf(world).companions(serverId, createTime, at);
+  const captains = serverIds.flatMap(id => captainsOf(world).companions(id, createTime, at));
   return [
     ...peers.map(peer => rankRow(describePlayer(peer), ofPlayer(peer, world))),
     ...captains.map(captain =>

@@ -5,6 +5,8 @@ import type { Pack } from './offers';
 
 export interface Festival {
   fn: 'ModuleActivity' | 'XCQD' | 'HSHD';
+  /** Its pictures: `single/moduleActivity/<look>.jpg` and others. */
+  look: 'beach' | 'flowers' | 'surf';
   name: string;
   /** Read at the login and on the hub: what has happened, and what one does about it. */
   story: string;
@@ -16,6 +18,10 @@ export interface Festival {
   keepsake: ItemName;
   /** What one wishes on. */
   wish: string;
+  /** Its item; other numbers here speak of the first one. */
+  wishItem: ItemName;
+  /** Captains of all servers are ranked together. */
+  isRemote?: true;
   /** Who is there as long as it lasts, and comes along for the points of fifteen wishes. */
   guest: readonly [item: ItemName, count: number, kind: '宠物' | '船员' | '坐骑'];
 }
@@ -23,32 +29,39 @@ export interface Festival {
 export const festivals: readonly Festival[] = [
   {
     fn: 'ModuleActivity',
+    look: 'beach',
     name: '夏日海滩',
     story: '果果在沙滩上支起烤架，海鸥叼走了菜单，一个字一个字丢在各个岛上。把字找回来，今晚就开饭！',
     words: ['沙', '滩', '烤', '鱼'],
     where: '贝壳滩和橘帆港的怪物',
     keepsake: 'look/fox',
     wish: '许愿贝',
+    wishItem: 'wish-shell',
     guest: ['pet/haitun', 1, '宠物'],
   },
   {
     fn: 'XCQD',
+    look: 'flowers',
     name: '花岛庆典',
     story: '采药人把催花水当成洗澡水倒了，翠叶岛一夜开满了花。花瓣上有字，拼齐了，他请全岛喝花茶。',
     words: ['花', '开', '满', '岛'],
     where: '翠叶岛的怪物',
     keepsake: 'look/frame-flower',
     wish: '许愿花',
+    wishItem: 'wish-flower',
     guest: ['hero/qinge', 10, '船员'],
   },
   {
     fn: 'HSHD',
+    look: 'surf',
     name: '冲浪大赛',
     story: '去年的冠军是驮岛龟。它没报名，只是路过。今年谁能赢它？先把被浪冲散的横幅拼好！',
     words: ['乘', '风', '破', '浪'],
     where: '沉船湾的怪物',
     keepsake: 'look/frame-rainbow',
     wish: '许愿螺',
+    wishItem: 'wish-conch',
+    isRemote: true,
     guest: ['mount/haibao', 1, '坐骑'],
   },
 ];

@@ -23,6 +23,7 @@ const currencies: Drawings = {
   'bound-diamond': tinted('💎', 130),
   'week-active': tinted('🔥', 200),
   'achieve-active': tinted('🔥', 255),
+  conch: tinted('🐚', 190, 3),
 };
 
 const food = fromEmoji({

@@ -1,6 +1,8 @@
 // What games of chance are played with.
+import { EItemFnType } from '#frame/enums/shared';
+import { festivals } from '../../balance/festivals';
 import { fireworks } from '../../balance/luck';
-import { Blue, items, Purple } from './items';
+import { Blue, type Item, items, Purple } from './items';
 import { gift } from './opening';
 
 items({
@@ -22,6 +24,37 @@ items({
     from: ['DailyTask'],
     opens: 'EggMachine',
     costs: 60,
+  },
+});
+
+const wishIcons = { beach: 'shell', flowers: 'hibiscus', surf: 'conch' };
+
+/** Each festival has its own. */
+items(
+  Object.fromEntries(
+    festivals.map(({ fn, look, name, wish, wishItem }): [string, Item] => [
+      wishItem,
+      {
+        name: wish,
+        desc: `${name}上许一个愿。用不完的收好，下一届还能用。`,
+        quality: Purple,
+        icon: wishIcons[look],
+        from: [fn],
+        opens: fn,
+        feature: EItemFnType.ModuleConsumeRank,
+      },
+    ]),
+  ),
+);
+
+items({
+  'festival-point': {
+    name: '庆典积分',
+    desc: '许愿时一起飘来的小气球，能在庆典的积分商店里换东西。',
+    quality: Blue,
+    icon: 'balloon',
+    from: festivals.map(({ fn }) => fn),
+    feature: EItemFnType.ModuleConsumeRank,
   },
 });
 

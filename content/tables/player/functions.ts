@@ -257,6 +257,7 @@ const festival = (prefix: 'Module' | 'XCQD' | 'HSHD', name: string): Fn[] =>
     name: name + title,
     opens: '1_5',
     icon: `Module${part}`,
+    ...(part === 'ZhanLing' || part === 'Collect' ? { later: true } : {}),
   }));
 
 const tree: readonly Fn[] = [
@@ -307,7 +308,6 @@ const tree: readonly Fn[] = [
   },
   {
     fn: 'ModuleActivity',
-    later: true,
     name: '夏日海滩',
     opens: '1_5',
     at: [LeftTop, 6],
@@ -315,7 +315,6 @@ const tree: readonly Fn[] = [
   },
   {
     fn: 'XCQD',
-    later: true,
     name: '花岛庆典',
     opens: '1_5',
     at: [LeftTop, 6],
@@ -334,7 +333,7 @@ const tree: readonly Fn[] = [
   { fn: 'FnPreview', name: '航程预告', opens: '1_5' },
   { fn: 'Market', name: '奇货可居', opens: '1_5', at: [LeftTop, 6] },
   { fn: 'SelectShop', name: '自选宝箱', opens: '1_5', at: [LeftTop, 6], paid: true },
-  { fn: 'HSHD', later: true, name: '冲浪大赛', opens: '1_5', at: [LeftTop, 6] },
+  { fn: 'HSHD', name: '冲浪大赛', opens: '1_5', at: [LeftTop, 6] },
   { fn: 'NewQuestionnaire', name: '有奖问卷', opens: '1_5', at: [LeftTop, 0] },
   { fn: 'Wx2App', name: '下载有礼', opens: '1_6', at: [LeftTop, 0] },
   { fn: 'ExclusiveService', name: '专属客服', opens: '33_5', at: [LeftTop, 0] },

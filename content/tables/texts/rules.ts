@@ -1,4 +1,5 @@
 // The texts behind rule icons: `rule('tower')` is the number to write into a scene or a window.
+import { festivals } from '../../balance/festivals';
 import { rule } from '../ids';
 import { table } from '../table';
 
@@ -88,6 +89,25 @@ const rules: Readonly<Record<string, readonly [name: string, ...lines: string[]]
   rank: ['排行规则', '排行榜每小时更新一次。', '给前三名点赞可以得到金币。'],
   sign: ['签到规则', '每天签到一次，错过的日子可以补签。', '签满一轮后重新开始。'],
   friend: ['好友规则', '每天可以送每位好友一份礼物。', '每天最多领取20份礼物。'],
+  ...Object.fromEntries(
+    festivals.flatMap(({ look, name, story, wish, guest: [, , kind] }) => [
+      [
+        `festival-${look}`,
+        [name, story, '许愿、签到、做任务，都在这片场地上。', `积分攒够了，海报上的${kind}就跟你走。`],
+      ],
+      [
+        `wishes-${look}`,
+        [
+          '许愿规则',
+          '每天第一个愿不花钱。',
+          `之后每个愿用1个${wish}；不够时，改用钻石。`,
+          '每个愿都有积分，能换东西，也算排名。',
+          '许愿次数够了，进度条上的礼物就能领。',
+          '结束时没领的礼物和排名奖励，海鸥会送到邮箱。',
+        ],
+      ],
+    ]),
+  ),
   market: ['奇货可居', '沿着路线一步步向前，每一步都有一份宝物。', '有的免费，有的要先做任务，有的要花点钱。'],
 };
 

@@ -1,17 +1,22 @@
-import { BaseProxy } from '#frame/BaseProxy';
 import { proxyOf } from '#mvc/instances';
+import { net } from '#protocol';
+import { ModuleActivityRefMgr } from './ModuleActivityRefMgr';
+import { ModuleProxy } from './ModuleProxy';
 
-/** Module activities. */
-export class ModuleActivityProxy extends BaseProxy {
+/** The hubs of festivals. */
+export class ModuleActivityProxy extends ModuleProxy<ModuleActivityRefMgr> {
   static readonly NAME = 'ModuleActivityProxy';
+  protected readonly type = net.CmdEnumActivityType.ModuleActivity;
 
   static get re(): ModuleActivityProxy {
     return proxyOf(this);
   }
 
-  isOpen(_fnId: number): boolean {
-    return false;
+  protected makeRefMgr() {
+    return new ModuleActivityRefMgr();
   }
 
-  clear() {}
+  protected join(activityId: string) {
+    this.setRefMgr(activityId);
+  }
 }

@@ -1,17 +1,81 @@
-import { BaseProxy } from '#frame/BaseProxy';
+import { ModuleProxy } from '#activity/moduleActivity/ModuleProxy';
+import { UIUtil } from '#frame/ui/UIUtil';
+import { ItemFactory } from '#items/item/ItemFactory';
 import { proxyOf } from '#mvc/instances';
+import { CmdCode } from '#net/CmdCode';
+import { NetMgr } from '#net/NetMgr';
+import { net } from '#protocol';
+import { ModuleSignRefMgr } from './ModuleSignRefMgr';
+import { ModuleSignVO } from './ModuleSignVO';
 
-/** The sign-in of module activities. */
-export class ModuleSignProxy extends BaseProxy {
+declare module '#mvc/bodies' {
+  interface NotificationBodies {
+    [CmdCode.ModuleSignInfo]: undefined;
+    [CmdCode.ModuleSignReward]: undefined;
+    [CmdCode.ModuleSignInfoBc]: undefined;
+  }
+}
+
+/** The sign-in of festivals. */
+export class ModuleSignProxy extends ModuleProxy<ModuleSignRefMgr> {
   static readonly NAME = 'ModuleSignProxy';
+  protected readonly type = net.CmdEnumActivityType.ModuleSign;
+  private readonly infos = new Map<string, ModuleSignVO>();
 
   static get re(): ModuleSignProxy {
     return proxyOf(this);
   }
 
-  isOpen(_fnId: number): boolean {
-    return false;
+  override onRegister() {
+    super.onRegister();
+    NetMgr.it.on(CmdCode.ModuleSignInfoBc, this, push => {
+      const info = this.getInfo(push.activityId);
+      if (!info) return;
+      info.setDate(push);
+      this.sendNotification(CmdCode.ModuleSignInfoBc);
+    });
   }
 
-  clear() {}
+  /** Another day has begun. */
+  override dealOClock() {
+    this.joinAll();
+  }
+
+  override clear() {
+    super.clear();
+    this.infos.clear();
+  }
+
+  protected makeRefMgr() {
+    return new ModuleSignRefMgr();
+  }
+
+  protected join(activityId: string) {
+    return this.sendModuleSignInfo(activityId);
+  }
+
+  protected override leave(activityId: string) {
+    super.leave(activityId);
+    this.infos.delete(activityId);
+  }
+
+  getInfo(activityId: string): ModuleSignVO | null {
+    return this.infos.get(activityId) ?? null;
+  }
+
+  async sendModuleSignInfo(activityId: string): Promise<void> {
+    const reply = await NetMgr.it.send(CmdCode.ModuleSignInfo, { activityId });
+    this.setRefMgr(reply.activityId);
+    const info = this.getInfo(reply.activityId) ?? new ModuleSignVO();
+    this.infos.set(reply.activityId, info);
+    info.setDate(reply);
+    this.sendNotification(CmdCode.ModuleSignInfo);
+  }
+
+  async sendModuleSignReward(activityId: string, refId: number): Promise<void> {
+    const reply = await NetMgr.it.send(CmdCode.ModuleSignReward, { activityId, refId });
+    this.getInfo(reply.activityId)?.rewardIds.push(reply.refId);
+    UIUtil.showRewardGetTip(ItemFactory.it.data2Items(reply.reward));
+    this.sendNotification(CmdCode.ModuleSignReward);
+  }
 }

@@ -9,6 +9,8 @@ export interface Prize {
   item: ItemVO;
   /** In place of the item's count. */
   count?: string;
+  /** On the cell, where its name stands else. */
+  chance?: string;
 }
 
 /** Prizes of one class in a game of chance, the first class being the best. */
@@ -47,8 +49,10 @@ class PrizeClassItem extends mui.ui.guild.GuildBossRewardItemUI {
     listReward.itemRender ??= GoodsGrid;
     listReward.renderHandler = (cell: GoodsGrid, index) => {
       GoodsUtils.regCtrlScript(cell, true, false);
-      const { count } = prizes[index];
+      const { count, chance } = prizes[index];
       if (count) cell.setCount(count);
+      cell.enableName = !!chance;
+      if (chance) cell.setName(chance);
     };
     listReward.array = prizes.map(({ item }) => item);
     UIUtil.setListSize(listReward);

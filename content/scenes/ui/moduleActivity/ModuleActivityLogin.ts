@@ -1,16 +1,19 @@
 import { box, button, checkLine, image, label, picture, poster, posterWidth, text, timePill } from '../../kit';
 
+/** Code puts the first at 166 when he stands alone, which is the middle then. */
+const slot = 368;
+
 /** Somebody who can be won at the festival, on a stand of his own. Code shows him and writes his name. */
 const guest = (name: string) => {
   const plate = picture('band-gold', 270, 56)
     .named('imgName')
     .put(label('', text.onWood, { size: 24 }).named('lblName'), { top: 7 });
-  const shown = box(0, 0, { x: 153, y: 300 })
+  const shown = box(0, 0, { x: 184, y: 300 })
     .named('boxAni')
     .add(plate.set({ x: -135, y: 34 }));
-  return box(306, 400, { mouseEnabled: false })
+  return box(slot, 400, { mouseEnabled: false })
     .put(image('single/bg/podium.png', 270, 98), { top: 262 })
-    .add(box(306, 400).named('panel').add(shown))
+    .add(box(slot, 400).named('panel').add(shown))
     .as(name);
 };
 
@@ -22,7 +25,7 @@ export default () => {
     .put(image('ui/moduleActivity/beach-title.png', 392, 132).as('imgTitle'), { top: 96 })
     .put(timePill('lblTime', 300), { top: 228 })
     .put(guest('imgBg1'), { left: 27, top: 356 })
-    .put(guest('imgBg2'), { left: 367, top: 356 })
+    .put(guest('imgBg2'), { left: 305, top: 356 })
     .put(button('前往', { size: 'large', width: 320 }).as('btnGo'), { top: 798 })
     .put(checkLine('今日不再提示').as('check'), { top: 904 });
 };

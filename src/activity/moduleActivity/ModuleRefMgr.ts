@@ -1,0 +1,35 @@
+import { DActivityProxy } from '#activity/delivery/DActivityProxy';
+import type { DActivityVO } from '#activity/delivery/DActivityVO';
+
+type Read = <R>(table: string) => R[];
+
+/** The tables that one part of a festival has brought along. They are read once for each activity. */
+export abstract class ModuleRefMgr {
+  activityId: string | null = null;
+  /** `CmdEnumActivityType` */
+  protected abstract readonly type: number;
+  /** The function that shows the activity. */
+  abstract readonly fnId: number;
+
+  init(activityId: string) {
+    if (activityId === this.activityId) return;
+    this.clear();
+    this.activityId = activityId;
+    const activity = this.getActVO();
+    this.read(<R>(table: string) => activity?.safeGetRef<R>(table) ?? []);
+  }
+
+  protected abstract read(rowsOf: Read): void;
+
+  clear() {
+    this.activityId = null;
+    this.read(() => []);
+  }
+
+  /** Nothing when it is not shown. */
+  getActVO(): DActivityVO | null {
+    return this.activityId === null ? null : DActivityProxy.re.getActivityVO(this.type, this.activityId);
+  }
+}
+
+export type { Read };

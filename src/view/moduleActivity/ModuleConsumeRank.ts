@@ -1,0 +1,211 @@
+import { KfBusterRankProxy } from '#activity/busterRank/KfBusterRankProxy';
+import { DActivityProxy } from '#activity/delivery/DActivityProxy';
+import type { DActivityVO } from '#activity/delivery/DActivityVO';
+import { ModuleConsumeRankProxy } from '#activity/moduleConsumeRank/ModuleConsumeRankProxy';
+import type { ModuleConsumeRankRefMgr } from '#activity/moduleConsumeRank/ModuleConsumeRankRefMgr';
+import { EModuleShopType } from '#activity/moduleConsumeRank/moduleConsumeRankRefs';
+import { EItemFnType } from '#frame/enums/shared';
+import { NotifyName } from '#frame/names/NotifyName';
+import { UIUtil } from '#frame/ui/UIUtil';
+import { StrUtil } from '#frame/util/StrUtil';
+import { TimeUtil } from '#frame/util/TimeUtil';
+import { CommonName } from '#frame/values/CommonName';
+import { CommonProxy } from '#frame/values/CommonProxy';
+import { BaseMediator } from '#frame/window/BaseMediator';
+import { openWindow } from '#frame/window/openWindow';
+import { ViewMgr } from '#frame/window/ViewMgr';
+import { GoodsUtils } from '#items/item/GoodsUtils';
+import { ItemFactory } from '#items/item/ItemFactory';
+import type { ItemVO } from '#items/item/ItemVO';
+import { isHeld } from '#items/item/isHeld';
+import type { mui } from '#mui';
+import type { Reactions } from '#mvc/Reactions';
+import { CmdCode } from '#net/CmdCode';
+import { spend } from '#net/spend';
+import { RPMgr } from '#player/redpoint/RPMgr';
+import { RPPathMgr } from '#player/redpoint/RPPathMgr';
+import { net } from '#protocol';
+import { countDown } from '../common/countDown';
+import { GoodsAddScript } from '../goods/GoodsAddScript';
+import { ModuleWishProgPoint } from './ModuleWishProgPoint';
+
+const { ModuleConsumeRank: kind } = net.CmdEnumActivityType;
+const pointOf = (index: number) => `point${index}`;
+
+/**
+ * Wishes of a festival, one or ten at a time: what they cost, the gifts for many of them, and the player's rank. It is
+ * opened with its function.
+ */
+export abstract class ModuleConsumeRank extends BaseMediator<mui.ui.moduleActivity.ModuleLotteryUI, number> {
+  static readonly NAME: string = 'ModuleConsumeRank';
+  protected refMgr: ModuleConsumeRankRefMgr | null = null;
+  private activity: DActivityVO | null = null;
+
+  protected override reactions(): Reactions {
+    return {
+      [CmdCode.ModuleConsumeRankInfo]: () => this.showRank(),
+      [CmdCode.ModuleConsumeRankActivityInfo]: () => this.update(),
+      [CmdCode.ModuleConsumeRankProcessReward]: () => this.updateCount(),
+      [CmdCode.ModuleConsumeRankWish]: () => {
+        this.update();
+        this.askRank();
+      },
+      [NotifyName.ItemRefresh]: item => item.fnType === EItemFnType.ModuleConsumeRank && this.updateCost(),
+      [NotifyName.DActivityClose]: (type, activityId) => {
+        if (type !== kind || activityId !== this.activity?.activityId) return;
+        UIUtil.showTips('活动已结束');
+        ViewMgr.it.popTopByName(this.mediatorName);
+      },
+    };
+  }
+
+  onInitUI() {
+    const { view } = this;
+    this.refMgr = ModuleConsumeRankProxy.re.getRefMgrByfnId(this._args);
+    this.activity = this.refMgr && DActivityProxy.re.getActivityVO(kind, this.refMgr.activityId!);
+    const config = this.refMgr?.getConfig();
+    if (!this.refMgr || !this.activity || !config) return;
+    const { activityId, endTime } = this.activity;
+    view.btnOne.on('click', () => void this.wish(1));
+    view.btnTen.on('click', () => void this.wish(10));
+    this.bindSigns(activityId, `${config.title}:`);
+    view.btnActivity.visible = !!this.refMgr.getShopRefs(EModuleShopType.Gift);
+    void ModuleConsumeRankProxy.re.sendModuleConsumeRankServerInfo(activityId).catch(() => {});
+    this.askRank();
+    view.costItem.dataSource = ItemFactory.it.key2Item(this.refMgr.getCostRef(1)?.itemCost);
+    UIUtil.regScriptFlush(view.costItem, GoodsAddScript);
+    this.showPrizes(this.refMgr);
+    this.update();
+    countDown(view.lblTime, endTime, { ended: '活动已结束' });
+    for (const url of [config.nameTitle, config.bg]) this.collectAsset(url);
+    view.imgTitle.skin = config.nameTitle;
+    view.imgBg.skin = config.bg;
+    view.imgTips.visible = config.ruleId > 0;
+    this._ruleId = config.ruleId;
+  }
+
+  protected abstract showPrizes(refMgr: ModuleConsumeRankRefMgr): void;
+
+  override onClose() {
+    if (!this.refMgr) return;
+    for (const part of ['gift', 'shop']) RPMgr.removeNode(RPPathMgr.p2(this.preRPPath(), part));
+  }
+
+  private bindSigns(activityId: string, caption: string) {
+    const { btnActivity, btnShop, btnPreview, btnRecord, btnRank, btnRankReward } = this.view;
+    btnActivity.on('click', () => {
+      openWindow('ModuleActivityGift', activityId);
+      CommonProxy.re.saveSameDayFirst(CommonName.ModuleConsumeRankGift);
+    });
+    btnShop?.on('click', () => {
+      openWindow('ModuleShop', activityId);
+      CommonProxy.re.saveSameDayFirst(CommonName.ModuleConsumeRankShop);
+    });
+    btnPreview?.on('click', () => openWindow('ModuleRewardPreview', activityId));
+    btnRecord?.on('click', () => openWindow('ModuleActivityRecord', activityId));
+    btnRank.on('click', () => openWindow('ActRankView', [activityId, caption, (this.info?.servers.length ?? 0) > 1]));
+    btnRankReward.on('click', () => openWindow('ActRankReward', [activityId, this.refMgr!.getRewardRefs(), caption]));
+    RPMgr.setNode(btnActivity, RPPathMgr.p2(this.preRPPath(), 'gift'));
+    if (btnShop) RPMgr.setNode(btnShop, RPPathMgr.p2(this.preRPPath(), 'shop'));
+  }
+
+  private get info() {
+    return ModuleConsumeRankProxy.re.getInfo(this.refMgr?.activityId ?? '');
+  }
+
+  private update() {
+    this.updateCount();
+    this.updateCost();
+  }
+
+  // ---- ranks
+
+  private askRank() {
+    void ModuleConsumeRankProxy.re.sendModuleConsumeRankInfo(this.activity!.activityId).catch(() => {});
+  }
+
+  private showRank() {
+    const place = KfBusterRankProxy.re.getRemoteRankInfo(this.activity?.activityId ?? '')?.myRank?.myRank ?? 0;
+    this.view.lblRank.text = place > 0 ? StrUtil.format('第{0}名', place) : '未上榜';
+  }
+
+  // ---- prices
+
+  private get isFree(): boolean {
+    return this.info?.freeCount === 0;
+  }
+
+  /** What one wishes on, if there is enough of it. */
+  private priceOf(times: number): ItemVO | null {
+    const row = this.refMgr?.getCostRef(times);
+    return ItemFactory.it.key2Item(isHeld(row?.itemCost) ? row!.itemCost : row?.cost);
+  }
+
+  private updateCost() {
+    if (!this.refMgr) return;
+    const { isFree, view } = this;
+    const { lblFree, imgCost1, lblCost1, lblFreeTime, imgCost10, lblCost10, btnOne, btnTen } = view;
+    const [one, ten] = [this.priceOf(1), this.priceOf(10)];
+    lblFree.visible = isFree;
+    imgCost1.visible = lblCost1.visible = lblFreeTime.visible = !isFree;
+    imgCost1.skin = one?.getIcon() ?? '';
+    lblCost1.text = one?.count ?? '';
+    imgCost10.skin = ten?.getIcon() ?? '';
+    lblCost10.text = ten?.count ?? '';
+    btnOne.visible = !!this.refMgr.getCostRef(1);
+    btnTen.visible = !!this.refMgr.getCostRef(10);
+    RPMgr.setIcon(isFree || isHeld(this.refMgr.getCostRef(1)?.itemCost), btnOne);
+    RPMgr.setIcon(isHeld(this.refMgr.getCostRef(10)?.itemCost), btnTen);
+    const midnight = TimeUtil.formatTimeHourly(TimeUtil.serverTime) + TimeUtil.oneDayMs;
+    countDown(lblFreeTime, isFree ? null : midnight, { text: '{0}后免费', ended: TimeUtil.leftTime(0) });
+  }
+
+  private async wish(times: 1 | 10) {
+    const { btnOne, btnTen } = this.view;
+    const row = this.refMgr!.getCostRef(times);
+    if (!row) return;
+    await spend([btnOne, btnTen], async () => {
+      const isForNothing = times === 1 && this.isFree;
+      const price = this.priceOf(times);
+      if (!isForNothing && price && !GoodsUtils.goodsCheck(price)) return;
+      const { reward, addScore } = await ModuleConsumeRankProxy.re.sendModuleConsumeRankWish(
+        this.activity!.activityId,
+        row.refId,
+      );
+      openWindow('ModuleRewardDialog', {
+        reward: ItemFactory.it.data2Items(reward),
+        extInfo: {
+          score: ItemFactory.it.ref2Item(this.refMgr!.getWishConfigRef()?.scoreItem ?? 0, addScore),
+          desc: this.refMgr!.getConfig()!.title,
+        },
+      });
+    });
+  }
+
+  // ---- gifts for many wishes
+
+  private updateCount() {
+    const { info, refMgr } = this;
+    if (!info || !refMgr) return;
+    const { prog, lblNum } = this.view;
+    const rows = refMgr.getWishProcessRewardRefs();
+    const min = rows[0]?.min ?? 0;
+    const span = (rows.at(-1)?.needCount ?? 1) - min || 1;
+    prog.value = Math.max(0, Math.min(1, (info.historyCount - min) / span));
+    lblNum.text = info.historyCount;
+    rows.forEach((row, index) => {
+      const name = pointOf(index);
+      const point =
+        (prog.getNodeByName(name) as ModuleWishProgPoint | null) ??
+        prog.addChild(Object.assign(new ModuleWishProgPoint(), { name, anchorX: 0.5, y: -40 }));
+      point.x = (prog.width / span) * (row.needCount - min);
+      point.visible = true;
+      point.show(row, info);
+    });
+    for (let index = rows.length; ; index++) {
+      const surplus = prog.getNodeByName(pointOf(index));
+      if (!surplus) break;
+      surplus.visible = false;
+    }
+  }
+}
