@@ -18,7 +18,8 @@ const { ModuleActivity, ModuleSign } = net.CmdEnumActivityType;
 
 for (const festival of festivals) {
   const plan = planOf(festival.fn);
-  planActivity({ id: festival.fn, type: ModuleActivity, ...plan, tables: hubTables(festival) });
+  const tables = hubTables(festival);
+  planActivity({ id: festival.fn, type: ModuleActivity, ...plan, description: festival.story, tables });
   planActivity({ id: partOf(festival, 'Sign'), type: ModuleSign, ...plan, tables: signTables(festival) });
 }
 

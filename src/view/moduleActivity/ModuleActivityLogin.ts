@@ -57,12 +57,14 @@ export class ModuleActivityLogin extends BaseMediator<mui.ui.moduleActivity.Modu
       clock.frameOnce(1, this, this.destroy);
       return;
     }
+    const { startTime, description } = refMgr!.getActVO()!;
     const [{ big, btnSkin, title, endTime }] = rows;
     this.collectAsset(big);
     view.imgBg.skin = big;
     view.btnGo.skin = btnSkin;
     view.imgTitle.skin = title;
-    countDown(view.lblTime, refMgr!.getActVO()!.startTime + 1000 * endTime, { text: '进行中:{0}', ended: '已结束' });
+    view.lblDesc.text = description;
+    countDown(view.lblTime, startTime + 1000 * endTime, { text: '进行中:{0}', ended: '已结束' });
     view.imgBg1.x = rows.length === 1 ? middle : side;
     for (const [index, slot] of [view.imgBg1, view.imgBg2].entries()) this.showGuest(slot, rows[index]);
   }

@@ -24,6 +24,7 @@ export default () => {
   return poster({ height: 980, picture: view })
     .put(image('ui/moduleActivity/beach-title.png', 392, 132).as('imgTitle'), { top: 96 })
     .put(timePill('lblTime', 300), { top: 228 })
+    .put(label('', text.onWood, { size: 22, width: 590, align: 'center' }).as('lblDesc'), { top: 280 })
     .put(guest('imgBg1'), { left: 27, top: 356 })
     .put(guest('imgBg2'), { left: 305, top: 356 })
     .put(button('前往', { size: 'large', width: 320 }).as('btnGo'), { top: 798 })
