@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { EInsType } from '#combat/enums';
+import { EItemRefId } from '#frame/enums/EItemRefId';
 import { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
 import { TestGame, type TestPlayer } from '../testing';
@@ -55,6 +57,21 @@ test('one try for a boss, however often one comes back; his end brings a prize b
   enter();
   player.ask(CmdCode.WorldBossLeave, { subActivityId });
   expect(player.refusal(CmdCode.WorldBossEnter, { subActivityId: 'world-boss-102' })).toBeDefined(); // two tries a day
+});
+
+test('with a VIP multiple one pays as many tries, and gets as many prizes', async () => {
+  const win = async (times: number) => {
+    const { game, player, enter, hit } = await hunt();
+    game.backend.command('addItem', `1_${EItemRefId.VipExp}_10000000`);
+    player.ask(CmdCode.VipMultiRewardSet, { type: EInsType.WorldBoss, times });
+    hit(enter(), 1e12);
+    const [{ reward }] = player.heard(CmdCode.WorldBossEndBc);
+    return { reward, next: player.refusal(CmdCode.WorldBossEnter, { subActivityId: 'world-boss-102' }) };
+  };
+  const [plain, double] = [await win(1), await win(2)];
+  expect(double.reward).toEqual(plain.reward.map(each => ({ ...each, count: 2 * each.count })));
+  expect(plain.next).toBeUndefined();
+  expect(double.next).toBeDefined(); // two tries a day
 });
 
 test('whoever has left gets his part by mail when the others have finished', async () => {
