@@ -27,6 +27,7 @@ import { guildFeature } from './features/guild';
 import { guildBossFeature } from './features/guildBoss';
 import { guildBuildingFeature } from './features/guildBuilding';
 import { guildCaptainsFeature } from './features/guildCaptains';
+import { guildChallengeFeature } from './features/guildChallenge';
 import { guildHallFeature } from './features/guildHall';
 import { instancesFeature } from './features/instances';
 import { itemsFeature } from './features/items';
@@ -136,6 +137,7 @@ export const features: readonly Feature[] = [
   guildBossFeature,
   guildBuildingFeature,
   guildCaptainsFeature,
+  guildChallengeFeature,
   guildHallFeature,
   instancesFeature,
   itemsFeature,

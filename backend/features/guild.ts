@@ -37,6 +37,7 @@ import { sendLetter } from '../mail';
 import type { World } from '../World';
 import { opensRoom, tellNews, tellRoom } from './chat';
 import { openFunctions } from './functions';
+import { bossRewardsOf } from './guildBoss';
 import { putOut } from './guildHall';
 import { legible } from './people';
 import { profile } from './player';
@@ -158,7 +159,7 @@ guildFeature.handle(CmdCode.GuildInfo, (player, _, context) => {
     guildInfo: describeInfo(context.world, player.id),
     appliedGuildIds: appliedIds(context),
     nextCanApplyTime: nextApplyTime(context),
-    bossRewardCount: 0,
+    bossRewardCount: bossRewardsOf(context),
   };
 });
 

@@ -13,6 +13,7 @@ import { heedsPrivately, pick } from './captains';
 import { say } from './chat';
 import { openFunctions } from './functions';
 import { admit, appoint, dismiss, handOver, nameOf, tellApplicants } from './guild';
+import { callOnTime } from './guildBoss';
 import { profile } from './player';
 
 /** Time passes in the player's guild while he plays; and for testers, what its captains do in their time, at once. */
@@ -25,10 +26,12 @@ const visits = guildCaptainsFeature.memory(() => ({ count: 0 }));
 guildCaptainsFeature.on('entered', (player, context) => {
   const kept = visits(player);
   const visit = ++kept.count;
+  const enteredAt = context.now();
   const goOn = (each: Context) =>
     each.later(minute, later => {
       if (!player.isOnline || kept.count !== visit) return;
       live(later);
+      callOnTime(later, enteredAt);
       goOn(later);
     });
   goOn(context);

@@ -22,13 +22,17 @@ export interface SharedPlan extends GuestRules {
   /** The side of a player or captain; without it each crew is one of its own, and fights the others where all may. */
   campOf?(id: number): number;
   /** Where a crew begins, and begins anew; the scene's own place, if nothing is said. */
-  startOf?(crew: Crew): Point;
+  startOf?(crew: Crew): Point | null;
   /** A player's heroes; his line-up, if nothing is said. */
   heroesOf?(context: Context, at: Point, camp: number): net.SpriteVO[];
   /** Crews fight each other: everybody hears of each hit, not only who strikes and who is struck. */
   isRivalry?: boolean;
   /** Captains fight to the end when the last player has left. Else time stands still until one comes. */
   goesOn?: boolean;
+  /** All may gather there before it begins, and nobody strikes until then. */
+  startsAt?: number;
+  /** How much harder a crew strikes than its heroes' records say. */
+  forceOf?(crew: Crew): number;
   /** Fallen crews of players stand up by themselves after so many ms. Without it they pay, or come back from the start. */
   raisesAfter?: number;
   /** Somebody has struck. `target` has lost so much. */
@@ -96,7 +100,7 @@ export class SharedFight {
     this.level =
       world.tables.InsLvRef?.find(({ insId, lv }) => insId === plan.insId && lv === 1) ??
       context.fail(ErrorCode.NotFound);
-    this.startTime = context.now();
+    this.startTime = plan.startsAt ?? context.now();
     this.skills = world.tables.SkillRef;
     for (const sprite of plan.foes ?? []) this.sprites.set(sprite.uid, sprite);
     this.guests = new Guests(this, plan);
@@ -129,8 +133,13 @@ export class SharedFight {
     const heroes =
       this.plan.heroesOf?.(context, at, crew.camp) ?? heroesOf(context, this.level.sceneId, { at, camp: crew.camp });
     this.enter(context, crew, heroes, at);
-    if (!this.isBeating) this.goOn(context);
+    this.begin(context);
     return this.describe();
+  }
+
+  /** It begins although no player is there yet, where the plan says that it goes on without them. */
+  begin(context: Context) {
+    if (!this.isBeating) this.goOn(context);
   }
 
   /** Other captains are on their way: see `GuestRules`. */
@@ -213,7 +222,7 @@ export class SharedFight {
    */
   harm(context: Context, target: net.SpriteVO, amount: number, by: Crew | null): number {
     const { hp } = target.labile;
-    if (!hp || this.isOver || !this.isAlive(target.uid)) return 0;
+    if (!hp || this.isOver || context.now() < (this.plan.startsAt ?? 0) || !this.isAlive(target.uid)) return 0;
     const damage = Math.min(hp.cur, Math.max(0, amount || 0));
     hp.cur -= damage;
     this.news.change(target.uid);
@@ -279,11 +288,16 @@ export class SharedFight {
 
   /** One of the heroes whom the back end plays strikes. */
   blow(context: Context, by: net.SpriteVO, target: net.SpriteVO, amount: number) {
-    const damage = this.harm(context, target, amount, this.crewOf(by.uid));
+    const crew = this.crewOf(by.uid);
+    const damage = this.harm(context, target, Math.round(amount * this.forceOf(crew)), crew);
     if (!damage) return;
     const same = { atkSpriteId: by.uid, tarSpriteId: target.uid, damage, leech: 0, baseAtk: 0, atk: 0 };
     const vo = { ...same, miss: false, crit: false, block: false };
     this.tellOfHits(context, [{ vo, labile: { uid: target.uid, hp: { ...target.labile.hp! } } }]);
+  }
+
+  forceOf(crew: Crew | null): number {
+    return (crew && this.plan.forceOf?.(crew)) ?? 1;
   }
 
   // ---- places
@@ -343,7 +357,7 @@ export class SharedFight {
     for (const { crew, player } of this.players) if (!player.session) this.withdraw(crew);
     const [first] = this.players;
     this.isBeating = false;
-    if (this.isOver || !(first || (this.plan.goesOn && this.inside.length))) return;
+    if (this.isOver || !(first || (this.plan.goesOn && this.crews.size))) return;
     const own = first ? context.for(first.player) : context;
     this.beats++;
     this.guests.live(own, beat);
@@ -455,8 +469,9 @@ class Seat implements Battle {
       const by = fight.crewOf(vo.atkSpriteId);
       const witness = by?.player ? by : fight.crewOf(vo.tarSpriteId);
       if (!target || witness !== crew || !fight.isAlive(vo.atkSpriteId) || !fight.isAlive(target.uid)) return [];
-      fight.harm(context, target, vo.miss ? 0 : vo.damage, by);
-      return [{ vo, labile: { uid: target.uid, hp: { ...target.labile.hp! } } }];
+      const damage = Math.round(vo.damage * fight.forceOf(by));
+      fight.harm(context, target, vo.miss ? 0 : damage, by);
+      return [{ vo: { ...vo, damage }, labile: { uid: target.uid, hp: { ...target.labile.hp! } } }];
     });
     fight.tellOfHits(context, told);
     fight.judge(context);

@@ -13,7 +13,11 @@ export const others = {
   /** It calls its beast every other day, so many seconds after a player of it has come aboard in the evening. */
   bossEvery: 2,
   bossAfter: 300,
+  /** Minutes after midnight. */
+  eveningFrom: 18 * 60,
 };
+/** So many fight a guild's beast, the player among them. */
+export const hunters = { least: 8, most: 12 };
 /** Experience at which it has each level: some 25 members bring 700 to 900 a day. */
 const experience = [0, 200, 900, 2400, 5000, 9000, 15000, 24000, 36000, 52000];
 
@@ -103,6 +107,10 @@ export const guildBosses = [20, 30, 40, 50, 60, 70, 80].map((level, index) => ({
 /** `GuildChallengeConfigRef`: a dozen guilds at one boss, all afternoon; who comes once has done his part. */
 export const guildChallenge = {
   ...sharedBoss(55, 150, 180),
+  /** Of the captains who may, so many come on a day, each for so many seconds; and so many of these blow the horn. */
+  visits: { share: 0.7, seconds: 150, buyers: 0.3 },
+  /** So many fight beside a player. */
+  besiegers: 12,
   /** Of each member who has bought it, in ten-thousandths: for the whole guild, and for the price of a tin of wax. */
   addRate: 100,
   challengeBuffCost: ['bound-diamond', 20] satisfies Gift,

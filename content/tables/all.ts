@@ -10,6 +10,7 @@ import './companions/petBook';
 import './companions/pets';
 import './companions/rare';
 import './guild/building';
+import './guild/fights';
 import './guild/guild';
 import './heroes/attributes';
 import './heroes/equipment';

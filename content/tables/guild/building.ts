@@ -90,6 +90,3 @@ table('GuildGroupBuyRef', [
     productId: product('GuildGroupBuy', 1, groupBuy.price),
   },
 ]);
-
-/** Nobody has been seen yet. */
-table('GuildBossInsRef', [], { key: ['groupId'] });

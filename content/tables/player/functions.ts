@@ -47,7 +47,7 @@ const worldBoss: Fn = {
     { fn: 'WorldBossVipRemote', name: '远海VIP', opens: '1_30;33_4', sort: 2, icon: 'WorldBossVip' },
     { fn: 'WorldBossNeutrality', name: '公海霸主', opens: '1_50', sort: 3 },
     { fn: 'WorldBossNeutralityRemote', name: '远洋霸主', opens: '1_50', sort: 3, icon: 'WorldBossNeutrality' },
-    { fn: 'GuildChallenge', later: true, name: '船团试炼', opens: '1_50', day: 3, sort: 4 },
+    { fn: 'GuildChallenge', name: '船团试炼', opens: '1_50', day: 3, sort: 4 },
   ],
 };
 
@@ -59,7 +59,7 @@ const guild: Fn = {
   subs: [
     { fn: 'GuildInfo', name: '船团信息', opens: '1_15' },
     { fn: 'GuildConstruct', name: '船团建设', opens: '1_15', desc: '建设船团可得船团贡献' },
-    { fn: 'GuildBoss', later: true, name: '船团巨兽', opens: '1_15' },
+    { fn: 'GuildBoss', name: '船团巨兽', opens: '1_15' },
     { fn: 'GuildGroupBuy', name: '船团团购', opens: '1_15', at: [LeftTop, 4] },
   ],
 };

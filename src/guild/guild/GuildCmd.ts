@@ -15,6 +15,7 @@ export class GuildCmd extends SimpleCommand {
     [getOpenName(EFnId.Guild)]: openGuild,
     [getOpenName(EFnId.GuildInfo)]: () => openWindow('GuildInfoMain'),
     [getOpenName(EFnId.GuildConstruct)]: () => openWindow('GuildBuildMain'),
+    [getOpenName(EFnId.GuildBoss)]: () => openWindow('GuildBoss'),
     [getOpenName(EFnId.GuildGroupBuy)]: () => openWindow('GuildGroupPurchase'),
     [NotifyName.GuildFoundDialog]: () => openWindow('GuildFoundDialog'),
   };

@@ -1,8 +1,17 @@
 import { EInsType } from '#combat/enums';
+import { isLeader, tagColours, whoseName } from '#combat/nameTags';
 import type { Feature } from '#frame/Feature';
 import { GuildChallengeProxy } from './GuildChallengeProxy';
 
 export const guildChallengeFeature: Feature = {
   proxies: [GuildChallengeProxy],
-  fights: { [EInsType.GuildChallenge]: { judged: 'crew' } },
+  views: async () => (await import('#view/guildChallenge/views')).default,
+  fights: {
+    [EInsType.GuildChallenge]: {
+      judged: 'crew',
+      isCrowded: true,
+      nameTag: hero =>
+        isLeader(hero) ? { text: whoseName(hero), colour: hero.selfActor ? tagColours.own : tagColours.ally } : null,
+    },
+  },
 };

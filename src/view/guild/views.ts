@@ -3,6 +3,9 @@ import type { FeatureViews } from '#frame/Feature';
 import { RPGuildCtrl } from '#guild/guild/RPGuildCtrl';
 import { CmdCode } from '#net/CmdCode';
 import { GuildApplyDialog } from './GuildApplyDialog';
+import { GuildBoss } from './GuildBoss';
+import { GuildBossInsCtrl } from './GuildBossInsCtrl';
+import { GuildBossReward } from './GuildBossReward';
 import { GuildBuildMain } from './GuildBuildMain';
 import { GuildChangeIcon } from './GuildChangeIcon';
 import { GuildChangeName } from './GuildChangeName';
@@ -13,10 +16,13 @@ import { GuildInfoMain } from './GuildInfoMain';
 import { GuildInsCtrl } from './GuildInsCtrl';
 import { GuildListDialog } from './GuildListDialog';
 import { GuildModifyDialig } from './GuildModifyDialig';
+import { MainGuildBossTips } from './MainGuildBossTips';
 
 export default {
   windows: [
     GuildApplyDialog,
+    GuildBoss,
+    GuildBossReward,
     GuildBuildMain,
     GuildChangeIcon,
     GuildChangeName,
@@ -27,6 +33,7 @@ export default {
     GuildModifyDialig,
   ],
   classes: { 'view/guild/GuildIcon': GuildIcon },
+  mainWidgets: { MainGuildBossTips },
   redPoints: [RPGuildCtrl],
   fights: {
     [EInsType.Guild]: {
@@ -36,6 +43,20 @@ export default {
       // Whoever leaves the guild leaves its hall, too.
       settles: screen => ({
         [CmdCode.GuildLeaveScene]: () => screen.settle(true, { dialog: false, tip: false }),
+      }),
+    },
+    [EInsType.GuildBoss]: {
+      controller: GuildBossInsCtrl,
+      hasHeads: true,
+      hasChat: true,
+      isJudgedByMode: true,
+      settles: screen => ({
+        [CmdCode.GuildBossLeave]: () => screen.settle(false, { dialog: false, tip: false }),
+        [CmdCode.GuildBossEndBc]: ({ isWin, reward }) => {
+          screen.canRevive = false;
+          screen.reward = reward;
+          screen.settle(isWin);
+        },
       }),
     },
   },

@@ -18,6 +18,7 @@ import { LoginProxy } from '#login/account/LoginProxy';
 import { UrlConfig } from '#login/account/UrlConfig';
 import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
+import { FnMgr } from '#player/fn/FnMgr';
 import { GuildChallengeProxy } from '#pvp/guildChallenge/GuildChallengeProxy';
 import { MapFacade } from '#world/facade/MapFacade';
 import { Shipwreck } from '../story/Shipwreck';
@@ -160,8 +161,8 @@ export class MainView extends BaseMediator<MainViewUIExt> {
   }
 
   private showGuildChallenge() {
-    if (GuildProxy.re.isHaveGuild() && GuildChallengeProxy.re.getVO()?.canBattleStatus())
-      this.view.createMainGuildChallengeTips();
+    const canFight = GuildProxy.re.isHaveGuild() && GuildChallengeProxy.re.getVO()?.canBattleStatus();
+    if (canFight && FnMgr.it.isOpen(EFnId.GuildChallenge)) this.view.createMainGuildChallengeTips();
   }
 
   /** The map may tell more than once that it is there. */

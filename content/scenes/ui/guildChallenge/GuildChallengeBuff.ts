@@ -26,10 +26,10 @@ export default () => {
     .put(figure('spine/hero/beilu.sk', 140, 200, 1), { left: 60, top: 16 })
     .put(iconButton('ui/gg/help.png', 46).as('btnDetails'), { right: 12, top: 12 });
   const line = new Piece('View', width, 62)
-    .put(panel('row-light', width, 58), { left: 0, top: 0 })
+    .put(panel('smoke', width, 58), { left: 0, top: 0 })
     .put(image('ui/function/Recruit.png', 46), { left: 14, top: 6 })
-    .put(label('罗莎', text.name, { size: 26 }).as('lblName'), { left: 76, top: 12 })
-    .put(label('已鼓舞', text.name, { fill: colour.good }).as('lblState'), { right: 20, top: 14 });
+    .put(label('罗莎', text.onWood, { size: 26 }).as('lblName'), { left: 76, top: 12 })
+    .put(label('已激活', text.onWood, { fill: colour.goodOnDark }).as('lblState'), { right: 20, top: 14 });
   const details = panel('card', 380, 96)
     .as('imgDetails')
     .set({ visible: false })
@@ -47,12 +47,13 @@ export default () => {
       row(
         [
           label('已鼓舞', text.body),
-          label('8人', text.name).as('lblNum'),
-          label('全团伤害+16%', text.name, { fill: colour.good }).as('lblEff'),
+          label('8', text.name).as('lblNum'),
+          label('人，全团伤害+', text.body),
+          label('16%', text.name, { fill: colour.good }).as('lblEff'),
         ],
         10,
       ),
-      row([label('花费', text.name), goodsCost().as('uiCost')]),
+      row([goodsCost().as('uiCost')]),
     ],
     buttons: [button('鼓舞', { size: 'large', width: 300 }).as('btn')],
   }).put(box(380, 96).put(details), { top: 200 });

@@ -30,8 +30,6 @@ export default () => {
     .put(board, { left: 396, top: 196 })
     .put(sign('Recruit', '鼓舞', 'btnBuff'), { left: 20, top: 186 })
     .put(sign('Rank', '排行', 'btnRank'), { left: 120, top: 186 })
-    .put(label('全团伤害+20%', text.count, { size: 20, fill: colour.goodOnDark }).as('lblBuff'), {
-      left: 214,
-      top: 210,
-    });
+    .put(label('全团伤害', text.count, { size: 19 }), { left: 210, top: 196 })
+    .put(label('20%', text.count, { size: 22, fill: colour.goodOnDark }).as('lblBuff'), { left: 210, top: 222 });
 };

@@ -34,7 +34,7 @@ export class MainGuildChallengeTips extends SMediator<mui.ui.main.widgets.MainGu
     const challenge = GuildChallengeProxy.re.getVO();
     if (!GuildProxy.re.isHaveGuild()) UIUtil.showTips(Lang.wg9);
     else if (!challenge?.canBattleStatus()) UIUtil.showTips(Lang.wg8);
-    else GuildChallengeProxy.re.enterGuildBoss(challenge.refId);
+    else if (challenge.ref) GuildChallengeProxy.re.enterGuildBoss(challenge.ref);
     this.close();
   }
 

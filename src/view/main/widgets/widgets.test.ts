@@ -26,6 +26,7 @@ import { FnProxy } from '#player/fn/FnProxy';
 import { PlayerProxy } from '#player/player/PlayerProxy';
 import { net } from '#protocol';
 import { GuildChallengeProxy } from '#pvp/guildChallenge/GuildChallengeProxy';
+import { GuildChallengeVO } from '#pvp/guildChallenge/GuildChallengeVO';
 import { allTables } from '../../../../content/tables/all';
 import { item } from '../../../../content/tables/ids';
 import goodsViews from '../../goods/views';
@@ -122,7 +123,9 @@ test('what is new offers itself, one thing after the other, until it is used up'
 });
 
 test('the guild is called to its challenge while that lasts; who has no guild learns why he stays behind', async () => {
-  const challenge = { refId: 1, endTime: TimeUtil.serverTime + 2500, bossHead: '', canBattleStatus: () => true };
+  const challenge = new GuildChallengeVO();
+  vi.spyOn(challenge, 'endTime', 'get').mockReturnValue(TimeUtil.serverTime + 2500);
+  challenge.setData({ status: net.CmdGuildBossStatus.GUILD_BOSS_START });
   vi.spyOn(GuildChallengeProxy.re, 'getVO').mockImplementation(() => challenge);
   const enter = vi.spyOn(GuildChallengeProxy.re, 'enterGuildBoss');
   const member = vi.spyOn(GuildProxy.re, 'isHaveGuild').mockReturnValue(true);
@@ -140,7 +143,7 @@ test('the guild is called to its challenge while that lasts; who has no guild le
   expect(asks()).toEqual([1, undefined, false]);
   member.mockReturnValue(false);
   expect(asks()).toEqual([1, '玩家未加入船团', false]);
-  challenge.canBattleStatus = () => false;
+  challenge.setData({ status: net.CmdGuildBossStatus.GUILD_BOSS_END });
   AppFacade.it.sendNotification(CmdCode.GuildChallengeStatusBc, undefined);
   expect(view.visible).toBe(false);
 });

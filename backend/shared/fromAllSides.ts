@@ -1,0 +1,18 @@
+import type { Crew, Point } from './Crew';
+
+const far = [
+  [0, -420],
+  [420, 60],
+  [-420, 60],
+];
+
+/**
+ * Where crews begin who fight one beast: the captains walk past it and stand where a player sees them, who comes from
+ * below.
+ */
+export const fromAllSides =
+  ({ x, y }: Point) =>
+  ({ id, captain }: Crew): Point | null => {
+    const [right, down] = far[id % far.length];
+    return captain ? { x: x + right, y: y + down } : null;
+  };

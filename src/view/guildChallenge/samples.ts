@@ -1,0 +1,5 @@
+import type { WindowSamples } from '#gallery/windows';
+
+export const samples: WindowSamples = {
+  GuildChallengeEnd: () => ({ isFb: true }),
+};
