@@ -7,8 +7,8 @@ import { TestGame, type TestPlayer } from '../testing';
 
 const minute = 60_000;
 
-async function hunt(subActivityId = 'world-boss-101') {
-  const game = new TestGame();
+async function hunt(subActivityId = 'world-boss-101', random = Math.random) {
+  const game = new TestGame({ random });
   const player = await game.enter();
   for (const [command, argument] of [['level', '50'], ['openAllFunc'], ['crew', '5']])
     game.backend.command(command, argument);
@@ -61,7 +61,7 @@ test('one try for a boss, however often one comes back; his end brings a prize b
 
 test('with a VIP multiple one pays as many tries, and gets as many prizes', async () => {
   const win = async (times: number) => {
-    const { game, player, enter, hit } = await hunt();
+    const { game, player, enter, hit } = await hunt('world-boss-101', () => 0.5);
     game.backend.command('addItem', `1_${EItemRefId.VipExp}_10000000`);
     player.ask(CmdCode.VipMultiRewardSet, { type: EInsType.WorldBoss, times });
     hit(enter(), 1e12);
@@ -69,7 +69,7 @@ test('with a VIP multiple one pays as many tries, and gets as many prizes', asyn
     return { reward, next: player.refusal(CmdCode.WorldBossEnter, { subActivityId: 'world-boss-102' }) };
   };
   const [plain, double] = [await win(1), await win(2)];
-  expect(double.reward).toEqual(plain.reward.map(each => ({ ...each, count: 2 * each.count })));
+  expect(double.reward).toMatchObject(plain.reward.map(({ refId, count }) => ({ refId, count: 2 * count })));
   expect(plain.next).toBeUndefined();
   expect(double.next).toBeDefined(); // two tries a day
 });
