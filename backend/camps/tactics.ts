@@ -36,7 +36,8 @@ export function aimOf(battle: CampBattle, crew: Crew, now: number): net.SpriteVO
   const role = friends.filter(({ captain }) => captain).indexOf(crew);
   const leader = friends.find(({ player }) => player);
   const guards = leader ? defenders - 1 : defenders;
-  const isFollower = !!leader?.isStanding && role >= guards && role < guards + goal.followers;
+  const isFollower =
+    !!leader?.isStanding && role >= guards && role < guards + goal.followers + Number(isAshore(leader)); // one more waits for who does not come along
   const isAstray = chance(crew.id, Math.floor(now / whim)) < (leader ? careless : goal.careless);
   const from = isFollower ? leader.at : crew.at;
   const target = choose(goal.targets, { crew, from, isGuard: role < guards, role, isAstray, now });
@@ -49,13 +50,14 @@ export function aimOf(battle: CampBattle, crew: Crew, now: number): net.SpriteVO
   return target ? (target.beast ?? target.at) : null;
 }
 
+/** Where his camp has landed, or the other one. */
+const isAshore = (crew: Crew) => strait.camps.some(at => distance(pixels(at), crew.at) <= tile * landing);
+
 /** Who has just landed is left in peace. */
 const isFoeOf =
   ({ camp }: Crew) =>
   (other: Crew) =>
-    other.camp !== camp &&
-    other.isStanding &&
-    !strait.camps.some(at => distance(pixels(at), other.at) <= tile * landing);
+    other.camp !== camp && other.isStanding && !isAshore(other);
 
 function rivalOf({ holder, beast }: Target, crew: Crew): net.SpriteVO | undefined {
   if (!holder || !isFoeOf(crew)(holder)) return undefined;

@@ -15,6 +15,10 @@ export interface GuestRules {
   aimOf?(crew: Crew): net.SpriteVO | Point | null;
   /** The client of a player who is struck by them judges that itself, as in arenas and battles of camps. */
   isJudgedByClients?: boolean;
+  /** On grounds that are no single round place: where one can stand. Whoever could not comes nearer to his target. */
+  isLand?(place: Point): boolean;
+  /** How far from the middle of a place they stand that they go for; pixels. Many at one place need more. */
+  room?: number;
   /** Whoever has fallen is out of it. */
   isFinal?: boolean;
   /** Beside what they do to monsters; heroes have little life for their strength. */
@@ -36,6 +40,8 @@ const reconsiders = 3 * second;
 const near = { hero: 90, beast: 150 };
 /** Two crews that are so close fight each other. */
 const face = 230;
+/** From the middle of a place where nobody else is. */
+const narrow = 40;
 /** Those who strike from afar keep different distances. */
 const spread = 0.35;
 /** They leave the side free from which one comes: whoever arrives sees what he is going to fight. Radians. */
@@ -137,7 +143,7 @@ export class Guests {
     if (!aim) return;
     if (isSprite(aim) && aim.type !== ESpriteType.Monster) return this.closeIn(guest, aim, now);
     const { x, y } = placeOf(aim);
-    const away = isSprite(aim) ? near.beast : 40;
+    const away = isSprite(aim) ? near.beast : (this.rules.room ?? narrow);
     const angle = this.angleOf(guest, { x, y });
     const to = { x: x + Math.cos(angle) * away, y: y + Math.sin(angle) * away };
     if (distance(to, guest.to) > near.hero) this.setOut(guest, to, angle, aim, now);
@@ -181,14 +187,20 @@ export class Guests {
       const side = angle + (index - (crew.heroes.length - 1) / 2) * 0.16;
       const reach = isSprite(aim)
         ? more * Math.max(least, 0.85 * this.fight.reachOf(hero)) + (isOff ? 50 : 0)
-        : 40 + 14 * index;
-      hero.labile.pos = {
-        x: Math.round(x + Math.cos(side) * reach),
-        y: Math.round(y + Math.sin(side) * reach),
-        dir: 0,
-      };
+        : (this.rules.room ?? narrow) + 14 * index;
+      const at = this.onLand({ x, y }, { x: x + Math.cos(side) * reach, y: y + Math.sin(side) * reach });
+      hero.labile.pos = { x: Math.round(at.x), y: Math.round(at.y), dir: 0 };
       this.fight.walk(hero.uid);
     }
+  }
+
+  private onLand(target: Point, place: Point): Point {
+    const { isLand } = this.rules;
+    const between = (share: number) => ({
+      x: target.x + (place.x - target.x) * share,
+      y: target.y + (place.y - target.y) * share,
+    });
+    return isLand ? between([1, 0.8, 0.6, 0.4].find(share => isLand(between(share))) ?? 0.2) : place;
   }
 
   private walk(guest: Guest, now: number, elapsed: number) {

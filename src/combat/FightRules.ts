@@ -20,6 +20,8 @@ export interface FightRules {
   judged: Judged;
   /** A hundred heroes of others fight there for show. They step back, think seldom and do little, or nobody saw the enemy. */
   isCrowded?: boolean;
+  /** Others' heroes show how they are as well: red for foes, blue for friends. */
+  showsLives?: boolean;
   /** What stands over a hero; null for nothing. Without it only the player's target has his name there. */
   nameTag?: (hero: ActorSprite) => NameTag | null;
   /** With what the next fight of this kind opens when it follows another. */

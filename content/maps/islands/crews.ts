@@ -73,6 +73,25 @@ const [west, east] = strait.camps;
 /** In tiles around where the camps land. Nobody is attacked there. */
 export const landing = 3.2;
 
+const land = join(
+  round(...west, 4.6, 6.4),
+  round(...east, 4.6, 6.4),
+  round(24, 20, 7.4, 6.4),
+  round(24, 8.4, 5.2, 4.4),
+  round(24, 32.4, 5.2, 4.4),
+  round(...market, 4.6, 3.8),
+  round(...mine, 4.6, 3.8),
+  way(4, west, market, lighthouse),
+  way(4, east, mine, pier),
+  way(4, west, [12, 28], pier),
+  way(4, east, [36, 12], lighthouse),
+  way(4, market, fort, mine),
+  way(4, lighthouse, fort, pier),
+);
+
+/** Whether heroes can stand there, by pixels. */
+export const isStraitLand = ({ x, y }: { x: number; y: number }) => land(x / 64, y / 64) > 0.8;
+
 /** Two landings, blue and red, and between them five places that both want. */
 const battlefield = (
   sceneId: number,
@@ -85,21 +104,7 @@ const battlefield = (
     file,
     width: 48,
     height: 40,
-    land: join(
-      round(...west, 4.6, 6.4),
-      round(...east, 4.6, 6.4),
-      round(24, 20, 7.4, 6.4),
-      round(24, 8.4, 5.2, 4.4),
-      round(24, 32.4, 5.2, 4.4),
-      round(...market, 4.6, 3.8),
-      round(...mine, 4.6, 3.8),
-      way(4, west, market, lighthouse),
-      way(4, east, mine, pier),
-      way(4, west, [12, 28], pier),
-      way(4, east, [36, 12], lighthouse),
-      way(4, market, fort, mine),
-      way(4, lighthouse, fort, pier),
-    ),
+    land,
     paths: join(
       ...Object.values(strait.points).map(([x, y]) => round(x, y, 2.6, 2.2)),
       way(1.5, west, market, fort, mine, east),

@@ -166,8 +166,10 @@ export class ActorSprite extends Sprite {
     super.asyncPos();
   }
 
-  /** Others' heroes show no bar. */
-  override updateHpCom() {}
+  /** Others' heroes show no bar, unless one must tell friend from foe. */
+  override updateHpCom() {
+    if (rulesIn(this.scene).showsLives) super.updateHpCom();
+  }
 
   override hasPlayerInAOI(): boolean {
     return this.sceneAoiComponent.actors.values.some(actor => actor.selfActor);

@@ -15,12 +15,18 @@ export class DisplayPlayer extends DisplayMonster {
     this.body.playRate = pace;
   }
 
+  /** Of a player who is not ours: only some kinds of fights show his heroes' bars. */
+  private get isOthers(): boolean {
+    return !!this.owner && !this.owner.selfActor;
+  }
+
   protected override get hpSkin(): string {
+    if (this.isOthers) return this.isRival ? '' : 'ui/gg/bar-blue-small.png';
     return 'ui/gg/jdt_12_01.png';
   }
 
   protected override get side(): Side {
-    return 'own';
+    return this.isOthers ? 'foe' : 'own';
   }
 
   /** The first of the line-up. */
@@ -32,7 +38,8 @@ export class DisplayPlayer extends DisplayMonster {
     return this.isLeader;
   }
 
-  protected override createRing(): FootRing {
+  protected override createRing(): FootRing | null {
+    if (this.isOthers) return this.isRival ? this.ringOf('rival') : null;
     return this.ringOf(this.isLeader ? 'leader' : 'own');
   }
 
