@@ -68,6 +68,7 @@ import { treasuresFeature } from './features/treasures';
 import { viewsFeature } from './features/views';
 import { towerFeature } from './features/tower';
 import { vipFeature } from './features/vip';
+import { wordsFeature } from './features/words';
 import { worldBossFeature } from './features/worldBoss';
 import { worldLevelFeature } from './features/worldLevel';
 import { arenaFeature } from './features/arena';
@@ -178,6 +179,7 @@ export const features: readonly Feature[] = [
   treasuresFeature,
   viewsFeature,
   vipFeature,
+  wordsFeature,
   worldBossFeature,
   worldLevelFeature,
 ];

@@ -2,7 +2,7 @@ import type { Context } from './Context';
 import { tellNews } from './features/chat';
 import { profile } from './features/player';
 
-const news = 41;
+const news = 61;
 /** The wheel still turns when the server knows. */
 const suspense = 7000;
 

@@ -20,6 +20,12 @@ export function rebirthOf({ world: { tables } }: Context, { type, id }: net.Spri
 export const livesAgain = (diedAt: number | undefined, rebirth: number, now: number): boolean =>
   diedAt === undefined || now >= diedAt + (rebirth - grace) * 1000;
 
+type Extra = (context: Context, monsterId: number) => readonly Item[];
+const extras: Extra[] = [];
+
+/** What monsters drop beside their own things, such as an event's. */
+export const alsoDrops = (extra: Extra) => void extras.push(extra);
+
 /** What a monster or a find leaves behind: what it always gives, and with luck something rare. */
 export function spoilsOf(context: Context, { type, id }: net.SpriteVO): Item[] {
   const { tables } = context.world;
@@ -33,5 +39,5 @@ export function spoilsOf(context: Context, { type, id }: net.SpriteVO): Item[] {
     const [refId, count, chance] = find.split('_').map(Number);
     return context.random() < chance / 10_000 ? [{ refId, count }] : [];
   });
-  return readGoods([...readGoods(ref?.reward ?? ''), ...lucky]);
+  return readGoods([...readGoods(ref?.reward ?? ''), ...lucky, ...extras.flatMap(extra => extra(context, id))]);
 }

@@ -100,6 +100,7 @@ const keepLine = (world: World, chat: net.CmdChatVO, speaker: { id: number; serv
   keep((spoken(world).lines[keyOf(world, chat.channel, speaker)] ??= []), chat);
 
 export const plain = (content: string): net.CmdI18nVO => ({ refId: 0, content, params: [] });
+const asMessage = (text: string | net.CmdI18nVO) => (typeof text === 'string' ? plain(text) : text);
 
 function newUuid(world: World): string {
   const kept = spoken(world);
@@ -163,10 +164,10 @@ export function tell(context: Context, channel: net.ChatChannel, refId: number, 
 }
 
 /** Somebody writes to the player alone. Who is blocked writes in vain. */
-export function write(context: Context, writerId: number, text: string) {
+export function write(context: Context, writerId: number, text: string | net.CmdI18nVO) {
   const { player, world } = context;
   if (isBlocked(player, writerId)) return;
-  const chat = message(context, ChatChannel.Private, plain(text), writerOf(world, writerId));
+  const chat = message(context, ChatChannel.Private, asMessage(text), writerOf(world, writerId));
   const talk = talkOf(player, writerId);
   keep(talk.infos, infoOf(chat));
   talk.notRead++;
@@ -202,8 +203,9 @@ export const lineBy = (context: Context, writerId: number, channel: net.ChatChan
 chatFeature.handle(CmdCode.SendChat, (_player, { channel, type, msg, targetPlayerId = 0 }, context) => {
   if (type !== ChatType.NormalMsg) return context.fail(ErrorCode.BadRequest);
   const text = wordsOf(context, msg);
-  if (channel === ChatChannel.Private) writeOwn(context, targetPlayerId, text);
-  else if (channel === ChatChannel.World || isCrossServer(channel) || rooms[channel]) sayOwn(context, channel, text);
+  if (channel === ChatChannel.Private) {
+    if (writeTo(context, targetPlayerId, text)) answerPrivately(context, targetPlayerId, text);
+  } else if (channel === ChatChannel.World || isCrossServer(channel) || rooms[channel]) sayOwn(context, channel, text);
   else return context.fail(ErrorCode.NotAllowed);
   progress(context, ConditionType.ChatLine, channel);
 });
@@ -223,17 +225,22 @@ function sayOwn(context: Context, channel: net.ChatChannel, text: string) {
   room?.heard?.(context, text);
 }
 
-function writeOwn(context: Context, partnerId: number, text: string) {
+/** The player writes to somebody. What one of the captains does about it is the caller's to say: then it is true. */
+export function writeTo(context: Context, partnerId: number, text: string | net.CmdI18nVO): boolean {
   const { player, world } = context;
   if (partnerId === player.id || !describeAnybody(world, partnerId)) return context.fail(ErrorCode.NotFound);
   if (isBlocked(player, partnerId)) return context.refuse('对方在你的黑名单里');
-  const chat = message(context, ChatChannel.Private, plain(text), writerOf(world, player.id));
+  const chat = message(context, ChatChannel.Private, asMessage(text), writerOf(world, player.id));
   keep(talkOf(player, partnerId).infos, infoOf(chat));
   context.push(CmdCode.ChatBc, { chat });
   const partner = world.player(partnerId);
   if (partner) write(context.for(partner), player.id, text);
-  else answerPrivately(context, partnerId, text);
+  return !partner;
 }
+
+/** What a partner has written to the player. */
+export const writtenBy = (player: Player, partnerId: number, uuid: string): net.CmdPrivateChatInfo | undefined =>
+  data(player).talks[partnerId]?.infos.find(info => info.uuid === uuid && info.playerId === partnerId);
 
 // ---- reading
 

@@ -34,6 +34,7 @@ const data = friendsFeature.data({
 const asked = friendsFeature.memory(() => new Set<number>());
 
 export const isFriend = (player: Player, id: number): boolean => id in data(player).friends;
+export const friendsOf = (player: Player): number[] => Object.keys(data(player).friends).map(Number);
 export const isBlocked = (player: Player, id: number): boolean => data(player).blocked.includes(id);
 
 const levelRow = ({ player, world }: Context) =>

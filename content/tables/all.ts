@@ -35,6 +35,7 @@ import './items/currencies';
 import './items/gifts';
 import './items/goods';
 import './items/luck';
+import './items/words';
 import './monsters/monsters';
 import './player/conditions';
 import './player/functions';

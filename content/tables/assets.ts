@@ -68,6 +68,7 @@ const groups = [
   'ui/rank',
   'ui/team',
   'ui/guild',
+  'icon/letter',
 ];
 
 table(

@@ -79,6 +79,7 @@ export const itemNames = new Names('ItemRef', items, {
   look: 8000001,
   'pet-shard': 9000001,
   'mount-shard': 9100001,
+  word: 9200001,
 });
 export const item = (name: ItemName): number => itemNames.idOf(name);
 

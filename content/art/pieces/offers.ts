@@ -1,4 +1,6 @@
 // Scenes of their own for offers that are more than a row of goods: the first charge, gifts that won't wait, cards by month.
+
+import { letters } from '../../balance/words';
 import { clay, clayFilters, shape } from '../../figures/figure/clay';
 import { at, type Drawing, type Drawings, inFolder, repeat, round, sign, vertical, within, words } from '../drawing';
 import { bunting, type Cloth, cloths, coins, fairDefs, lamp, ship, thing, timber } from './fair';
@@ -133,13 +135,14 @@ const letterTile = (letter: string, cloth: Cloth): Drawing => ({
   defs: clayFilters,
 });
 
-/** They spell the game's wish for its captains: 橘帆启航. */
-export const letterTiles: Drawings = inFolder('icon/letter', {
-  ju: letterTile('橘', cloths.orange),
-  fan: letterTile('帆', cloths.blue),
-  qi: letterTile('启', cloths.red),
-  hang: letterTile('航', cloths.green),
-});
+/** Those of a word follow each other, in four colours. */
+const tileCloths = [cloths.orange, cloths.blue, cloths.red, cloths.green];
+export const letterTiles: Drawings = inFolder(
+  'icon/letter',
+  Object.fromEntries(
+    Object.entries(letters).map(([name, letter], index) => [name, letterTile(letter, tileCloths[index % 4])]),
+  ),
+);
 
 const silver = ['#ffffff', '#d5e2f2', '#8ea3ba'];
 

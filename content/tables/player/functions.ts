@@ -292,7 +292,7 @@ const tree: readonly Fn[] = [
     subs: [
       { fn: 'Carnival', name: '嘉年华', desc: '嘉年华：做任务得招募金币', opens: '1_5' },
       { fn: 'LevelReward', name: '等级豪礼', opens: '1_5' },
-      { fn: 'CollectWord', later: true, name: '集字兑换', opens: '1_5' },
+      { fn: 'CollectWord', name: '集字兑换', opens: '1_5' },
     ],
   },
   {

@@ -1,9 +1,12 @@
+import { CollectWordProxy } from '#activity/collectWord/CollectWordProxy';
 import { tran } from '#frame/texts/translate';
+import { UIUtil } from '#frame/ui/UIUtil';
 import { ServersVO } from '#login/account/ServersVO';
 import { mui } from '#mui';
 import { net } from '#protocol';
 import { ChatMsgUtil } from '#social/chat/ChatMsgUtil';
 import type { ChatVO } from '#social/chat/ChatVO';
+import { ChatCollectScript } from '../collectWord/ChatCollectScript';
 import { nameColour } from './nameColour';
 
 const least = 110;
@@ -11,6 +14,10 @@ const widest = 448;
 
 /** A message in a bubble: the player's own at the right, all others at the left. */
 export class ChatItem extends mui.ui.chat.item.ChatItemUI {
+  chat: ChatVO | null = null;
+  /** Below the bubble. */
+  footY = 0;
+
   constructor() {
     super();
     for (const half of [this.uiLeft, this.uiRight]) half.html.on('link', ChatMsgUtil.handleLinkEvent);
@@ -46,7 +53,11 @@ export class ChatItem extends mui.ui.chat.item.ChatItemUI {
     }
     uiTitle.visible = uiTitle.titleId > 0;
     this.uiLeft.imgNews.visible = !sender;
-    this.measure(chat);
+    this.chat = chat;
+    this.footY = this.measure(chat);
+    if (chat.channel === net.ChatChannel.Private && CollectWordProxy.re.getOpenVO())
+      UIUtil.regScriptFlush(this, ChatCollectScript);
+    else UIUtil.destroyComponent(this, ChatCollectScript);
   }
 
   /** The bubble grows with its text. Returns the height that the whole cell needs. */

@@ -1,0 +1,13 @@
+import { dialog, goodsCell, Piece } from '../../kit';
+import friend from './item/CollectPlayerExcItem';
+
+/** Which friend is asked for a letter, or gets it. */
+export default () =>
+  dialog({
+    title: '索要',
+    titleWidth: 300,
+    rows: [
+      goodsCell(0.9).as('uiItem'),
+      new Piece('List', 600, 560, { repeatX: 1, spaceY: 8, vScrollBarSkin: '' }).as('list').add(friend()),
+    ],
+  });
