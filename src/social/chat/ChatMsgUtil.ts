@@ -6,7 +6,6 @@ import { StrUtil } from '#frame/util/StrUtil';
 import { MsgUtil } from '#player/notice/MsgUtil';
 import { ChatRefMgr } from './ChatRefMgr';
 import type { ChatVO } from './ChatVO';
-import { readableParams } from './letterMessages';
 
 const faceCode = /#\d{1,3}#/g;
 /** Of a face's picture at full size. */
@@ -21,7 +20,7 @@ export class ChatMsgUtil {
   static getHtml({ i18nMsg }: Pick<ChatVO, 'i18nMsg'>, scale = 1): string {
     if (!i18nMsg) return '';
     if (!i18nMsg.refId) return ChatMsgUtil.parseChatEmoji(HtmlUtil.escape(i18nMsg.content), scale);
-    const text = tranS({ ...i18nMsg, params: readableParams(i18nMsg)?.map(asValue) }, ELangServerType.GameServerMsg);
+    const text = tranS({ ...i18nMsg, params: i18nMsg.params?.map(asValue) }, ELangServerType.GameServerMsg);
     return ChatMsgUtil.parseKeyValue(ChatMsgUtil.parseChatEmoji(text, scale));
   }
 

@@ -1,4 +1,3 @@
-import { ItemRefMgr } from '#frame/tables/ItemRefMgr';
 import type { net } from '#protocol';
 
 /** Private messages with a letter to collect: rows of the server's texts. */
@@ -19,12 +18,4 @@ export function letterOf(message: net.CmdI18nVO | null | undefined): LetterInCha
   if (place < 0) return null;
   const [itemId, activityId] = (message!.params[place] ?? '').split('#');
   return { itemId: Number(itemId) || 0, activityId, isGiven: message!.refId === LetterMessage.Given };
-}
-
-/** The message's values as people read them: the letter by its name. */
-export function readableParams(message: net.CmdI18nVO): string[] | undefined {
-  const letter = letterOf(message);
-  if (!letter) return message.params;
-  const name = ItemRefMgr.it.getItemRef(letter.itemId)?.name ?? '';
-  return message.params.map((param, index) => (index === placeOf(message.refId) ? name : param));
 }

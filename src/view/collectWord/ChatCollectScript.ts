@@ -12,8 +12,10 @@ import { letterOf } from '#social/chat/letterMessages';
 import type { ChatItem } from '../chat/ChatItem';
 import { LetterAct } from './CollectExcItem';
 
+/** Between the bubble and its buttons; pixels. */
+const gap = 6;
 /** The least room that a letter needs in its bubble. */
-const bubble = { width: 260, height: 82 };
+const bubble = { width: 260, height: 72 };
 
 /** On a bubble of a private talk, while letters are collected: what the partner sends is taken here. */
 export class ChatCollectScript extends SMediator<ChatItem> {
@@ -51,7 +53,7 @@ export class ChatCollectScript extends SMediator<ChatItem> {
     const letter = letterOf(chat?.i18nMsg);
     half.btnReq.visible = half.btnGive.visible = isOpen;
     half.btnCollect.visible = isOpen && !!letter?.isGiven;
-    half.boxFoot.y = owner.footY;
+    half.boxFoot.y = owner.footY + gap;
     half.boxCollect.visible = !!letter;
     if (!letter || !chat) return;
     const { imgSkin, box } = uiLeft.visible ? owner.uiLeft : owner.uiRight;

@@ -11,7 +11,7 @@ declare module '#frame/window/WindowArgs' {
 }
 
 /** Of what stands in place of the description; pixels. */
-const height = 100;
+const [height, room] = [100, 38];
 
 /** How often letters are swapped at once. */
 export class CollectBatchDialog extends GoodsBuyTip {
@@ -19,7 +19,7 @@ export class CollectBatchDialog extends GoodsBuyTip {
 
   override onInitUI() {
     super.onInitUI();
-    const { boxStock, hbox, lblTitle, btnOK, lbDesc } = this.view;
+    const { boxStock, boxCount, hbox, lblTitle, btnOK, lbDesc } = this.view;
     const { goods, limit } = this.offer;
     for (const part of [boxStock, hbox, lbDesc]) part.visible = false;
     lblTitle.text = btnOK.label = '兑换';
@@ -28,6 +28,7 @@ export class CollectBatchDialog extends GoodsBuyTip {
     about.lblDesc.text = goods.getDesc();
     about.lblCount.text = limit;
     Object.assign(about, { centerX: 0, y: boxStock.y - height });
+    for (const part of [facts, boxCount]) part.y += room;
   }
 
   protected override getFnByFnId(count: number): Promise<unknown> {

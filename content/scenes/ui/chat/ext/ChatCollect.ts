@@ -7,9 +7,9 @@ const look = { font: text.body.font, fontSize: 22, leading: 4, color: '#434342' 
 /** What hangs on a bubble while letters are collected: one in the bubble, and what can be done about it below. */
 function half(own: boolean): Piece {
   const side = own ? 'right' : 'x';
-  const words = new Piece('HtmlText', 350, 60, look).loose().set({ width: 350, x: 86, y: 22 }).as('html');
-  const letter = box(448, 80)
-    .add(goodsCell(0.5).as('itemCollect').set({ x: 10, y: 6 }))
+  const words = new Piece('HtmlText', 350, 60, look).loose().set({ width: 350, x: 86, y: 10 }).as('html');
+  const letter = box(448, 72)
+    .add(goodsCell(0.46).as('itemCollect').set({ x: 12, y: 5 }))
     .add(words)
     .set({ [side]: aside, y: 38 });
   const foot = box(430, 56)
