@@ -96,12 +96,3 @@ export function monsterOf(context: Context, id: number, at: Point): net.SpriteVO
   });
   return spriteOf(context, { type: ESpriteType.Monster, id, ...at, attrs });
 }
-
-/** A tree or a rock. The map must have one of its kind there. */
-export const lootOf = (context: Context, id: number, at: Point): net.SpriteVO =>
-  spriteOf(context, {
-    type: ESpriteType.Loot,
-    id,
-    ...at,
-    attrs: { [EAttrType.hp]: context.row('SceneLootRef', id).count },
-  });

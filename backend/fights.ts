@@ -18,7 +18,7 @@ export interface FightPlan {
   lv: number;
   /** Our own heroes; the line-up, if nothing is said. */
   heroes?: net.SpriteVO[];
-  /** All others: `foesOf`, `heroesOf`, `lootOf` describe them. */
+  /** All others: `foesOf`, `heroesOf` describe them. */
   foes?: net.SpriteVO[];
   /** The player himself, if nothing is said. */
   players?: net.CmdScenePlayerDescVO[];

@@ -47,7 +47,7 @@ const data = arenaFeature.data({
 const worldData = arenaFeature.worldData({ moved: {} as Record<number, Record<number, number>> });
 
 /** A season begins where one's level belongs, which may rise until the first match. */
-export function ownSeason(context: Context) {
+function ownSeason(context: Context) {
   const { world, player } = context;
   const own = data(player);
   const { number } = seasonOf(world);

@@ -16,7 +16,7 @@ const rowsOf = ({ tables }: World) => (tables.FnRef ?? []).filter(row => !isLate
 
 export const openFunctions = (player: Player): number[] => data(player).opened;
 
-export function openFunction(context: Context, ...ids: number[]) {
+function openFunction(context: Context, ...ids: number[]) {
   const { opened } = data(context.player);
   const refIds = ids.filter(id => !opened.includes(id));
   opened.push(...refIds);

@@ -16,7 +16,7 @@ const data = worldLevelFeature.data({ told: '' });
 /** The story of the first hours has its own pace. */
 const firstLevel = 25;
 
-export function worldLevelOf(context: Context) {
+function worldLevelOf(context: Context) {
   const { level, serverId } = profile(context.player);
   const day = dayOf(context.now()) - dayOf(openTimeOf(context.world, serverId));
   const worldLv = worldLevel(Math.max(0, day));

@@ -56,7 +56,7 @@ export function timesOf(week: number, round: number) {
   return { opens, begins: opens + stages[round].readyTime * second, ends: opens + length };
 }
 
-export const stageRow = ({ tables }: World, round: number): TeamStageRef | undefined =>
+const stageRow = ({ tables }: World, round: number): TeamStageRef | undefined =>
   tables.TeamStageRef?.find(({ subId }) => subId === stages[round].subId);
 
 /** Where the week is. `round` counts from 0. */

@@ -8,7 +8,7 @@ import { type Placed, tile } from './Plants';
 import type { Picture } from './props';
 
 /** Pixels of the picture for one of the map. The game shows it at half that size. */
-export const miniScale = 0.14;
+const miniScale = 0.14;
 const scale = 2 * miniScale;
 
 /** Only what is large enough to be seen. */

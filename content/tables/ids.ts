@@ -83,27 +83,27 @@ export const itemNames = new Names('ItemRef', items, {
 });
 export const item = (name: ItemName): number => itemNames.idOf(name);
 
-export const monsterNames = new Names('MonsterRef', monsters, { '': 1001, boss: 9001 });
+const monsterNames = new Names('MonsterRef', monsters, { '': 1001, boss: 9001 });
 export const monster = (name: NameOf<typeof monsters>): number => monsterNames.idOf(name);
 
 /** What a figure does in a fight: "beilu/1" is the first skill of that hero. */
-export const skillNames = new Names('SkillRef', skills, { '': 10001, monster: 1001, boss: 2001 });
+const skillNames = new Names('SkillRef', skills, { '': 10001, monster: 1001, boss: 2001 });
 export const skill = (name: NameOf<typeof skills>): number => skillNames.idOf(name);
 
 /** How an effect looks and sounds, what works on somebody for a while, and what flies. */
-export const playNames = new Names('SkillEffectPlayRef', plays, { '': 1 });
+const playNames = new Names('SkillEffectPlayRef', plays, { '': 1 });
 export const play = (name: NameOf<typeof plays>): number => playNames.idOf(name);
 export const buffNames = new Names('BuffRef', buffs, { '': 1001 });
 export const buff = (name: NameOf<typeof buffs>): number => buffNames.idOf(name);
-export const shotNames = new Names('TrajectoryRef', shots, { '': 1 });
+const shotNames = new Names('TrajectoryRef', shots, { '': 1 });
 export const shot = (name: NameOf<typeof shots>): number => shotNames.idOf(name);
 
 /** The texts behind rule icons. */
-export const ruleNames = new Names('SystemDescRef', rules, { '': 20001 });
+const ruleNames = new Names('SystemDescRef', rules, { '': 20001 });
 export const rule = (name: NameOf<typeof rules>): number => ruleNames.idOf(name);
 
 /** Looks of skeletons, named by their file: "hero/beilu" is `spine/hero/beilu.sk`. */
-export const styleNames = new Names('SpineStyleRef', styles, {
+const styleNames = new Names('SpineStyleRef', styles, {
   '': 1001,
   hero: 2001,
   monster: 3001,

@@ -136,10 +136,6 @@ export class Input {
     for (const press of this.pressed.values()) press.click = false;
   }
 
-  get isDown(): boolean {
-    return this.pressed.size > 0;
-  }
-
   private click(node: Node, id: number) {
     const again = this.lastClick.node === node && clock.now - this.lastClick.time < 350;
     this.lastClick = { node: again ? null : node, time: clock.now };

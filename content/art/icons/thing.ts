@@ -3,7 +3,7 @@ import { clayFilters } from '../../figures/figure/clay';
 import { type Drawing, sign } from '../drawing';
 
 /** Pictures of goods are this large, and lie in the middle of their cell. */
-export const thingSize = 80;
+const thingSize = 80;
 
 const drawing = (body: string, defs = ''): Drawing => ({ width: thingSize, height: thingSize, body, defs });
 

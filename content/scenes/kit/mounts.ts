@@ -6,7 +6,7 @@ import { image, panel } from './pieces';
 import { page } from './window';
 
 /** Where a mount is drawn on its card; its second place in `SpineStyleRef` goes by this. */
-export const mountPlace = { width: 200, height: 190 };
+const mountPlace = { width: 200, height: 190 };
 
 /** The frame of its tier, and the mount in it. Three of them fill a row of the parchment. */
 export function mountCard(width: number, height: number, tier: Quality = 'purple'): Piece {

@@ -3,7 +3,7 @@ import { text } from '../../theme/tokens';
 import { box, Piece } from './Piece';
 import { image, label, picture } from './pieces';
 
-export const talentNodeWidth = 150;
+const talentNodeWidth = 150;
 
 /** The picture's middle is the node's place on the branch; the arrow above it bobs while it can be lit. */
 export function talentNode(skin: string, size: number, top: number): Piece {

@@ -40,7 +40,7 @@ const neutral = 3;
 /** Kinds of several servers follow those of one. */
 const afar = 3;
 const [hunt, contest] = [3101, 3103];
-export const huntScenes = { [hunt]: 201, [contest]: 202 };
+const huntScenes = { [hunt]: 201, [contest]: 202 };
 
 const all = [0, afar].flatMap(distance =>
   worldBosses.map(({ type, order, ...boss }) => {

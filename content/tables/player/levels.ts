@@ -5,7 +5,7 @@ import { reward, rowsFor } from '../values';
 /** All the experience that a captain has gained when he leaves a level. */
 let gained = 0;
 
-export const playerLevelRef = table(
+table(
   'PlayerLevelRef',
   rowsFor(1, 100, lv => {
     const { exp, meat, wood, gold } = captain(lv);

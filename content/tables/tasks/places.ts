@@ -12,7 +12,7 @@ interface Place {
   posX: number;
   posY: number;
 }
-export const placeText = ({ sceneId, posX, posY }: Place): string => `${sceneId}#${posX}#${posY}`;
+const placeText = ({ sceneId, posX, posY }: Place): string => `${sceneId}#${posX}#${posY}`;
 
 /** The monsters of a kind that live on an island, and where: "xie/3", "boss/wuzei/24". */
 export function herdOf(sceneId: number, kind: string) {

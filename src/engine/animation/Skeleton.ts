@@ -294,12 +294,6 @@ export class Skeleton extends DrawnNode {
     this.showImages();
   }
 
-  /** Dresses the whole figure: pictures by slot. What is not named gets the file's own. */
-  setSkin(images: Record<string, string>) {
-    for (const slot of this.swaps?.keys() ?? []) if (!(slot in images)) this.setSlotImage(slot, null);
-    for (const [slot, path] of Object.entries(images)) this.setSlotImage(slot, path);
-  }
-
   /** Painted over, as by a hit; grey wins. */
   get look(): Look | '' {
     return this.painting;

@@ -192,7 +192,7 @@ test('a template is shared, counted, and given back by loads that come too late'
   expect(playingCount()).toBe(0);
 });
 
-test('slots take other pictures, one by one or as a whole dress, over a change of the file', async () => {
+test('slots take other pictures, over a change of the file', async () => {
   const skeleton = await shown();
   const images = () => [0, 1].map(index => slotOf(skeleton, index).image);
   skeleton.setSlotImage('hand', 'axe');
@@ -201,7 +201,8 @@ test('slots take other pictures, one by one or as a whole dress, over a change o
   skeleton.load('y.sk');
   await pass();
   expect(images()).toEqual(['leg', 'axe']);
-  skeleton.setSkin({ leg: '' });
+  skeleton.setSlotImage('hand', null);
+  skeleton.setSlotImage('leg', '');
   expect(images()).toEqual(['EMPTY', 'sword']);
   skeleton.setSlotImage('leg', null);
   expect(images()).toEqual(['leg', 'sword']);

@@ -190,11 +190,10 @@ test('the list keeps its place when the array changes, and items can be changed 
   expect(list.scrollBar!.value).toBe(300);
   list.scrollTo(-1);
   list.addItem('last');
-  list.deleteItem(0);
   list.changeItem(1, 'new');
   await pass();
-  expect(seen(list)).toBe('1@0,0 new@0,50 3@0,100 4@0,150 5@0,200');
-  expect(list.getItem(9)).toBe('last');
+  expect(seen(list)).toBe('0@0,0 new@0,50 2@0,100 3@0,150 4@0,200');
+  expect(list.getItem(10)).toBe('last');
   list.array = null;
   await pass();
   expect([seen(list), list.cells.every(cell => cell.dataSource === null)]).toEqual(['', true]);

@@ -88,12 +88,6 @@ export class List extends Scroller {
     this.updateArray(this.items);
   }
 
-  deleteItem(index: number) {
-    if (!(index in this.items)) return;
-    this.items.splice(index, 1);
-    this.updateArray(this.items);
-  }
-
   get totalPage(): number {
     return this.pages;
   }
@@ -338,7 +332,7 @@ export class List extends Scroller {
     const { row, items } = this;
     const cell = row.nodes[slot];
     cell.visible = false;
-    if (row.first + slot >= items.length && cell.dataSource) cell.dataSource = null;
+    if (row.first + slot >= items.length && (cell.dataSource ?? null) !== null) cell.dataSource = null;
     row.spoil(slot, slot + 1);
   }
 

@@ -37,23 +37,15 @@ export const linear: Ease = time => time;
 export const quadIn = power(2);
 export const quadOut = outOf(power(2));
 export const quadInOut = inOutOf(power(2));
-export const cubicIn = power(3);
 export const cubicOut = outOf(power(3));
-export const cubicInOut = inOutOf(power(3));
-export const quartIn = power(4);
 export const quartOut = outOf(power(4));
-export const quartInOut = inOutOf(power(4));
 /** The fifth power. */
 export const strongIn = power(5);
 export const strongOut = outOf(power(5));
 export const strongInOut = inOutOf(power(5));
-export const sineOut = outOf(sineIn);
 export const sineInOut = inOutOf(sineIn);
 export const backIn = overshootBy(usualOvershoot);
 export const backOut = outOf(overshootBy(usualOvershoot));
-export const backInOut = inOutOf(overshootBy(usualOvershoot * 1.525));
-export const bounceIn = outOf(bounceOut);
-export const bounceInOut = inOutOf(outOf(bounceOut));
 
 /** A back-out with an overshoot of one's own; the usual one, 1.70158, passes the end by a tenth. */
 export const backOutBy = (overshoot: number): Ease => outOf(overshootBy(overshoot));

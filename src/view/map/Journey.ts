@@ -48,10 +48,6 @@ export class Journey {
     },
   ) {}
 
-  get isUnderWay(): boolean {
-    return this.stage !== 'rest';
-  }
-
   start(target: SceneTransferArg) {
     this.finish();
     const { mapWindow, eye } = this;

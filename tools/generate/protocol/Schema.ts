@@ -1,5 +1,4 @@
 export const scalarKinds = ['int32', 'int64', 'bool', 'double', 'string', 'bytes'] as const;
-export type ScalarKind = (typeof scalarKinds)[number];
 
 /** Where a line stands, for errors that a person can click. */
 export interface Place {

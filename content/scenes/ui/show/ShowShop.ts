@@ -80,7 +80,7 @@ function offer({ item, quality: kind, name, count, price, limit, off, spent, loc
   return whole.put(pay, { left: 24, top: 198 });
 }
 
-export const shopTabs: DockTab[] = [
+const shopTabs: DockTab[] = [
   { icon: 'DailyShop', name: '每日特惠', calls: true },
   { icon: 'Gift', name: '限购礼包' },
   { icon: 'DiamondShop', name: '钻石商城' },
