@@ -5,7 +5,7 @@ import { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';
 import { exchanges, receiveChipNum, wordChance } from '../../content/balance/festivals';
 import { type Fn, planOf } from '../../content/balance/week';
-import { letterItem, moreOften, ownWord, type Word, wordOf } from '../../content/balance/words';
+import { bannerOf, letterItem, moreOften, ownWord, type Word, wordOf } from '../../content/balance/words';
 import { item } from '../../content/tables/ids';
 import { reward } from '../../content/tables/values';
 import type { Context } from '../Context';
@@ -44,11 +44,11 @@ function rowsOf({ letters, keepsake }: Word): CollectWordRewardRef[] {
 
 const words = new Map<number, Word>();
 
-function plan(fn: Fn, word: Word, days: ReturnType<typeof planOf>, banner = '') {
+function plan(fn: Fn, word: Word, days: ReturnType<typeof planOf>) {
   words.set(EFnId[fn], word);
   const config: CollectWordConfigRef = {
     fnId: EFnId[fn],
-    banner,
+    banner: `single/offers/${bannerOf(word)}.jpg`,
     receiveChipNum,
     exchangeItem: word.letters.map(letter => item(letterItem(letter))).join('#'),
   };

@@ -40,3 +40,6 @@ export const letterItem = (letter: Letter): ItemName => `word/${letter}`;
 export const moreOften = 1.5;
 
 export const allWords: readonly Word[] = [ownWord, ...festivals.map(wordOf)];
+
+/** A picture in `single/offers/`, on which its letters fly. */
+export const bannerOf = (word: Word): string => (word === ownWord ? 'kites' : `kites-${word.letters[0]}`);

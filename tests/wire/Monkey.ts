@@ -36,6 +36,9 @@ const favours: readonly (readonly [command: string, ...words: (string | number)[
   ['tower', 9, 30],
   ['arena', 1500, 4000],
   ['friends', 5, 25],
+  ['letters', 1, 9],
+  ['askLetter', ''],
+  ['passPoints', 50],
   ['applicants', 4],
   ['privilege', ''],
   ['freePacks', 5],
@@ -61,7 +64,7 @@ const favours: readonly (readonly [command: string, ...words: (string | number)[
 /** These are meant for two. */
 const shared: Record<string, string> = {
   ...{ FriendApply: 'friends', FriendApplyOpera: 'friends', FriendOpera: 'friends', FriendSendGift: 'friends' },
-  SendChat: 'chat',
+  ...{ SendChat: 'chat', CollectWordSendChip: 'chat', CollectWordAsk: 'chat' },
   ...{ GuildKickMember: 'mailbox', GuildProcessApply: 'mailbox' },
 };
 /** What belongs to a team is everybody's in it: a level makes all heroes stronger, a week pays all by mail. */
@@ -255,7 +258,7 @@ export class Monkey {
     );
     const isOrder = layout.fields.some(field => field.name === 'payType');
     const luck = random();
-    const isInActivity = layout.fields.some(field => field.name === 'activityId');
+    const isInActivity = layout.fields.some(({ name }) => /^activity(Ref)?Id$/.test(name));
     const record =
       (isInActivity && luck < 0.8 && rowFor(name)) ||
       (isOrder && luck < 0.6 && randomOf(this.products)) ||
@@ -383,13 +386,21 @@ export class Monkey {
 /** A row that an activity brings along: one of the kind that a request is about, if its name tells. */
 function rowFor(name: string): Values {
   const isMeant = ({ type }: { type: number }) =>
-    name.toLowerCase().startsWith(String(net.CmdEnumActivityType[type]).toLowerCase());
+    name.toLowerCase().startsWith(String(net.CmdEnumActivityType[type]).replace('Activity', '').toLowerCase());
   const all = plannedActivities();
   const meant = all.filter(isMeant);
   const { id: activityId, type, tables } = randomOf(meant.length ? meant : all);
   const row = randomOf(randomOf(Object.values(tables) as Values[][])) ?? {};
+  const letters = String(row.exchangeItem ?? '').split('#');
   // Games of chance are asked for one draw or ten.
-  return { ...row, activityId, type: randomOf([type, 1, 10]), id: row.refId };
+  return {
+    itemId: randomOf(letters),
+    ...row,
+    activityId,
+    activityRefId: activityId,
+    type: randomOf([type, 1, 10]),
+    id: row.refId,
+  };
 }
 
 const order = { name: 'GetGameOrderId', code: CmdCode.GetGameOrderId };

@@ -1,6 +1,7 @@
 // Wide pictures at the head of pages about offers and events, 720 by 420. Their middle is free for a figure or a thing,
 // and their lowest 60 may be covered.
 
+import { allWords, bannerOf, letters } from '../../balance/words';
 import { at, type Drawing, repeat, round, sign, vertical, within, words } from '../drawing';
 import { barrel, bunting, canopy, cloths, coins, counter, fairDefs, lampCord, ship, thing, timber } from './fair';
 import { cloud, glints } from './fleet';
@@ -158,25 +159,25 @@ const supplies: Drawing = {
   defs: fairDefs + sky,
 };
 
-/** Letters fly as kites. */
-const kites: Drawing = {
+/** The letters of a word fly as kites. */
+const kites = (word: readonly string[]): Drawing => ({
   width,
   height,
   body: `${day}${cloud(-30, 200, 0.6)}${cloud(510, 190, 0.6)}<path d="M0 350Q180 310 360 336T720 326V420H0Z" fill="url(#grass)"/>${(
     [
-      ['橘', 112, 150, -12, 'orange'],
-      ['帆', 270, 96, -4, 'blue'],
-      ['启', 444, 100, 5, 'red'],
-      ['航', 604, 154, 12, 'green'],
+      [112, 150, -12, 'orange'],
+      [270, 96, -4, 'blue'],
+      [444, 100, 5, 'red'],
+      [604, 154, 12, 'green'],
     ] as const
   )
     .map(
-      ([letter, x, y, turn, cloth]) =>
-        `<path d="M${x} ${y + 60}Q${x + 10} 260 360 372" stroke="#7a4a20" stroke-width="2.500" fill="none"/>${at(x, y, `<path d="M0 -76L60 0L0 76L-60 0Z" fill="url(#cloth-${cloth})" stroke="${cloths[cloth].rim}" stroke-width="5" stroke-linejoin="round"/><path d="M0 -60L46 0L0 60L-46 0Z" fill="#fffaea"/>${at(0, 18, words(letter, 50, `fill="${cloths[cloth].rim}"`))}`, 1, turn)}`,
+      ([x, y, turn, cloth], place) =>
+        `<path d="M${x} ${y + 60}Q${x + 10} 260 360 372" stroke="#7a4a20" stroke-width="2.500" fill="none"/>${at(x, y, `<path d="M0 -76L60 0L0 76L-60 0Z" fill="url(#cloth-${cloth})" stroke="${cloths[cloth].rim}" stroke-width="5" stroke-linejoin="round"/><path d="M0 -60L46 0L0 60L-46 0Z" fill="#fffaea"/>${at(0, 18, words(word[place], 50, `fill="${cloths[cloth].rim}"`))}`, 1, turn)}`,
     )
     .join('')}`,
   defs: fairDefs + sky + vertical('grass', '#a4e070', '#5fae3c'),
-};
+});
 
 /** Tasks on a board, on the beach. */
 const notices: Drawing = {
@@ -212,6 +213,6 @@ export const banners: Record<string, Drawing> = {
   loading,
   lanterns,
   supplies,
-  kites,
+  ...Object.fromEntries(allWords.map(word => [bannerOf(word), kites(word.letters.map(each => letters[each]))])),
   notices,
 };

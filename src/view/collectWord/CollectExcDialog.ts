@@ -30,8 +30,9 @@ export class CollectExcDialog extends BaseMediator<mui.ui.collect.CollectExcDial
   }
 
   onInitUI() {
-    const { list } = this.view;
+    const { list, imgBanner } = this.view;
     const record = this._args;
+    if (record?.refMgr.config?.banner) imgBanner.skin = record.refMgr.config.banner;
     list.itemRender = CollectExcItem;
     list.renderHandler = (cell: CollectExcItem, index) => {
       cell.dataSource = list.getItem(index);

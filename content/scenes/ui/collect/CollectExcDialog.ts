@@ -8,6 +8,6 @@ export default () => {
   return dialog({
     title: '交换文字',
     titleWidth: 300,
-    rows: [bannerView('kites', 596, 220, { top: 0.02 }), count, list.add(letter())],
+    rows: [bannerView('kites', 596, 220, { top: 0.02, part: 'imgBanner' }), count, list.add(letter())],
   });
 };
