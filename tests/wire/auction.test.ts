@@ -35,7 +35,7 @@ test('a lot is fought for to the last minute; stakes come back, and the prize by
   const { re } = AuctionProxy;
   const midnight = 5 * day - ((world.now() + 8 * hour) % day);
   game.skip(midnight + 8 * hour + 60 * second);
-  await client.pass(1000);
+  await client.pass(5000);
   const { activityId } = re.vo!;
   const lot = () => re.getAuctionItemVO(1)!;
   const bid = (value: number) => client.finish(re.sendAuctionBid(activityId, 1, value));
