@@ -6,6 +6,7 @@ import '#guild/guild/guildRefs';
 import { EFinishType } from '#instance/ins/insRefs';
 import { flags, guildLevel, guildRules, topGuildLevel } from '../../balance/guild';
 import { asset } from '../ids';
+import { bareLevel, unlisted } from '../instances/unlisted';
 import { table } from '../table';
 import { reward, rowsFor } from '../values';
 
@@ -33,6 +34,7 @@ table('GuildConfigRef', [
 
 table('InsRef', [
   {
+    ...unlisted,
     refId: hall,
     type: EInsType.Guild,
     name: '船团大厅',
@@ -40,27 +42,9 @@ table('InsRef', [
     fnId: EFnId.Guild,
     time: -1,
     finishType: EFinishType.Server,
-    res: '',
-    show: 0,
-    order: 0,
-    openConfig: '',
-    cost: '',
-    img: 0,
-    imgName: 0,
   },
 ]);
-table('InsLvRef', [
-  {
-    insId: hall,
-    lv: 1,
-    sceneId: hallScene,
-    preReward: '',
-    refreshConfig: '',
-    reward: '',
-    switchReward: '',
-    lootConfig: '',
-  },
-]);
+table('InsLvRef', [{ ...bareLevel, insId: hall, sceneId: hallScene }]);
 
 const half = (iconType: EGuildIconType, prefix: string, levels: Readonly<Record<string, number>>) =>
   Object.entries(levels).map(([name, level], index) => ({

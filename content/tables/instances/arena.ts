@@ -8,6 +8,7 @@ import { sources, worth } from '../../balance/balance';
 import { asset } from '../ids';
 import { table } from '../table';
 import { reward } from '../values';
+import { bareLevel, unlisted } from './unlisted';
 
 const [matches, finals] = [3401, 3402];
 const sceneId = 94;
@@ -27,15 +28,7 @@ table('ArenaConfigRef', [
   },
 ]);
 
-const common = {
-  type: EInsType.Arena,
-  res: '',
-  show: 0,
-  order: 0,
-  openConfig: '',
-  img: 0,
-  imgName: 0,
-};
+const common = { ...unlisted, type: EInsType.Arena };
 table('InsRef', [
   {
     ...common,
@@ -55,7 +48,6 @@ table('InsRef', [
     fnId: EFnId.Arena2,
     time: -1,
     finishType: EFinishType.Server,
-    cost: '',
   },
 ]);
 
@@ -65,14 +57,10 @@ const spoils = reward(['gem-dust', worth('gem-dust', sources.arenaWin)], ['stone
 table(
   'InsLvRef',
   [matches, finals].map(insId => ({
+    ...bareLevel,
     insId,
-    lv: 1,
     sceneId,
-    preReward: '',
-    refreshConfig: '',
     reward: insId === matches ? spoils : '',
-    switchReward: '',
-    lootConfig: '',
   })),
   { key: ['insId', 'lv'] },
 );

@@ -9,6 +9,7 @@ import { monster, rule } from '../ids';
 import { besiegedRow } from '../monsters/monsters';
 import { table } from '../table';
 import { reward } from '../values';
+import { bareLevel, unlisted } from './unlisted';
 
 const tile = 64;
 const at = ([x, y]: readonly [number, number]) => ({ x: x * tile, y: y * tile });
@@ -63,10 +64,8 @@ for (const { mode, ins, sceneId, desc, rules } of battles) {
     ranks.map(({ min, max, showReward }) => ({ min, max, showReward: reward(...showReward) })),
     { key: ['min'] },
   );
-  const common = { timeType: 2, time: lasts, finishType: EFinishType.Server, res: '', show: 0, order: 0 };
-  table('InsRef', [{ ...common, ...ins, openConfig: '', cost: '', img: 0, imgName: 0 }]);
-  const nothing = { preReward: '', refreshConfig: '', reward: '', switchReward: '', lootConfig: '' };
-  table('InsLvRef', [{ insId: ins.refId, lv: 1, sceneId, ...nothing }], { key: ['insId', 'lv'] });
+  table('InsRef', [{ ...unlisted, ...ins, timeType: 2, time: lasts, finishType: EFinishType.Server }]);
+  table('InsLvRef', [{ ...bareLevel, insId: ins.refId, sceneId }], { key: ['insId', 'lv'] });
 }
 
 table(

@@ -5,11 +5,13 @@ import { asset } from '../ids';
 import { guardReward } from '../monsters/monsters';
 import { table } from '../table';
 import { npcRef } from '../world/people';
+import { unlisted } from './unlisted';
 
 const refId = 20;
 
 table('InsRef', [
   {
+    ...unlisted,
     refId,
     name: '挑战首领',
     type: EInsType.NpcUnlockBoss,
@@ -17,13 +19,7 @@ table('InsRef', [
     fnId: 0,
     time: 180,
     finishType: EFinishType.Monsters,
-    res: '',
-    show: 0,
-    order: 0,
-    openConfig: '',
-    cost: '',
     img: asset('icon/generalIcon/xiewang.png'),
-    imgName: 0,
   },
 ]);
 

@@ -9,6 +9,7 @@ import { bestiary, bosses } from '../monsters/bestiary';
 import { boss, common, eliteRow, rowsOf } from '../monsters/monsters';
 import { table } from '../table';
 import { type Piece, reward, rowsFor } from '../values';
+import { unlisted } from './unlisted';
 
 const insId = 2800;
 const top = 100;
@@ -71,6 +72,7 @@ table('MonsterRef', [
 
 table('InsRef', [
   {
+    ...unlisted,
     refId: insId,
     name: '云霄塔',
     type: EInsType.Tower,
@@ -78,13 +80,7 @@ table('InsRef', [
     fnId: EFnId.Tower,
     time: 180,
     finishType: EFinishType.Monsters,
-    res: '',
-    show: 0,
-    order: 0,
-    openConfig: '',
     cost: reward(['tower-count', 1]),
-    img: 0,
-    imgName: 0,
   },
 ]);
 

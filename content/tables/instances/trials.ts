@@ -5,6 +5,7 @@ import { EFinishType } from '#instance/ins/insRefs';
 import { item, monster } from '../ids';
 import { table } from '../table';
 import { reward } from '../values';
+import { unlisted } from './unlisted';
 
 const spoils = reward(['gold', 20]);
 const post = (kind: string, x: number, y: number) => `${monster(kind)}_${x}_${y}`;
@@ -18,6 +19,7 @@ const trials = [
 table(
   'InsRef',
   trials.map(({ refId, name, time }) => ({
+    ...unlisted,
     refId,
     name,
     type: EInsType.Test,
@@ -26,12 +28,6 @@ table(
     time,
     finishType: EFinishType.Monsters,
     res: `1_${item('gold')}`,
-    show: 0,
-    order: 0,
-    openConfig: '',
-    cost: '',
-    img: 0,
-    imgName: 0,
   })),
 );
 

@@ -15,6 +15,7 @@ import {
   topTeamLevel,
 } from '../../balance/team';
 import { asset, item, monster } from '../ids';
+import { bareLevel, unlisted } from '../instances/unlisted';
 import { bosses } from '../monsters/bestiary';
 import { boss, rowsOf } from '../monsters/monsters';
 import { table } from '../table';
@@ -150,17 +151,7 @@ table(
   { key: ['refId', 'startDay'] },
 );
 
-const common = {
-  finishType: EFinishType.Server,
-  time: -1,
-  res: '',
-  show: 0,
-  order: 0,
-  openConfig: '',
-  img: 0,
-  imgName: 0,
-  cost: '',
-};
+const common = { ...unlisted, finishType: EFinishType.Server, time: -1 };
 
 table('InsRef', [
   {
@@ -181,14 +172,12 @@ table('InsRef', [
   })),
 ]);
 
-const level = { lv: 1, preReward: '', reward: '', switchReward: '', lootConfig: '' };
-
 table(
   'InsLvRef',
   [
-    { ...level, insId: arenaIns, sceneId: ring, refreshConfig: '' },
+    { ...bareLevel, insId: arenaIns, sceneId: ring },
     ...floors.map(floor => ({
-      ...level,
+      ...bareLevel,
       insId: insOfFloor(floor.floor),
       sceneId: roof,
       refreshConfig: `${monster(nameOf(floor))}_${post}`,
