@@ -1,30 +1,24 @@
 import '#engine/headless';
 
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { DActivityProxy } from '#activity/delivery/DActivityProxy';
 import { random, randomInt, randomOf, seedRandom } from '#engine/random';
 import { AppFacade } from '#frame/AppFacade';
 import { EItemRefId } from '#frame/enums/EItemRefId';
 import { GameCmd } from '#frame/GameCmd';
-import { NotifyName } from '#frame/names/NotifyName';
 import { services } from '#frame/services';
-import { addViews, forgetFeatures } from '#frame/start/registry';
 import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
-import { ViewMgr } from '#frame/window/ViewMgr';
 import { ItemProxy } from '#items/item/ItemProxy';
 import { LoginProxy } from '#login/account/LoginProxy';
-import { ServersVO } from '#login/account/ServersVO';
 import { CmdCode } from '#net/CmdCode';
-import { http } from '#net/HttpClient';
 import { C_Player } from '#player/player/PlayerVO';
 import { net } from '#protocol';
 import { DirectPurchaseProxy } from '#shop/directPurchase/DirectPurchaseProxy';
 import { FirstChargeProxy, firstOffer } from '#shop/firstCharge/FirstChargeProxy';
 import { LimitTimeGiftProxy } from '#shop/limitTimeGift/LimitTimeGiftProxy';
 import { MonthCardProxy } from '#shop/monthCard/MonthCardProxy';
-import { type OrderToPay, PayProxy } from '#shop/pay/PayProxy';
+import { PayProxy } from '#shop/pay/PayProxy';
 import type { PayVO } from '#shop/pay/PayVO';
-import { SDKCmd } from '#shop/pay/SDKCmd';
 import { PrivilegeProxy } from '#shop/privilege/PrivilegeProxy';
 import { DailyFirstRechargeProxy } from '#shop/recharge/DailyFirstRechargeProxy';
 import { DailyRechargeProxy } from '#shop/recharge/DailyRechargeProxy';
@@ -36,6 +30,7 @@ import { dayOf } from '../../backend/calendar';
 import { Feature } from '../../backend/Feature';
 import { plannedActivities } from '../../backend/features/activities';
 import { startLocalGame } from './LocalGame';
+import { openBank } from './openBank';
 
 const { Token, bDiamond } = EItemRefId;
 const { SignInRecharge } = net.CmdEnumActivityType;
@@ -78,14 +73,7 @@ async function startShopping() {
   });
   const { backend } = game;
   const { world } = backend;
-  const { resourcesUpdateConfigV3 } = await game.post('/infocenter/static3/x/upgrade/json/main/y.json');
-  LoginProxy.re.allConfig = resourcesUpdateConfigV3;
-  ServersVO.curServer = { getId: () => 1 } as never;
-  for (const [name, type] of [
-    [NotifyName.SDK_Call_Recharge, SDKCmd],
-    [CmdCode.HourRefreshBc, GameCmd],
-  ] as const)
-    AppFacade.it.registerCommand(name, type);
+  AppFacade.it.registerCommand(CmdCode.HourRefreshBc, GameCmd);
 
   const taken = new Map<string, number>();
   for (const [code, period] of Object.entries(claims)) {
@@ -99,23 +87,8 @@ async function startShopping() {
     });
   }
 
-  /** What each order has cost its buyer, in money. */
-  const bank = new Map<string, number>();
-  const line = { loses: () => false };
-  vi.spyOn(http, 'post').mockImplementation(async (url, body) => {
-    if (line.loses()) throw new Error('the request is lost');
-    const { text } = (await backend.http(new URL(url).pathname, '', body))!;
-    const { custom, payAmount, playerId } = Object.fromEntries(new URLSearchParams(body));
-    if (custom && JSON.parse(text).code === 1) bank.set(`${playerId} ${custom}`, Number(payAmount));
-    if (line.loses()) throw new Error('the reply is lost');
-    return text;
-  });
-  const asked: Required<OrderToPay>[] = [];
-  addViews({ windows: [{ NAME: 'PayToken' } as never] });
-  onTestFinished(forgetFeatures);
-  vi.spyOn(ViewMgr.it, 'push').mockImplementation((_window, order) => void asked.push(order as never));
+  const { bank, asked, line } = await openBank(game);
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  void PayProxy.re.requestPayProducts();
 
   const { openId } = await game.post('/account/register', { userName: 'bob', password: 'secret' });
   const { serverSign: sign, loginCheckTime } = await game.post('/login/check', { openId });

@@ -1,24 +1,18 @@
 import '#engine/headless';
 
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { random, randomInt, randomOf, seedRandom } from '#engine/random';
 import { AppFacade } from '#frame/AppFacade';
 import { EItemRefId } from '#frame/enums/EItemRefId';
-import { NotifyName } from '#frame/names/NotifyName';
-import { addViews, forgetFeatures } from '#frame/start/registry';
 import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
-import { ViewMgr } from '#frame/window/ViewMgr';
 import { ItemProxy } from '#items/item/ItemProxy';
 import { LoginProxy } from '#login/account/LoginProxy';
-import { ServersVO } from '#login/account/ServersVO';
-import { http } from '#net/HttpClient';
 import { C_Player } from '#player/player/PlayerVO';
 import { net } from '#protocol';
 import { FirstChargeProxy } from '#shop/firstCharge/FirstChargeProxy';
 import { OneYuanProxy } from '#shop/oneYuan/OneYuanProxy';
-import { type OrderToPay, PayProxy } from '#shop/pay/PayProxy';
+import { PayProxy } from '#shop/pay/PayProxy';
 import type { PayVO } from '#shop/pay/PayVO';
-import { SDKCmd } from '#shop/pay/SDKCmd';
 import { EShopId } from '#shop/shop/EShop';
 import { ShopProxy } from '#shop/shop/ShopProxy';
 import { VipProxy } from '#shop/vip/VipProxy';
@@ -26,38 +20,20 @@ import type { Order } from '../../backend/features/pay';
 import { priceOf } from '../../backend/products';
 import { readGoods } from '../../backend/rewardKey';
 import { startLocalGame } from './LocalGame';
+import { openBank } from './openBank';
 
 const { Diamond, Token } = EItemRefId;
 const start = { [Diamond]: 5000, [Token]: 300 };
 
-/** A player who can pay, and the bank's own book: what each order has cost him. */
+/** A player who can pay. */
 async function startShopping() {
   const { client, game } = await startLocalGame({
     proxies: [ExpireTimerProxy, LoginProxy, ItemProxy, FirstChargeProxy, PayProxy, ShopProxy, OneYuanProxy, VipProxy],
     tables: ['ItemRef', 'ShopRef', 'ShopItemRef', 'OneYuanGiftRef', 'OneYuanGiftRewardRef', 'VipLevelRef'],
   });
-  const { resourcesUpdateConfigV3 } = await game.post('/infocenter/static3/x/upgrade/json/main/y.json');
-  LoginProxy.re.allConfig = resourcesUpdateConfigV3;
-  ServersVO.curServer = { getId: () => 1 } as never;
   const player = game.backend.world.online()[0];
   C_Player.playerId = player.id;
-  AppFacade.it.registerCommand(NotifyName.SDK_Call_Recharge, SDKCmd);
-  const bank = new Map<string, number>();
-  const line = { loses: () => false };
-  vi.spyOn(http, 'post').mockImplementation(async (url, body) => {
-    if (line.loses()) throw new Error('the request is lost');
-    const { text } = (await game.backend.http(new URL(url).pathname, '', body))!;
-    const { custom, payAmount } = Object.fromEntries(new URLSearchParams(body));
-    if (custom && JSON.parse(text).code === 1) bank.set(custom, Number(payAmount));
-    if (line.loses()) throw new Error('the reply is lost');
-    return text;
-  });
-  /** Orders for which the player has been asked how he pays. */
-  const asked: Required<OrderToPay>[] = [];
-  addViews({ windows: [{ NAME: 'PayToken' } as never] });
-  onTestFinished(forgetFeatures);
-  vi.spyOn(ViewMgr.it, 'push').mockImplementation((_window, order) => void asked.push(order as never));
-  void PayProxy.re.requestPayProducts();
+  const { bank, asked, line } = await openBank(game);
   for (const [refId, count] of Object.entries(start)) game.backend.command('addItem', `1_${refId}_${count}`);
   await client.pass(300);
   return { client, game, player, bank, asked, line };
