@@ -17,6 +17,7 @@ import { startGame } from '#frame/start/startGame';
 import { ViewMgr } from '#frame/window/ViewMgr';
 import { resetInstances } from '#mvc/instances';
 import { http } from '#net/HttpClient';
+import { Surprises } from '#player/popup/Surprises';
 import { earlyViews } from '#view/early';
 import { features } from '../../backend/features';
 import { MemoryStore } from '../../backend/store/MemoryStore';
@@ -140,6 +141,22 @@ export class PlayedGame {
       await this.pass(100);
     }
   }
+
+  /** What testers may order, and a moment for what comes of it. */
+  command = async (name: string, argument?: unknown) => {
+    const answer = this.back.backend.command(name, argument);
+    await this.pass(500);
+    return answer;
+  };
+
+  /** Back to the main screen. Also what comes up by itself meanwhile is closed, or waits until somebody has spoken. */
+  closeAll = async () => {
+    for (let quiet = 0; quiet < 5; quiet++) {
+      await this.pass(300);
+      if (this.windows().length > 1 || Surprises.it.isShown('story')) quiet = 0;
+      for (const name of this.windows().slice(1).reverse()) ViewMgr.it.popByName(name);
+    }
+  };
 
   windows = () => ViewMgr.it.names;
   texts = shownTexts;

@@ -9,7 +9,6 @@ import { ViewMgr } from '#frame/window/ViewMgr';
 import { GeneralProxy } from '#hero/general/GeneralProxy';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
-import { Surprises } from '#player/popup/Surprises';
 import { net } from '#protocol';
 import { item } from '../../content/tables/ids';
 import { PlayedGame } from './PlayedGame';
@@ -25,19 +24,7 @@ const windows = [
 async function start() {
   const game = await PlayedGame.start();
   await game.enter('anne');
-  const command = async (name: string, argument?: unknown) => {
-    const answer = game.back.backend.command(name, argument);
-    await game.pass(500);
-    return answer;
-  };
-  /** Also what comes up by itself meanwhile, or waits until somebody has spoken. */
-  const closeAll = async () => {
-    for (let quiet = 0; quiet < 5; quiet++) {
-      await game.pass(300);
-      if (game.windows().length > 1 || Surprises.it.isShown('story')) quiet = 0;
-      for (const name of game.windows().slice(1).reverse()) ViewMgr.it.popByName(name);
-    }
-  };
+  const { command, closeAll } = game;
   const open = async (fnId: EFnId) => {
     await closeAll();
     AppFacade.it.sendJumpByFnId(fnId);

@@ -5,7 +5,6 @@ import { EItemRefId } from '#frame/enums/EItemRefId';
 import { GameSetting } from '#frame/settings/GameSetting';
 import { ViewMgr } from '#frame/window/ViewMgr';
 import { ItemProxy } from '#items/item/ItemProxy';
-import { Surprises } from '#player/popup/Surprises';
 import { RPMgr } from '#player/redpoint/RPMgr';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 import { net } from '#protocol';
@@ -30,18 +29,7 @@ async function start() {
   const game = await PlayedGame.start();
   GameSetting.enableGuide = false;
   await game.enter('anne');
-  const command = async (name: string, argument?: unknown) => {
-    const answer = game.back.backend.command(name, argument);
-    await game.pass(500);
-    return answer;
-  };
-  const closeAll = async () => {
-    for (let quiet = 0; quiet < 5; quiet++) {
-      await game.pass(300);
-      if (game.windows().length > 1 || Surprises.it.isShown('story')) quiet = 0;
-      for (const name of game.windows().slice(1).reverse()) ViewMgr.it.popByName(name);
-    }
-  };
+  const { command, closeAll } = game;
   const open = async (fnId: EFnId) => {
     await closeAll();
     AppFacade.it.sendJumpByFnId(fnId);
