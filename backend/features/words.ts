@@ -74,8 +74,6 @@ const newRound = () => ({
   sent: 0,
   /** Captains who have helped out today. */
   helpers: [] as number[],
-  /** Messages whose letter is taken. */
-  taken: [] as string[],
 });
 const data = wordsFeature.data({
   rounds: {} as Record<string, ReturnType<typeof newRound>>,
@@ -123,7 +121,12 @@ wordsFeature.handle(CmdCode.CollectWordExchange, (_, { activityId, refId, count 
 // ---- from hand to hand
 
 /** Rows of `GameServerMsgRef`. The client shows both with the letter that they name. */
-const gift = (activityId: string, letter: number) => ({ refId: 40, content: '', params: [`${letter}#${activityId}`] });
+const given = 40;
+const gift = (activityId: string, letter: number) => ({
+  refId: given,
+  content: '',
+  params: [`${letter}#${activityId}`],
+});
 const question = (activityId: string, letter: number, whom: string) => ({
   refId: 41,
   content: '',
@@ -159,11 +162,12 @@ wordsFeature.handle(CmdCode.CollectWordAsk, (_, { activityId, targetId, itemId }
 wordsFeature.handle(CmdCode.CollectWordReceiveChip, (player, { activityId, uuid, targetId }, context) => {
   const { letters, config, round } = enter(context, activityId);
   const { i18nMsg } = writtenBy(player, targetId, uuid) ?? context.fail(ErrorCode.NotFound);
-  const letter = letters.find(each => i18nMsg.params[0] === gift(activityId, each).params[0]);
-  if (i18nMsg.refId !== gift('', 0).refId || !letter) return context.fail(ErrorCode.NotFound);
-  if (round.taken.includes(uuid)) return context.fail(ErrorCode.AlreadyTaken);
+  const [name] = i18nMsg.params;
+  if (i18nMsg.refId !== given) return context.fail(ErrorCode.NotFound);
+  if (!name.includes('#')) return context.fail(ErrorCode.AlreadyTaken);
+  const letter = letters.find(each => name === `${each}#${activityId}`) ?? context.fail(ErrorCode.NotFound);
   if (round.received >= config.receiveChipNum) return context.refuse('今天收不下更多字了，明天再来领吧');
-  round.taken.push(uuid);
+  i18nMsg.params = [String(letter)]; // the message stays, and tells where the letter belongs no more
   round.received++;
   return { dailyReceiveTimes: round.received, reward: context.give([{ refId: letter, count: 1 }]) };
 });

@@ -53,6 +53,7 @@ export class ChatCollectScript extends SMediator<ChatItem> {
     const letter = letterOf(chat?.i18nMsg);
     half.btnReq.visible = half.btnGive.visible = isOpen;
     half.btnCollect.visible = isOpen && !!letter?.isGiven;
+    half.btnCollect.gray = !letter?.activityId;
     half.boxFoot.y = owner.footY + gap;
     half.boxCollect.visible = !!letter;
     if (!letter || !chat) return;
@@ -61,6 +62,7 @@ export class ChatCollectScript extends SMediator<ChatItem> {
     half.itemCollect.visible = letter.itemId > 0;
     if (letter.itemId) GoodsUtils.regVOCtrlScript(half.itemCollect, ItemFactory.it.refId2Item(letter.itemId), true);
     half.html.innerHTML = ChatMsgUtil.getHtml(chat);
+    half.html.y = (bubble.height - half.html.contentHeight) / 2 - 2;
     const width = Math.max(bubble.width, half.html.x + half.html.contentWidth + 24);
     imgSkin.size(width, bubble.height);
     half.boxCollect.width = width;
@@ -76,7 +78,12 @@ export class ChatCollectScript extends SMediator<ChatItem> {
   private take(button: object) {
     const { partner, chat } = this;
     const letter = letterOf(chat?.i18nMsg);
-    if (partner && chat?.uuid && letter?.isGiven && letter.activityId)
-      void spend(button, () => CollectWordProxy.re.reqReceiveChip(letter.activityId!, chat.uuid, partner.playerId));
+    if (!partner || !chat?.uuid || !letter?.isGiven || !letter.activityId) return;
+    const { activityId, itemId } = letter;
+    void spend(button, async () => {
+      await CollectWordProxy.re.reqReceiveChip(activityId, chat.uuid, partner.playerId);
+      chat.i18nMsg!.params = [String(itemId)]; // as the server keeps it from now on
+      if (this.chat === chat) this.flush();
+    });
   }
 }
