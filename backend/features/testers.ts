@@ -44,8 +44,8 @@ testersFeature.command('push', (_, text, context) => {
 });
 
 /** Sets the servers' time: a number moves it by so many ms, a text or date names the moment. Returns it. */
-testersFeature.control('clock', (world, to: number | string | Date = 0) => {
-  const time = typeof to === 'number' ? world.now() + to : new Date(to).getTime();
+testersFeature.control('clock', (world, to: number | string | Date | null) => {
+  const time = !to ? world.now() : typeof to === 'number' ? world.now() + to : new Date(to).getTime();
   if (Number.isNaN(time)) throw new Error(`"${to}" is no time`);
   world.setTime(time);
   for (const player of world.online())
