@@ -8,7 +8,7 @@ import { TimeUtil } from '#frame/util/TimeUtil';
 import { type PopUpRank, popUpRanks } from '#frame/window/popUpRanks';
 import { ViewMgr } from '#frame/window/ViewMgr';
 import { single } from '#mvc/instances';
-import { Surprises } from './Surprises';
+import { type Surprise, Surprises } from './Surprises';
 
 /** Something that a feature wants to bring up by itself. */
 export interface PopUp {
@@ -40,6 +40,8 @@ interface Waiting extends PopUp {
 const moment = 5;
 /** How often it looks whether a fight or the tutorial is over, and for how long they must be; ms. */
 const [interval, peaceTime] = [250, 3000];
+/** Whoever taps something meanwhile gets it at once. */
+const letThrough: readonly Surprise[] = ['story', 'power', 'gains'];
 /**
  * So many greet the player, however much there is to tell. The greeting is over when nothing has come up for a moment; what
  * he has not been told then follows later; ms.
@@ -165,7 +167,7 @@ export class PopUps {
   private mayOpen({ rank, until, over, greets }: Waiting): boolean {
     if (until === 'nothing') return !Surprises.it.holdUp(rank);
     const top = ViewMgr.it.getTop();
-    if (over && this.isStarted && top?.mediatorName === over) return !Surprises.it.holdUp(rank, 'story');
+    if (over && this.isStarted && top?.mediatorName === over) return !Surprises.it.holdUp(rank, letThrough);
     const isHome = !top || top.fnId === EFnId.MainCity;
     if (!isHome || Surprises.it.holdUp(rank)) return false;
     if (until === 'island') return true;

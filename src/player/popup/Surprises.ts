@@ -37,7 +37,7 @@ export class Surprises {
   }
 
   /** Whether something of that rank has to wait. */
-  holdUp(rank: PopUpRank, except?: Surprise): boolean {
-    return [...this.shown].some(each => !beside[rank]?.includes(each) && each !== except);
+  holdUp(rank: PopUpRank, except: readonly Surprise[] = []): boolean {
+    return [...this.shown].some(each => !beside[rank]?.includes(each) && !except.includes(each));
   }
 }

@@ -15,6 +15,7 @@ import { openViews } from '#view/testing';
 import { FnMgr } from '../fn/FnMgr';
 import { LoginDialogMgr } from './LoginDialogMgr';
 import { PopUps } from './PopUps';
+import { Surprises } from './Surprises';
 import { TaskRun } from './TaskRun';
 
 const window = (name: string, fnId?: number) =>
@@ -98,6 +99,18 @@ test('with nothing in the queue a dialog opens at once, but over another window 
   await close('Bag');
   await run();
   expect(shown()).toEqual(['MainView', 'First']);
+});
+
+test('what the player asks for comes at once, whatever flies over the screen, and though it has waited already', async () => {
+  await run();
+  Surprises.it.begin('power');
+  queue.addObject('First', 'by itself', true, true);
+  await pass(500);
+  expect(shown()).toEqual(['MainView']);
+  queue.addObject('First', 'asked', false, true);
+  await pass(20);
+  expect([shown(), ViewMgr.it.getTop()?.getArgs()]).toEqual([['MainView', 'First'], 'asked']);
+  expect(queue.isExist('First')).toBe(false);
 });
 
 test('what comes next does not cover a window that the player has opened meanwhile', async () => {

@@ -28,7 +28,8 @@ export class TaskRun {
     isDue?: () => boolean,
   ) {
     const ref = TaskQueueRefMgr.it.getQueueNameRef(dialog);
-    if (!ref || !hasWindow(dialog) || (unique && this.isExist(dialog))) return;
+    if (!ref || !hasWindow(dialog) || (unique && mainOnly && this.isExist(dialog))) return;
+    if (unique) PopUps.it.withdraw(dialog); // it has waited for a better moment, and now the player asks for it
     PopUps.it.add({
       rank: popUpRank(dialog),
       order: ref.priority,
