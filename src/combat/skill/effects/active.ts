@@ -1,5 +1,4 @@
 import { random } from '#engine/random';
-import { EAttrType } from '#frame/enums/EAttrType';
 import type { Sprite } from '../../actor/Sprite';
 import { ESkillEffectType } from '../../enums';
 import type { Forced } from '../../rules/damage';
@@ -12,15 +11,16 @@ import {
   addBuff,
   BeCure,
   bodyOf,
+  bringBack,
   cure,
   forcedFor,
   launch,
   OnCure,
+  partOfLife,
+  partOfStrength,
   removeByCategory,
-  revive,
   show,
   strike,
-  tellOfCure,
 } from './common';
 
 /** What an effect does when its skill is cast. Each tells what its row's `param` holds. */
@@ -121,26 +121,10 @@ const cureAll = (amountOf: (caster: Sprite, row: SkillEffectRef) => number): Act
   };
 };
 
-/** share#flat, of the caster's life */
-const SERecHp = cureAll(({ hpInfo }, { param }) => {
-  const [part, flat = 0] = integersOf(param);
-  return (hpInfo?.getMaxHp() ?? 0) * share(part) + flat;
-});
-
-/** share, of the caster's strength */
-const SERecHpAtk = cureAll((caster, { param }) => caster.getAttrs(EAttrType.attack) * share(integersOf(param)[0]));
-
-/** share, of each target's own life */
+const SERecHp = cureAll(partOfLife);
+const SERecHpAtk = cureAll(partOfStrength);
 const SERebirth: ActiveEffect = (caster, skill, row, targets) => {
-  for (const target of targets) {
-    show(caster, row, target.pos);
-    const amount = Math.round((target.hpInfo?.getMaxHp() ?? 0) * share(Number(row.param)));
-    revive(caster, target, amount);
-    tellOfCure(skill, row, amount, [
-      [target, BeCure, caster],
-      [caster, OnCure, target],
-    ]);
-  }
+  for (const target of targets) bringBack(caster, target, skill, row);
 };
 
 // ---- buffs

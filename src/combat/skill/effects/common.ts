@@ -1,9 +1,11 @@
+import { EAttrType } from '#frame/enums/EAttrType';
 import type { Sprite } from '../../actor/Sprite';
 import { displays } from '../../displays';
 import { ESkillTriggerType } from '../../enums';
 import type { HitResult } from '../../rules/attack';
 import type { Forced } from '../../rules/damage';
 import { modifyAngle, type Point } from '../../rules/geometry';
+import { integersOf, share } from '../../rules/parameters';
 import { sendOff } from '../../sendOff';
 import { ConditionMgr } from '../ConditionMgr';
 import type { Skill } from '../Skill';
@@ -49,7 +51,7 @@ export function cure(
   tellOfCure(skill, row, amount, order);
 }
 
-export function tellOfCure(
+function tellOfCure(
   skill: Skill,
   row: SkillEffectRef,
   amount: number,
@@ -93,8 +95,29 @@ export const removeByCategory = (target: Sprite, category: number) => {
   for (const buff of target.buffComponent.getSameBeneficialBuff(category)) target.buffComponent.removeBuff(buff.id);
 };
 
+/** share#flat, of his life */
+export function partOfLife({ hpInfo }: Sprite, { param }: SkillEffectRef): number {
+  const [part, flat = 0] = integersOf(param);
+  return (hpInfo?.getMaxHp() ?? 0) * share(part) + flat;
+}
+
+/** share, of his strength */
+export const partOfStrength = (he: Sprite, { param }: SkillEffectRef): number =>
+  he.getAttrs(EAttrType.attack) * share(integersOf(param)[0]);
+
+/** share, of the target's own life */
+export function bringBack(he: Sprite, target: Sprite, skill: Skill, row: SkillEffectRef) {
+  show(he, row, target.pos);
+  const amount = Math.round((target.hpInfo?.getMaxHp() ?? 0) * share(Number(row.param)));
+  revive(he, target, amount);
+  tellOfCure(skill, row, amount, [
+    [target, BeCure, he],
+    [he, OnCure, target],
+  ]);
+}
+
 /** Brings back to life, or heals who is alive. */
-export function revive(he: Sprite, target: Sprite, amount: number) {
+function revive(he: Sprite, target: Sprite, amount: number) {
   if (!target.isDead()) {
     target.addHp(amount, he);
     return;

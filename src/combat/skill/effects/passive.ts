@@ -1,4 +1,3 @@
-import { EAttrType } from '#frame/enums/EAttrType';
 import type { Sprite } from '../../actor/Sprite';
 import { ESkillEffectType, ESpriteType } from '../../enums';
 import { senderOf } from '../../fighters';
@@ -13,15 +12,16 @@ import {
   addBuff,
   BeCure,
   bodyOf,
+  bringBack,
   cure,
   forcedFor,
   launch,
   OnCure,
+  partOfLife,
+  partOfStrength,
   removeByCategory,
-  revive,
   show,
   strike,
-  tellOfCure,
 } from './common';
 
 /** What an effect does when its event comes. `target` is whom the event names. */
@@ -97,25 +97,9 @@ const cureOwner = (amountOf: (owner: Sprite, row: SkillEffectRef) => number): Pa
   };
 };
 
-/** share#flat, of his life */
-const PSERecHp = cureOwner(({ hpInfo }, { param }) => {
-  const [part, flat = 0] = integersOf(param);
-  return (hpInfo?.getMaxHp() ?? 0) * share(part) + flat;
-});
-
-/** share, of his strength */
-const PSERecHpAtk = cureOwner((owner, { param }) => owner.getAttrs(EAttrType.attack) * share(integersOf(param)[0]));
-
-/** share, of the target's own life */
-const PSERebirth: PassiveEffect = (owner, target, skill, row) => {
-  show(owner, row, target.pos);
-  const amount = Math.round((target.hpInfo?.getMaxHp() ?? 0) * share(Number(row.param)));
-  revive(owner, target, amount);
-  tellOfCure(skill, row, amount, [
-    [target, BeCure, owner],
-    [owner, OnCure, target],
-  ]);
-};
+const PSERecHp = cureOwner(partOfLife);
+const PSERecHpAtk = cureOwner(partOfStrength);
+const PSERebirth: PassiveEffect = bringBack;
 
 // ---- buffs
 
