@@ -5,7 +5,7 @@ import { ConditionType } from '#frame/enums/ConditionType';
 import { EFnId } from '#frame/enums/EFnId';
 import { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';
-import { festivalPass } from '../../content/balance/festivals';
+import { type Festival, festivalPass, festivals, passPoints } from '../../content/balance/festivals';
 import type { Gift } from '../../content/balance/gifts';
 import { levelsOf, passes } from '../../content/balance/passes';
 import { type Fn, planOf } from '../../content/balance/week';
@@ -13,7 +13,7 @@ import { product, reward } from '../../content/tables/values';
 import type { Context } from '../Context';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
-import { festivalParts } from '../festivalParts';
+import { partOf } from '../festivalTables';
 import { beginningOf, doneOf } from '../progress';
 import { activitiesOf, activityOf, followActivity, planActivity, roundOf, sendLeftovers } from './activities';
 import { offer } from './pay';
@@ -46,12 +46,12 @@ interface Pass {
 
 const all: readonly Pass[] = [
   ...passes.map(pass => ({ ...pass, levels: levelsOf(pass), plan: planOf(pass.fn) })),
-  ...festivalParts.map(({ festival, pass: fn, look, plan }) => ({
+  ...festivals.map(festival => ({
     ...festivalPass,
-    fn,
+    fn: partOf(festival, 'ZhanLing'),
     name: `${festival.name}通行证`,
-    plan,
-    picture: `single/moduleActivity/${look}-pass.jpg`,
+    plan: planOf(festival.fn),
+    picture: `single/moduleActivity/${festival.look}-pass.jpg`,
   })),
 ];
 
@@ -133,10 +133,11 @@ const coursesOf = (context: Context): Course[] =>
 
 const isOn = (context: Context, { info }: Course) => context.now() < info.endTime;
 
-/** A festival's pass goes on by what one does there: `earnPoints(context, 'ModuleZhanLing', 10)`. */
-export function earnPoints(context: Context, pass: Fn, points: number) {
+/** A festival's pass goes on by what one does there, so many times. */
+export function earnPoints(context: Context, festival: Festival, deed: keyof typeof passPoints, times = 1) {
+  const points = passPoints[deed] * times;
   for (const course of coursesOf(context)) {
-    if (course.config?.fnId !== EFnId[pass] || !isOn(context, course)) continue;
+    if (course.config?.fnId !== EFnId[partOf(festival, 'ZhanLing')] || !isOn(context, course)) continue;
     course.round.points += points;
     tellValue(context, course.info, course.round.points);
   }
@@ -236,7 +237,7 @@ offer(net.CmdPayType.ZhanLing, {
   },
 });
 
-/** For testers: brings the player on in the festivals that are on. */
+/** For testers: so many tasks' points in the festivals that are on. */
 passesFeature.command('passPoints', (_, argument, context) => {
-  for (const { pass } of festivalParts) earnPoints(context, pass, Number(argument) || 50);
+  for (const festival of festivals) earnPoints(context, festival, 'task', Number(argument) || 5);
 });

@@ -33,6 +33,7 @@ import {
   roundOf,
   sendLeftovers,
 } from './activities';
+import { earnPoints } from './passes';
 import { offer } from './pay';
 import { profile } from './player';
 import { isServerOpen, serverIds } from './servers';
@@ -145,6 +146,8 @@ wishesFeature.handle(CmdCode.ModuleConsumeRankTaskReward, (_, { activityId, task
   visit.round.takenTasks.push(taskRefId);
   const task = describeTask(context, visit, row);
   told(context.player).set(`${activityId}_${taskRefId}`, `${task.value}_${task.state}`);
+  const festival = festivals.find(each => activityId.startsWith(partOf(each, 'Lottery')));
+  if (festival) earnPoints(context, festival, 'task');
   return { task, reward: context.give(row.reward) };
 });
 

@@ -3,7 +3,7 @@ import { DActivityRef } from '#activity/delivery/DActivityRef';
 import { EFnId } from '#frame/enums/EFnId';
 import { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';
-import { exchanges, receiveChipNum, wordChance } from '../../content/balance/festivals';
+import { exchanges, festivals, receiveChipNum, wordChance } from '../../content/balance/festivals';
 import { type Fn, planOf } from '../../content/balance/week';
 import { bannerOf, letterItem, moreOften, ownWord, type Word, wordOf } from '../../content/balance/words';
 import { item } from '../../content/tables/ids';
@@ -14,7 +14,7 @@ import { captainsOf } from '../captains/captains';
 import { drawn } from '../drawn';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
-import { festivalParts } from '../festivalParts';
+import { partOf } from '../festivalTables';
 import { readGoods } from '../rewardKey';
 import { alsoDrops } from '../spoils';
 import { activitiesOf, activityOf, planActivity, roundOf } from './activities';
@@ -61,8 +61,8 @@ function plan(fn: Fn, word: Word, days: ReturnType<typeof planOf>) {
 }
 
 plan('CollectWord', ownWord, planOf('CollectWord'));
-for (const { festival, words: fn, plan: days } of festivalParts)
-  plan(fn, wordOf(festival), { ...days, name: `${festival.name}集字` });
+for (const festival of festivals)
+  plan(partOf(festival, 'Collect'), wordOf(festival), { ...planOf(festival.fn), name: `${festival.name}集字` });
 
 // ---- what each player has done
 
@@ -102,8 +102,6 @@ wordsFeature.handle(CmdCode.CollectWordInfo, (_, { activityId }, context) => {
   };
 });
 
-const pointsForExchange = 5;
-
 wordsFeature.handle(CmdCode.CollectWordExchange, (_, { activityId, refId, count }, context) => {
   const { config, rows, round } = enter(context, activityId);
   const row = rows.find(each => each.refId === refId) ?? context.fail(ErrorCode.NotFound);
@@ -113,8 +111,8 @@ wordsFeature.handle(CmdCode.CollectWordExchange, (_, { activityId, refId, count 
   const times = (goods: string) => readGoods(goods).map(each => ({ ...each, count: each.count * count }));
   context.pay(times(row.cost));
   round.exchanges[refId] = done;
-  const own = festivalParts.find(({ words: fn }) => EFnId[fn] === config.fnId);
-  if (own) earnPoints(context, own.pass, pointsForExchange * count);
+  const festival = festivals.find(each => EFnId[partOf(each, 'Collect')] === config.fnId);
+  if (festival) earnPoints(context, festival, 'exchange', count);
   return { exchange: { refId, count: done }, reward: context.give(times(row.reward)) };
 });
 

@@ -113,7 +113,10 @@ export const exchanges: readonly { set?: number; same?: number; reward: Gift; co
   { same: 3, reward: ['haul', 1], count: 10 },
 ];
 
-/** The festival's pass: points are 10 for a task and 5 for an exchange. The second line costs 12. */
+/** What brings one on in the festival's pass. */
+export const passPoints = { task: 10, exchange: 5 };
+
+/** The festival's pass. */
 export const festivalPass = {
   price: 12,
   levels: [20, 40, 60, 80, 100].map((process, index) => ({

@@ -38,7 +38,7 @@ const favours: readonly (readonly [command: string, ...words: (string | number)[
   ['friends', 5, 25],
   ['letters', 1, 9],
   ['askLetter', ''],
-  ['passPoints', 50],
+  ['passPoints', 5],
   ['applicants', 4],
   ['privilege', ''],
   ['freePacks', 5],

@@ -73,12 +73,12 @@ test('passes side by side keep their own books; what nobody took comes by mail w
   const endTime = game.backend.world.now() + day;
   for (const activityId of ['ModuleZhanLing', 'XCQDZhanLing'])
     game.backend.command('activity', { activityId, activityType: ZhanLingActivity, endTime, closeTime: endTime });
-  game.backend.command('passPoints', 45);
+  game.backend.command('passPoints', 4);
   expect(buy(player, 6, 12)).toBeUndefined();
   expect(take('ModuleZhanLing', 20)).toBeUndefined();
   expect(['ModuleZhanLing', 'XCQDZhanLing'].map(infoOf)).toMatchObject([
-    { superActive: true, rewarded: [20], superRewarded: [20], curValue: 45 },
-    { superActive: false, rewarded: [], superRewarded: [], curValue: 45 },
+    { superActive: true, rewarded: [20], superRewarded: [20], curValue: 40 },
+    { superActive: false, rewarded: [], superRewarded: [], curValue: 40 },
   ]);
   game.skip(day + 3_600_000);
   const letters = player.ask(CmdCode.EmailList).email.filter(({ i18n }) => i18n.title.refId === 60);

@@ -257,7 +257,6 @@ const festival = (prefix: 'Module' | 'XCQD' | 'HSHD', name: string): Fn[] =>
     name: name + title,
     opens: '1_5',
     icon: `Module${part}`,
-    ...(part === 'ZhanLing' || part === 'Collect' ? { later: true } : {}),
   }));
 
 const tree: readonly Fn[] = [

@@ -7,7 +7,9 @@ import type { Reactions } from '#mvc/Reactions';
 
 const open = (jump: JumpFnVO) => openWindow('ZhanLingViewMain', jump);
 
-/** Opens the window of the passes, on the tab of the one that is asked for. */
+const openOwn = (jump: JumpFnVO) => openWindow('ModuleZhanLing', jump.getFnId());
+
+/** Opens the window of the passes, on the tab of the one that is asked for; a festival's has a window of its own. */
 export class ZhanLingCmd extends SimpleCommand {
   static readonly hears: Reactions = {
     [getOpenName(EFnId.ZhanLing)]: open,
@@ -16,5 +18,8 @@ export class ZhanLingCmd extends SimpleCommand {
     [getOpenName(EFnId.ZhanLingTiLi)]: open,
     [getOpenName(EFnId.ZhanLingTower)]: open,
     [getOpenName(EFnId.ZhanLingArena)]: open,
+    [getOpenName(EFnId.ModuleZhanLing)]: openOwn,
+    [getOpenName(EFnId.XCQDZhanLing)]: openOwn,
+    [getOpenName(EFnId.HSHDZhanLing)]: openOwn,
   };
 }
