@@ -60,7 +60,7 @@ export class ModuleConsumeRankProxy extends ModuleProxy<ModuleConsumeRankRefMgr>
 
   /** There is a free wish again, and tasks of another day open. */
   override dealOClock() {
-    for (const activityId of this.infos.keys()) void this.sendModuleConsumeRankActivityInfo(activityId);
+    this.joinAll();
     this.sendNotification(CmdCode.ModuleConsumeRankTaskBc);
   }
 

@@ -52,7 +52,7 @@ export class ModuleActivityMain extends BaseMediator<mui.ui.moduleActivity.Modul
     return {
       [NotifyName.DActivityClose]: (type, activityId) => {
         if (type !== ModuleActivity || activityId !== this.activity?.activityId) return;
-        UIUtil.showTips('活动已结束');
+        UIUtil.showTips('活动已结束', false); // several of its windows may be open
         ViewMgr.it.popTopByName(this.mediatorName);
       },
     };

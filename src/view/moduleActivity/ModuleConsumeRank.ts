@@ -53,7 +53,7 @@ export abstract class ModuleConsumeRank extends BaseMediator<mui.ui.moduleActivi
       [NotifyName.ItemRefresh]: item => item.fnType === EItemFnType.ModuleConsumeRank && this.updateCost(),
       [NotifyName.DActivityClose]: (type, activityId) => {
         if (type !== kind || activityId !== this.activity?.activityId) return;
-        UIUtil.showTips('活动已结束');
+        UIUtil.showTips('活动已结束', false); // several of its windows may be open
         ViewMgr.it.popTopByName(this.mediatorName);
       },
     };
