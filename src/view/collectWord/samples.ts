@@ -1,11 +1,14 @@
 import { CollectWordProxy } from '#activity/collectWord/CollectWordProxy';
+import { CollectWordVO } from '#activity/collectWord/CollectWordVO';
 import { EFnId } from '#frame/enums/EFnId';
+import { EItemRefId } from '#frame/enums/EItemRefId';
 import type { WindowSamples } from '#gallery/windows';
 import { ItemFactory } from '#items/item/ItemFactory';
 import { LetterAct } from './CollectExcItem';
 
-const record = () => CollectWordProxy.re.getVObyFnId(EFnId.CollectWord)!;
-const letter = () => record().exchangeItems[0];
+/** Without letters to collect the windows show nothing of them. */
+const record = () => CollectWordProxy.re.getVObyFnId(EFnId.CollectWord) ?? new CollectWordVO('');
+const letter = () => record().exchangeItems[0] ?? EItemRefId.StarStone;
 
 export const samples: WindowSamples = {
   ModuleCollectWord: () => EFnId.ModuleCollect,
