@@ -42,8 +42,6 @@ const confetti: Drawing = {
 
 export const effects: Drawings = inFolder('ui/effect', {
   glow: glow('#fffbe0/1', '#fff0a8/.55', '#ffd95a/.18', '#ffd95a/0'),
-  'glow-blue': glow('#f0fbff/1', '#a9e2ff/.55', '#46b9f5/.18', '#46b9f5/0'),
-  'glow-red': glow('#fff0ea/1', '#ffb199/.55', '#f65f49/.2', '#f65f49/0'),
   /** Evening behind something that shines, while the screen around it stays bright. */
   dusk: glow('#101c33/.86', '#101c33/.8', '#101c33/.42', '#101c33/0'),
   rays,

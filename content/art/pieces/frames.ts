@@ -171,7 +171,6 @@ export const frames: Drawings = inFolder('ui/jgg', {
   planks: planks(),
   shadow,
   plaque: plaque('#5cc0f5', '#2a86d4', '#1a5fae', '#0c3a68'),
-  'plaque-red': plaque('#ff9a82', '#e04a42', '#a81f2c', '#5c0a10'),
   parchment,
   well,
   card: card('#dcae6b', '#b47f3f', '#fffaea', '#fdeec9'),

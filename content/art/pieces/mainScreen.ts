@@ -1,5 +1,5 @@
 // What frames the world on the main screen: golden signs at the sides, medals on a wooden bar, the task's scroll.
-import { at, box, type Drawing, type Drawings, even, inFolder, repeat, round, sign, vertical } from '../drawing';
+import { box, type Drawing, type Drawings, even, inFolder, repeat, round, sign, vertical } from '../drawing';
 import { shipDefs, shipShapes } from './ship';
 
 const studs = (middle: number, reach: number, count: number, radius: number) =>
@@ -102,14 +102,5 @@ export const mainScreen: Drawings = inFolder('ui/main', {
     width: 76,
     height: 70,
     body: `<path d="M12 6H64Q74 6 74 17V40Q74 51 64 51H40L22 66V51H12Q2 51 2 40V17Q2 6 12 6Z" fill="#fffaf0" stroke="#8f4706" stroke-width="4" stroke-linejoin="round"/>${[22, 38, 54].map(x => `<circle cx="${x}" cy="29" r="5" fill="#f2951a"/>`).join('')}`,
-  },
-  'hand-in': {
-    width: 76,
-    height: 70,
-    body: at(
-      38,
-      36,
-      '<path d="M0 -30L30 22Q32 28 26 28H-26Q-32 28 -30 22Z" fill="url(#gold)" stroke="#8f4706" stroke-width="4" stroke-linejoin="round"/><path d="M0 -12V8" stroke="#8f4706" stroke-width="7" stroke-linecap="round"/><circle cy="18" r="4" fill="#8f4706"/>',
-    ),
   },
 });

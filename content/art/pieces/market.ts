@@ -60,7 +60,6 @@ const stall = (cloth: (typeof cloths)[keyof typeof cloths]): Drawing => ({
 });
 
 export const market: Drawings = inFolder('ui/market', {
-  'stall-open': stall(cloths.orange),
   stall: stall(cloths.blue),
   arrow: {
     width: 64,
