@@ -154,6 +154,11 @@ export const marks: Drawings = inFolder('ui/gg', {
   /** Sits on dialogs that ask something. */
   parrot: { width: 104, height: 104, body: sign('🦜', 2, 2, 100) },
   star: star('#fff6a0', '#ffcb2e', '#f5901a', '#9c4a05'),
+  'star-off': {
+    width: 64,
+    height: 68,
+    body: `<path d="${starShape}" fill="#5e3a1e" fill-opacity=".55" stroke="#3c1f0b" stroke-opacity=".6" stroke-width="3"/>`,
+  },
   dot: redDot(''),
   'dot-call': redDot(
     '<rect x="12" y="6.500" width="4" height="9" rx="2" fill="#fff"/><circle cx="14" cy="18.500" r="2.200" fill="#fff"/>',
