@@ -3,16 +3,19 @@ import '#engine/headless';
 import { expect, test, vi } from 'vitest';
 import { CollectWordProxy } from '#activity/collectWord/CollectWordProxy';
 import { DActivityProxy } from '#activity/delivery/DActivityProxy';
+import { ESpriteType } from '#combat/enums';
+import { random, seedRandom } from '#engine/random';
 import { EFnId } from '#frame/enums/EFnId';
 import { RefLoader } from '#frame/tables/RefLoader';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
 import { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';
+import { spoilsOf } from '../../backend/spoils';
 import { TestGame } from '../../backend/testing';
 import { receiveChipNum } from '../../content/balance/festivals';
 import { allTables } from '../../content/tables/all';
-import { item } from '../../content/tables/ids';
+import { item, itemNames } from '../../content/tables/ids';
 import { startLocalGame } from './LocalGame';
 
 const { CollectWord } = net.CmdEnumActivityType;
@@ -67,6 +70,32 @@ test('who gives a letter away has one less; nobody gives what he lacks', async (
   expect(player.refusal(CmdCode.CollectWordSendChip, { ...fields, itemId: item('diamond') })).toBeDefined();
   expect(player.refusal(CmdCode.CollectWordSendChip, { ...fields, targetId: player.playerId })).toBeDefined();
   expect(held()).toBe(1);
+});
+
+test('one monster in twelve has a letter, the last one of a word half as often; more on the islands of a festival', async () => {
+  seedRandom(3);
+  const game = new TestGame({ random });
+  const player = await game.enter();
+  const { world } = game.backend;
+  const kills = 12_000;
+  const drops = (monsterId: number) => {
+    const found = new Map<number, number>();
+    world.act(world.player(player.playerId)!, context => {
+      for (let kill = 0; kill < kills; kill++)
+        for (const { refId, count } of spoilsOf(context, { type: ESpriteType.Monster, id: monsterId } as net.SpriteVO))
+          if (itemNames.nameOf(refId)?.startsWith('word/')) found.set(refId, (found.get(refId) ?? 0) + count);
+    });
+    return { all: [...found.values()].reduce((sum, count) => sum + count, 0), found };
+  };
+  const livesOn = (sceneId: number) =>
+    world.tables.RefreshMonsterRef!.find(each => each.sceneId === sceneId)!.monsterId;
+  expect(drops(livesOn(1)).all).toBe(0);
+  game.backend.command('activity', { activityId: 'ModuleCollect', activityType: CollectWord });
+  game.skip(minute);
+  const [here, elsewhere] = [drops(livesOn(1)), drops(livesOn(3))];
+  expect(elsewhere.all / kills).toBeCloseTo(1 / 12, 2);
+  expect(here.all / kills).toBeCloseTo(1 / 8, 2);
+  expect(here.found.get(item('word/yu'))! / here.found.get(item('word/sha'))!).toBeCloseTo(0.5, 1);
 });
 
 test('two activities of letters keep their own records', async () => {

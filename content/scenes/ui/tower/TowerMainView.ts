@@ -1,3 +1,4 @@
+import { EFnId } from '#frame/enums/EFnId';
 import {
   atTop,
   backButton,
@@ -92,6 +93,9 @@ export default () => {
     label('我的战力:12.8万', text.onWood, { size: 23, fill: colour.gold }).as('lbFight').set({ right: 24, y: 8 }),
   );
   whole.add(facts.set({ ...edges, top: 92 }));
+  const pass = roundSign('ZhanLingTower', label('战令', text.onWood, { size: 21 }));
+  pass.script('view/zhanLing/ZhanLingBtnScript', { fnId: EFnId.ZhanLingTower });
+  whole.add(pass.as('btnPass').set({ right: 14, y: 152 }));
 
   whole.add(panel('dock', screen.width, 200).set({ ...edges, bottom: 0 }));
   const foot = box(screen.width, 200)
