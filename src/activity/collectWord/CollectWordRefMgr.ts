@@ -1,7 +1,6 @@
 import { DActivityProxy } from '#activity/delivery/DActivityProxy';
 import { DActivityRef } from '#activity/delivery/DActivityRef';
 import { SysLog } from '#frame/log/loggers';
-import { net } from '#protocol';
 import type { CollectWordConfigRef, CollectWordRewardRef } from './collectWordRefs';
 
 /** The tables of one activity, as they were when the player first heard of it. */
@@ -19,7 +18,8 @@ export class CollectWordRefMgr {
   init(activityId: string) {
     if (activityId === this.activityId) return;
     this.activityId = activityId;
-    const activity = DActivityProxy.re.getActivityVO(net.CmdEnumActivityType.CollectWord, activityId);
+    // It may have begun this very moment, and the clock here be a little late.
+    const activity = DActivityProxy.re.getActivityVOById(activityId);
     const config = activity?.safeGetRef<CollectWordConfigRef>(DActivityRef.collectWordConfigRef)?.[0];
     if (!activity || !config) {
       SysLog.error(`集字活动不存在：${activityId}！`);

@@ -59,9 +59,11 @@ export class ZhanLingProxy extends BaseProxy {
     this.sendNotification(code);
   }
 
-  private initInfo() {
+  private initInfo(change?: unknown) {
     this.infos.clear();
-    if (this.activities.length) this.sendZhanLingInfo().catch(() => {}); // the next change asks again
+    // One that begins this very moment is not shown yet where the clock is a little late.
+    const isNews = (change as { type?: number } | undefined)?.type === net.CmdEnumActivityType.ZhanLingActivity;
+    if (isNews || this.activities.length) this.sendZhanLingInfo().catch(() => {}); // the next change asks again
   }
 
   clear() {
