@@ -400,6 +400,8 @@ function rowFor(name: string): Values {
     activityRefId: activityId,
     type: randomOf([type, 1, 10]),
     id: row.refId,
+    taskRefId: row.refId,
+    processId: row.refId,
   };
 }
 
