@@ -27,6 +27,8 @@ const second = 1000;
 const minute = 60 * second;
 /** Where it waits; pixels of the map. */
 const post = { x: 1024, y: 768 };
+/** The captains have gathered when the first player comes: whoever sees the beast sees them beside it. */
+const before = 30 * second;
 /** Whoever has fallen stands up after so many ms. */
 const rest = 10 * second;
 /** Rows of `GameServerMsgRef` and `MailRef`. */
@@ -159,7 +161,8 @@ function open(context: Context, guild: Guild, hunt: Hunt): SharedFight {
     },
   });
   fights(world).set(guild.id, fight);
-  fight.invite(context, helpers(world, guild), 0.7 * rulesOf(world).bossPrepareTime * second);
+  fight.invite(context, helpers(world, guild), undefined, context.now() - before);
+  fight.rehearse(context, before);
   return fight;
 }
 
