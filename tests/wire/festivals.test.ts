@@ -17,6 +17,7 @@ import { TestGame, type TestPlayer } from '../../backend/testing';
 import { festivalStall, festivals } from '../../content/balance/festivals';
 import { wishes } from '../../content/balance/luck';
 import { item } from '../../content/tables/ids';
+import { product } from '../../content/tables/values';
 import { startLocalGame } from './LocalGame';
 
 const { ModuleActivity, ModuleSign, ModuleConsumeRank } = net.CmdEnumActivityType;
@@ -104,6 +105,35 @@ test('whoever the login window shows can be had for the points of fifteen wishes
     expect(reward).toMatchObject([{ refId: item(guest[0]), count: guest[1] }]);
     expect(player.refusal(CmdCode.ModuleConsumeRankShopBuy, stall)).toBeDefined();
   }
+});
+
+test('a pack for money is delivered as often as it is sold', async () => {
+  const { game, player } = await enter();
+  giveTo(game, 'token', 100);
+  const payType = net.CmdPayType.ModuleConsumeRankType;
+  const productId = product('ModuleConsumeRankType', 3, 6);
+  const order = {
+    payType,
+    productId,
+    payAmount: '6',
+    buyNum: 1,
+    param: '3',
+    payChannelId: productId,
+    payCurrency: 'CNY',
+  };
+  const buy = () => {
+    const { gameOrderId } = player.ask(CmdCode.GetGameOrderId, order);
+    player.ask(CmdCode.PayToken, { gameOrderId, payType, productId });
+  };
+  buy();
+  buy();
+  const pushes = player.heard(CmdCode.ModuleConsumeRankPurchaseUpdateBc);
+  expect(pushes.map(({ activityId, id, count }) => [activityId, id, count])).toEqual([
+    ['ModuleLottery', 3, 1],
+    ['ModuleLottery', 3, 2],
+  ]);
+  expect(held(player, 'wish-shell')).toBe(4);
+  expect(player.refusal(CmdCode.GetGameOrderId, order)).toBeDefined();
 });
 
 test('tasks open with their day; each reward comes once, and what nobody fetched comes by mail', async () => {
