@@ -50,6 +50,8 @@ const favours: readonly (readonly [command: string, ...words: (string | number)[
   ['guildRole', 1, 2, 3],
   ['guildExp', 900],
   ['guildBuy', 4],
+  ['guildBoss', 1, 'start', 0.01],
+  ['siege', 'open', 0.01],
   ['limitedGift', 1, 2, 3],
   ['teamJoin', '', 'mates'],
   ['teamApply', 1, 3],
