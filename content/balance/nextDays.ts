@@ -138,8 +138,8 @@ const tasks: readonly Omit<NextTask, 'refId'>[] = [
   {
     scene: 2,
     level: 45,
-    name: '打1场阵营战',
-    says: '哪边的旗好看？就别输给哪边。',
+    name: '20:30打1场阵营战',
+    says: '周末不打，旗子要洗。平时八点半，别迟到。',
     asks: ['CampBattle', 1],
     fn: 'Varazizazu',
     seconds: 330,

@@ -114,7 +114,6 @@ export class ActTaskTwoView extends BaseMediator<mui.ui.actModule.ActTaskTwoView
     const isLocked = day > this.today;
     const label = cell.getNodeByName('labDay') as Label;
     cell.label = '';
-    cell.selected = isChosen;
     label.text = StrUtil.format('第{0}天', day);
     label.strokeColor = isChosen ? '#884312' : '#3d5078';
     label.centerX = isLocked ? 16 : 0;
@@ -130,6 +129,7 @@ export class ActTaskTwoView extends BaseMediator<mui.ui.actModule.ActTaskTwoView
       return;
     }
     this.index = index;
+    this.view.listDay.selectedIndex = index;
     this.view.listDay.refresh();
     this.showTasks();
     this.view.list.scrollTo(0);

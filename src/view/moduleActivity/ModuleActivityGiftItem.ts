@@ -63,7 +63,7 @@ export class ModuleActivityGiftItem extends mui.ui.moduleActivity.ModuleActivity
       const order = () =>
         PayProxy.re.sendGetGameOrderId(product, net.CmdPayType.ModuleConsumeRankType, String(row.refId));
       if (product) void spend(btn, order);
-    } else if (GoodsUtils.goodesCheck(ItemFactory.it.key2Items(row.cost)))
+    } else if (!row.cost || GoodsUtils.goodesCheck(ItemFactory.it.key2Items(row.cost)))
       void spend(btn, () => re.sendModuleConsumeRankShopBuy(activityId, row.refId, 1));
   }
 }

@@ -157,7 +157,8 @@ export abstract class ModuleConsumeRank extends BaseMediator<mui.ui.moduleActivi
     RPMgr.setIcon(isFree || isHeld(this.refMgr.getCostRef(1)?.itemCost), btnOne);
     RPMgr.setIcon(isHeld(this.refMgr.getCostRef(10)?.itemCost), btnTen);
     const midnight = TimeUtil.formatTimeHourly(TimeUtil.serverTime) + TimeUtil.oneDayMs;
-    countDown(lblFreeTime, isFree ? null : midnight, { text: '{0}后免费', ended: TimeUtil.leftTime(0) });
+    const isLastDay = midnight >= (this.activity?.endTime ?? 0);
+    countDown(lblFreeTime, isFree || isLastDay ? null : midnight, { text: '{0}后免费', ended: TimeUtil.leftTime(0) });
   }
 
   private async wish(times: 1 | 10) {

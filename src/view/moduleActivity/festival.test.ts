@@ -2,10 +2,13 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { KfBusterRankProxy } from '#activity/busterRank/KfBusterRankProxy';
 import { DActivityProxy } from '#activity/delivery/DActivityProxy';
 import { ModuleConsumeRankProxy } from '#activity/moduleConsumeRank/ModuleConsumeRankProxy';
+import { EModuleShopType } from '#activity/moduleConsumeRank/moduleConsumeRankRefs';
 import { RPModuleActivityCtrl } from '#activity/moduleConsumeRank/RPModuleActivityCtrl';
 import { ModuleSignProxy } from '#activity/moduleSign/ModuleSignProxy';
+import type { List } from '#engine/controls/List';
 import type { Node } from '#engine/Node';
 import { pass } from '#engine/testing';
+import type { Label } from '#engine/text/Label';
 import { EFnId } from '#frame/enums/EFnId';
 import { addViews } from '#frame/start/registry';
 import { RefLoader } from '#frame/tables/RefLoader';
@@ -20,6 +23,7 @@ import { NetMgr } from '#net/NetMgr';
 import { FnProxy } from '#player/fn/FnProxy';
 import { RPMgr } from '#player/redpoint/RPMgr';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
+import { net } from '#protocol';
 import { plannedActivities } from '../../../backend/features/activities';
 import '../../../backend/features/festivals';
 import '../../../backend/features/wishes';
@@ -27,6 +31,7 @@ import { allTables } from '../../../content/tables/all';
 import commonViews from '../common/views';
 import goodsViews from '../goods/views';
 import { openViews } from '../testing';
+import { ModuleSignItem } from './ModuleSignItem';
 import views from './views';
 
 let replies: Partial<Record<string, object>> = {};
@@ -109,4 +114,34 @@ test('the sign-in calls only while there is something to take', async () => {
   expect(await isLit(2, [1])).toBe(true);
   expect(await isLit(2, [1, 2])).toBe(false);
   expect(await isLit(4, [1, 2, 3])).toBe(false); // the fourth day has no gift
+});
+
+test('a pack for nothing is there for a tap', async () => {
+  const pack = { refId: 7, type: EModuleShopType.Gift, name: '', item: '', cost: '', count: 1, productId: 0 };
+  begin(activityId, { moduleConsumeRankShopItemRef: [pack] });
+  await openWishes(0, []);
+  openWindow('ModuleActivityGift', activityId);
+  await pass(600);
+  (find('list') as List).getCell(0).btn.emit('click');
+  expect(NetMgr.it.send).toHaveBeenLastCalledWith(CmdCode.ModuleConsumeRankShopBuy, {
+    activityId,
+    refId: 7,
+    buyCount: 1,
+  });
+});
+
+test('the sign-in promises only days that are still to come', async () => {
+  begin('ModuleSign');
+  replies[CmdCode.ModuleSignInfo] = { activityId: 'ModuleSign', loginDays: 1, rewardIds: [] };
+  await ModuleSignProxy.re.sendModuleSignInfo('ModuleSign');
+  const activity = DActivityProxy.re.getActivityVO(net.CmdEnumActivityType.ModuleSign, 'ModuleSign')!;
+  const midnight = TimeUtil.formatTimeHourly(TimeUtil.serverTime) + TimeUtil.oneDayMs;
+  const told = (endTime: number) => {
+    activity.endTime = endTime;
+    const cell = new ModuleSignItem();
+    cell.dataSource = { refId: 3, days: 2, reward: '' };
+    cell.update('ModuleSign');
+    return (cell.lblNone.getNodeByName('label') as Label).text;
+  };
+  expect([midnight, midnight + 1000].map(told)).toEqual(['下回请早', '再来几天']);
 });

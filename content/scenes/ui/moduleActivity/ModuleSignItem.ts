@@ -17,7 +17,7 @@ export default () =>
     .put(claimed().as('imgReward'), { right: 24, top: 60 })
     .put(
       box(150, 50)
-        .put(label('再来几天', text.caption, { size: 21 }))
+        .put(label('再来几天', text.caption, { size: 21 }).named('label'))
         .as('lblNone'),
       { right: 18, top: 64 },
     );
