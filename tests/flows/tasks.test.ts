@@ -38,8 +38,13 @@ test('the carnival’s rewards are fetched; midnight opens the next day in the o
   await player.shot('carnival');
   await sleep(player, 6);
   await expect.poll(async () => (await player.texts()).some(text => text.includes('已结束'))).toBe(true);
-  await player.tap('btnBack');
-  expect(await player.find(`fn#${carnivalMain}`)).toBeNull();
+  // Whatever else ends at that midnight may bring the window back once more.
+  await expect
+    .poll(async () => {
+      if ((await player.windows()).includes('CarnivalMain')) await player.tap('btnBack').catch(() => {});
+      return player.find(`fn#${carnivalMain}`);
+    })
+    .toBeNull();
 });
 
 test('a draw brings somebody new before the curtain; who leaves in the middle of one finds the stage free', async () => {
