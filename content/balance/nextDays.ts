@@ -9,7 +9,7 @@ export interface NextTask extends MainTask {
   fn?: Fn;
 }
 
-const tasks: readonly Omit<NextTask, 'refId'>[] = [
+const tasks: readonly (Omit<NextTask, 'refId'> & { isBetween?: true })[] = [
   {
     scene: 2,
     level: 30,
@@ -28,6 +28,15 @@ const tasks: readonly Omit<NextTask, 'refId'>[] = [
     by: 'guoguo',
     boss: 'xiewang/30',
     seconds: 60,
+  },
+  {
+    isBetween: true,
+    scene: 5,
+    level: 32,
+    name: '帮瞭望员修好瞭望台',
+    says: '他看见了海怪，没看见台阶。带点木头去。',
+    by: 'laohai',
+    seconds: 40,
   },
   {
     scene: 2,
@@ -165,6 +174,9 @@ const tasks: readonly Omit<NextTask, 'refId'>[] = [
   },
 ];
 
-const last = firstHour[firstHour.length - 1].refId;
+let last = firstHour[firstHour.length - 1].refId;
 
-export const nextDays: readonly NextTask[] = tasks.map((task, index) => ({ refId: last + 10 * (index + 1), ...task }));
+export const nextDays: readonly NextTask[] = tasks.map(({ isBetween, ...task }) => ({
+  refId: isBetween ? last + 5 : (last += 10),
+  ...task,
+}));

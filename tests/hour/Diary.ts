@@ -77,7 +77,8 @@ export class Diary {
   }
 
   private numberOf(name: string): number {
-    return Number(this.game.find(name)?.text.replace(/\D/g, '') ?? 0);
+    const [number, unit] = this.game.find(name)?.text.match(/\d[\d.]*|万/g) ?? [];
+    return Math.round(Number(number ?? 0) * (unit ? 10_000 : 1));
   }
 
   get hour(): Hour {

@@ -1,7 +1,7 @@
 import { type Control, controls, readPage } from './eyes';
 import type { PlayedGame } from './PlayedGame';
 
-const closers = ['btnClose', 'btnBack', 'btnReturn', 'btnCancel', 'boxClose', 'btnQuit', 'btnWaive'];
+export const closers = ['btnClose', 'btnBack', 'btnReturn', 'btnCancel', 'boxClose', 'btnQuit', 'btnWaive'];
 /** The purses lead to the shop, and the testers' window is not for him. */
 const elsewhere = /^(imgAdd|res\d|btnHelp|btnRule|btnGm|goods#.*)$/;
 /** He plays without paying, does not get up for diamonds, and runs after nothing that he lacks. */

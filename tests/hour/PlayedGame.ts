@@ -39,21 +39,26 @@ const turn = () => new Promise<void>(resolve => setImmediate(resolve));
 export class PlayedGame {
   readonly errors: unknown[] = [];
   readonly back: TestGame;
+  private readonly store = new MemoryStore();
   /** Answers and files under way, which take real time: the clock waits for them. */
   private readonly under = new Set<Promise<unknown>>();
 
-  /** Each seed is another hour, which goes the same way whenever it is played. */
-  static async start(seed = 1, screen = { width: 720, height: 1280 }): Promise<PlayedGame> {
+  /** Each seed is another hour, which goes the same way whenever it is played. `saved` is what a back end has stored. */
+  static async start(
+    seed = 1,
+    screen = { width: 720, height: 1280 },
+    saved: Iterable<readonly [string, string]> = [],
+  ): Promise<PlayedGame> {
     const all = (await import('../../src/features')).features;
     await Promise.all(all.map(feature => feature.views?.())); // from now on they are there at once
-    const game = new PlayedGame(screen);
+    const game = new PlayedGame(screen, saved);
     seedRandom(seed);
     for (const views of earlyViews) addViews(views);
     startGame(earlyFeatures, async () => all);
     return game;
   }
 
-  private constructor(screen: { width: number; height: number }) {
+  private constructor(screen: { width: number; height: number }, saved: Iterable<readonly [string, string]>) {
     freshStage();
     resetInstances();
     Object.assign(host, { storage: memoryStorage(), address: `${origin}/`, ...screen });
@@ -63,7 +68,8 @@ export class PlayedGame {
     onError(error => this.errors.push(error));
     for (const logger of Object.values(loggers)) if ('level' in logger) logger.level = 'silent';
     loader.source = (address, kind, signal) => this.waitFor(diskFiles(address, kind, signal));
-    this.back = new TestGame({ store: new MemoryStore(), now: () => clock.date(), random, features });
+    for (const [key, text] of saved) this.store.write(key, text);
+    this.back = new TestGame({ store: this.store, now: () => clock.date(), random, features });
     new Wire(this.back.backend);
     vi.spyOn(http, 'post').mockImplementation(async (url, body) => {
       const { pathname, search } = new URL(url);
@@ -93,6 +99,12 @@ export class PlayedGame {
   /** Minutes since the start. */
   get minute(): number {
     return clock.now / 60_000;
+  }
+
+  /** For another `start`. */
+  save(): [string, string][] {
+    this.back.backend.save();
+    return [...this.store.texts];
   }
 
   /** Lets time pass while something is under way that ends by itself. */

@@ -53,6 +53,7 @@ const aims: Readonly<Record<number, Aim>> = {
   100600: { asks: [T.VoyageTitle, 2], fn: EFnId.Voyage },
   100605: { asks: [T.Talent, 16], fn: EFnId.Talent },
   100660: { asks: [T.Level, 30], fn: EFnId.DailyTask },
+  100695: help(9),
 };
 
 const dungeons = { exp: EInsType.InsExp, gold: EInsType.InsHJC, stone: EInsType.InsKC };
@@ -100,6 +101,7 @@ const forNext: Readonly<Record<number, Goods[]>> = {
   100480: [['mount/daogui', 1]],
   100570: [['wood', 100]],
   100605: [['talent-leaf', 8]],
+  100695: [['wood', 300]],
 };
 
 /** What the ways of growing take, as soon as the story has opened them, and for how many minutes. */

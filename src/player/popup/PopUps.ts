@@ -94,7 +94,7 @@ export class PopUps {
     if (this.farewell || GameSetting.inLogout) return;
     const { until = 'peace', over } = popUp;
     const place = this.waiting.findIndex(each => placeOf(each) > placeOf(popUp));
-    const entry = { ...popUp, until, greets: this.isGreeting && until === 'peace' && !over };
+    const entry = { ...popUp, until, greets: this.isGreeting && until !== 'nothing' && !over };
     this.waiting.splice(place < 0 ? this.waiting.length : place, 0, entry);
     clock.loop(interval, this, this.look);
     this.goOn();

@@ -127,6 +127,7 @@ export class BossFight {
 /** The crew begins and ends at its best, beside the captain. */
 function fullState(scene: Scene) {
   const { x, y } = MapFacade.it.actorPoint;
+  MapFacade.it.actorPointInSafe = MapFacade.it.isSafeArea(x, y);
   for (const hero of cast.heroes()) {
     hero.birthPos = new ScenePos(x, y);
     if (hero.isDead()) hero.onRebirth(scene);

@@ -22,6 +22,7 @@ import { NetMgr } from '#net/NetMgr';
 import type { net } from '#protocol';
 import { BoxProxy } from '#world/box/BoxProxy';
 import { MapFacade } from '#world/facade/MapFacade';
+import { ETileProperty } from '#world/map/mapEnums';
 import { AutoPathMgr } from '#world/path/AutoPathMgr';
 import { MapGroupData } from '#world/path/MapGroupData';
 import type { SceneCell } from '#world/path/SceneCell';
@@ -254,6 +255,10 @@ test('a fight whose verdict never comes is lost, and the island is as before', a
     20,
     true,
   ]);
+  const cells = vi.spyOn(MapFacade.it as unknown as { cellAt(): object }, 'cellAt');
+  cells.mockReturnValue({ a: ETileProperty.green });
+  expect(MapFacade.it.isSafeArea(320, 320), 'nobody is safe in the ring').toBe(false);
+  cells.mockRestore();
   await pass(14_000);
   expect(fight.isOn).toBe(true);
   await pass(1500);

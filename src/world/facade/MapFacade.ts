@@ -302,13 +302,14 @@ export class MapFacade {
     return this.cellAt(x, y)?.b === ETileProperty.translucent;
   }
 
+  /** Inside a ring one fights, wherever it lies. */
   isSafeArea(x: number, y: number): boolean {
-    return this.cellAt(x, y)?.a === ETileProperty.green;
+    return !this.fence && this.cellAt(x, y)?.a === ETileProperty.green;
   }
 
   getSafeAreaInfo(x: number, y: number): { isSafe: boolean; area: ETileProperty | undefined } {
     const area = this.cellAt(x, y)?.a;
-    return { isSafe: area === ETileProperty.green, area };
+    return { isSafe: this.isSafeArea(x, y), area };
   }
 
   /** The scene of a point; 0 for nobody's. */

@@ -1,0 +1,114 @@
+import { AppFacade } from '#frame/AppFacade';
+import { NotifyName } from '#frame/names/NotifyName';
+import { TimeUtil } from '#frame/util/TimeUtil';
+import { RPMgr } from '#player/redpoint/RPMgr';
+import type { RPNode } from '#player/redpoint/RPNode';
+import { dayLength, hourLength, wallOf } from '../../backend/calendar';
+import type { Entry } from './Diary';
+import { controls } from './eyes';
+import { closers } from './Pages';
+import type { PlayedGame } from './PlayedGame';
+import { Sailor } from './Sailor';
+
+/** What he would tell of one visit. */
+export interface Visit {
+  day: number;
+  time: string;
+  level: number;
+  power: number;
+  /** What opened by itself after the login, before he touched anything. */
+  greetings: readonly string[];
+  news: readonly Entry[];
+  /** His task, and what still calls him when he leaves. */
+  task: string;
+  marks: readonly string[];
+  faults: readonly string[];
+}
+
+/** How long nothing opens by itself before he begins, and the longest greeting; seconds. */
+const [calm, longestGreeting] = [8, 60];
+
+const mostGreetings = 3;
+const stays = ' stays when it should close';
+
+/** A Tuesday. */
+const firstDay = Date.parse('2026-06-02T00:00+08:00');
+
+/** Most taps that close a window land beside it. */
+const blank = { x: 0, y: 1270, width: 720, height: 8 };
+
+const timeOf = (time: number) => wallOf(time).toISOString().slice(11, 16);
+
+/** The red points that are lit, without those that only lead to them. */
+function litPaths(): string[] {
+  const paths = [...(RPMgr as unknown as { tree: Map<string, RPNode> }).tree]
+    .filter(([, node]) => node.isShown)
+    .map(([path]) => path);
+  return paths.filter(path => !paths.some(other => other !== path && other.startsWith(path)));
+}
+
+/** Somebody who comes twice a day, from a Tuesday on. In between he is logged out, and the clock jumps. */
+export class PlayedWeek {
+  readonly visits: Visit[] = [];
+  readonly sailor: Sailor;
+
+  constructor(
+    private readonly game: PlayedGame,
+    private isNew = true,
+  ) {
+    this.sailor = new Sailor(game);
+  }
+
+  /** Days begin with 1. */
+  async visit(day: number, hour: number, minutes: number): Promise<Visit> {
+    const { game, sailor } = this;
+    const { diary } = sailor;
+    game.back.backend.command('clock', new Date(firstDay + (day - 1) * dayLength + hour * hourLength));
+    const begin = game.minute;
+    await game.enter('anne', this.isNew);
+    this.isNew = false;
+    const known = diary.entries.length;
+    const time = timeOf(TimeUtil.serverTime);
+    const greetings = await this.greet();
+    await sailor.play(begin + minutes);
+    await this.home();
+    const marks = litPaths();
+    const { level, power, goal } = diary;
+    const errors = game.errors.splice(0).map(error => String((error as Error).stack ?? error));
+    const isLoud = greetings.length > mostGreetings && `${greetings.length} things open by themselves`;
+    const faults = [...errors, ...greetings.filter(name => name.endsWith(stays)), ...(isLoud ? [isLoud] : [])];
+    const news = diary.entries.slice(known);
+    const visit = { day, time, level, power, greetings, news, task: goal, marks, faults };
+    this.visits.push(visit);
+    AppFacade.it.sendNotification(NotifyName.GameLogout);
+    await game.pass(2000);
+    return visit;
+  }
+
+  /** Closes what opens by itself, each by one tap, until he is left in peace. */
+  private async greet(): Promise<string[]> {
+    const { game } = this;
+    const seen: string[] = [];
+    for (let quiet = 0, all = 0; quiet < calm && all < longestGreeting; quiet++, all++) {
+      await game.pass(1000);
+      const top = game.windows().at(-1)!;
+      if (game.windows().length === 1) continue;
+      quiet = 0;
+      seen.push(top);
+      this.sailor.diary.look();
+      game.press(controls().find(({ name }) => closers.includes(name)) ?? blank);
+      await game.pass(1000);
+      if (game.windows().at(-1) === top) seen.push(top + stays);
+    }
+    return seen;
+  }
+
+  /** Out of whatever he is in. */
+  private async home() {
+    const { game } = this;
+    for (let tries = 0; game.windows().length > 1 && tries < 60; tries++) {
+      game.press(controls().find(({ name }) => closers.includes(name)) ?? blank);
+      await game.pass(1000);
+    }
+  }
+}
