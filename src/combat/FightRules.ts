@@ -44,4 +44,7 @@ export const rulesOf = (type: EInsType | null | undefined): FightRules => (type 
 /** Others fight there as well, and go on when the own crew has fallen. */
 export const isShared = ({ judged }: FightRules): boolean => judged === 'crew' || judged === 'camps';
 
+/** Many fight one boss there. */
+export const isHunt = ({ judged }: FightRules): boolean => judged === 'crew';
+
 export const rulesIn = (scene: IScene | null | undefined): FightRules => rulesOf(scene?.context.insType);

@@ -53,6 +53,27 @@ const unroll: Steps = [
   [end, {}],
 ];
 
+/** Words that drop onto their ribbon, and nothing else. */
+const plain = (ribbon: string, text: string, ink: [string, string], rim: string): Effect => ({
+  duration: end,
+  size: [355, 120],
+  parts: { ribbon: piece(ribbon, 1.14), words: headline(text, ink, rim) },
+  layers: [
+    { part: 'ribbon', steps: unroll },
+    {
+      part: 'words',
+      y: -12,
+      steps: [
+        [0, { alpha: 0, y: -46 }, 'hold'],
+        [260, { alpha: 0, y: -46 }, 'in'],
+        [560, { y: 5 }, 'out'],
+        [700, {}],
+        [end, {}],
+      ],
+    },
+  ],
+});
+
 export const results = {
   'result/ui_zdsl': {
     duration: end,
@@ -71,26 +92,7 @@ export const results = {
       spray('star', 12, { from: 1030, to: end, reach: 320, arc: [-175, -5], fall: 70, turn: 200, y: -110 }),
     ],
   },
-  'result/ui_zdsb': {
-    duration: end,
-    size: [355, 120],
-    parts: {
-      ribbon: piece('ribbon-grey', 1.14),
-      words: headline('战斗失败', ['#ffffff', '#b4c4dc'], '#2c3048'),
-    },
-    layers: [
-      { part: 'ribbon', steps: unroll },
-      {
-        part: 'words',
-        y: -12,
-        steps: [
-          [0, { alpha: 0, y: -46 }, 'hold'],
-          [260, { alpha: 0, y: -46 }, 'in'],
-          [560, { y: 5 }, 'out'],
-          [700, {}],
-          [end, {}],
-        ],
-      },
-    ],
-  },
+  'result/ui_zdsb': plain('ribbon-grey', '战斗失败', ['#ffffff', '#b4c4dc'], '#2c3048'),
+  /** Neither won nor lost. */
+  'result/ui_zdjs': plain('ribbon', '挑战结束', ['#fffbe6', '#ffc94a'], '#7a1313'),
 } satisfies Record<string, Effect>;

@@ -25,6 +25,8 @@ export interface BattleResult {
 export interface ResultPage {
   page: new () => Node;
   script?: new () => Script & { flush(result: BattleResult): void };
+  /** It is neither won nor lost: the words above say only that it is over. */
+  isOpen?: boolean;
   /** It shows what was won in defeat as well. */
   hasRewards?: boolean;
 }

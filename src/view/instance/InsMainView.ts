@@ -1,4 +1,4 @@
-import { isShared, rulesIn } from '#combat/FightRules';
+import { isHunt, isShared, rulesIn, rulesOf } from '#combat/FightRules';
 import { clock } from '#engine/clock';
 import type { Node } from '#engine/Node';
 import type { Script, ScriptClass } from '#engine/Script';
@@ -45,6 +45,7 @@ import { dropItems } from './fight/dropItems';
 import { isFinished } from './fight/endRule';
 import { Field } from './fight/Field';
 import { addPushedBuff, attackOther, lockCamp, nameOfKiller } from './fight/orders';
+import { WalkUp } from './fight/WalkUp';
 import { InsMiniMapScript } from './panels/InsMiniMapScript';
 import { LimitSpineScript } from './panels/LimitSpineScript';
 import { PvpTimeTickScript } from './panels/PvpTimeTickScript';
@@ -64,6 +65,8 @@ const longestLoad = 5 * Second;
 const breath = 2 * Second;
 /** Between the heads at the left, the clock above and the stick below. */
 const free = { side: 100, top: 0.1, bottom: 0.28 };
+/** A boss whom many fight has a bar up there, and a list of those who hurt him most. */
+const freeInHunt = { ...free, top: 0.24 };
 
 export interface Settlement {
   /** Says how it ended. */
@@ -93,7 +96,8 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
   private ctrl!: BaseInsCtrl;
   private field!: Field;
   private auto!: AutoBattle;
-  private readonly camera = new SquadCamera(() => this.view.panel, free);
+  private readonly walkUp = new WalkUp();
+  private camera!: SquadCamera;
   private top: Node | null = null;
   /** Who has come since the server let us in, while the place is still being fetched. */
   private early: net.CmdSceneAoiBC[] | null = null;
@@ -109,10 +113,15 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
     this.foldPadFull = true;
     this.launch = this._args;
     this.mode = fightMode(this.launch.insType);
+    this.camera = new SquadCamera(() => this.view.panel, this.isHunt ? freeInHunt : free);
   }
 
   get scene(): Scene | null {
     return this.field.scene;
+  }
+
+  private get isHunt(): boolean {
+    return isHunt(rulesOf(this.launch.insType));
   }
 
   protected override reactions(): Reactions {
@@ -121,7 +130,10 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
       this.settle(won);
     };
     return {
-      [NotifyName.StartJoystickAngle]: () => this.rest(true),
+      [NotifyName.StartJoystickAngle]: () => {
+        this.walkUp.stop();
+        this.rest(true);
+      },
       [NotifyName.StopJoystickAngle]: () => this.rest(false),
       [NotifyName.MapInsEnter]: () => void this.enter(),
       [NotifyName.MapInsInitError]: () => this.settle(false, { now: true }),
@@ -279,6 +291,12 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
     scene.context.startTime = TimeUtil.serverTime;
     this.watchEnd();
     this.auto.flush(scene, true);
+    this.goToBoss(scene);
+  }
+
+  /** On nobody's ground the player chooses himself when he leaves the safe part. */
+  private goToBoss(scene: Scene) {
+    if (this.isHunt && !this.launch.isNeutrality) this.walkUp.start(scene);
   }
 
   private showJoystick() {
@@ -328,6 +346,7 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
 
   private stopWatching() {
     for (const method of [this.lookForEnd, this.completeLoad, this.startTick]) clock.clear(this, method);
+    this.walkUp.stop();
     clock.clearAll(this.ctrl);
   }
 
@@ -456,6 +475,7 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
     this.watchEnd();
     this.view.mouseEnabled = true;
     this.auto.flush();
+    this.goToBoss(scene);
   }
 
   private onServerRevival({ vos, centerPos }: net.CmdRebirthBC) {

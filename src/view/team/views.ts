@@ -8,7 +8,7 @@ import { CmdCode } from '#net/CmdCode';
 import { WinRewardScript } from '../instance/results/WinRewardScript';
 import { TeamArenaInsCtrl } from './fight/TeamArenaInsCtrl';
 import { TeamBossInsCtrl } from './fight/TeamBossInsCtrl';
-import { WinContentTBScript } from './fight/WinContentTBScript';
+import { isSettled, type Outcome, WinContentTBScript } from './fight/WinContentTBScript';
 import { TeamPlayer } from './item/TeamPlayer';
 import { TeamApplyDialog } from './TeamApplyDialog';
 import { TeamArenaListDialog } from './TeamArenaListDialog';
@@ -68,7 +68,11 @@ export default {
           screen.settle(true);
         },
       }),
-      win: () => ({ page: mui.ui.result.WinContentTBUI, script: WinContentTBScript }),
+      win: ({ ext }) => ({
+        page: mui.ui.result.WinContentTBUI,
+        script: WinContentTBScript,
+        isOpen: !isSettled(ext as Outcome | undefined),
+      }),
     },
     [EInsType.TeamArena]: {
       controller: TeamArenaInsCtrl,

@@ -1,6 +1,7 @@
 import { EInsType } from '#combat/enums';
 import { EFnId } from '#frame/enums/EFnId';
 import type { FeatureViews } from '#frame/Feature';
+import { UIUtil } from '#frame/ui/UIUtil';
 import { mui } from '#mui';
 import { CmdCode } from '#net/CmdCode';
 import { RPWorldBossCtrl } from '#pvp/worldBoss/RPWorldBossCtrl';
@@ -38,7 +39,12 @@ const fight: FightMode = {
       if (screen.scene && subActivityId === screen.launch.subActivityId && holder !== undefined)
         screen.scene.context.atkBossPlayer = holder;
     },
-    [CmdCode.WorldBossLeave]: () => screen.isReviving || screen.settle(false),
+    // Nothing is lost yet: what his crew has done counts when the boss has fallen.
+    [CmdCode.WorldBossLeave]: () => {
+      if (screen.isReviving) return;
+      UIUtil.showTips('先撤一步，打出的伤害照样算数');
+      screen.settle(false, { dialog: false, tip: false });
+    },
     [CmdCode.WorldBossEndBc]: end => {
       screen.canRevive = false;
       if (end.subActivityId !== screen.launch.subActivityId) return;

@@ -10,7 +10,7 @@ export default () => {
   return page()
     .put(tapToClose(), { left: 0, top: 0 })
     .put(figure('spine/scene/rays.sk', screen.width, 330).set({ mouseEnabled: false }), { top: 0 })
-    .put(figure('spine/scene/confetti.sk', screen.width, 0).set({ mouseEnabled: false }), { top: 0 })
+    .put(figure('spine/scene/confetti.sk', screen.width, 0).set({ mouseEnabled: false }).as('confetti'), { top: 0 })
     .put(window, { top: ribbon + 4 })
     .put(box(680, 860, { mouseThrough: true }).as('img'), { top: ribbon + 4 })
     .put(new Piece('Box', 0, 0, { mouseEnabled: false }).as('box'), { left: 360, top: ribbon });

@@ -1,5 +1,5 @@
 import { mui } from '#mui';
-import type { BattleResult } from '../FightMode';
+import type { BattleResult, ResultPage } from '../FightMode';
 import { ResultDialog } from './ResultDialog';
 import { WinRewardScript } from './WinRewardScript';
 
@@ -23,7 +23,11 @@ export class BattleResultWin extends ResultDialog<mui.ui.result.BattleResultWinU
   }
 
   onInitUI() {
-    const page = this.mode.win?.(this._args) ?? { page: mui.ui.result.WinContentUI, script: WinRewardScript };
+    const page: ResultPage = this.mode.win?.(this._args) ?? {
+      page: mui.ui.result.WinContentUI,
+      script: WinRewardScript,
+    };
+    this.view.confetti.visible = !page.isOpen;
     this.show({ ...page, hasRewards: true });
   }
 

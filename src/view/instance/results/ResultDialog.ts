@@ -21,14 +21,14 @@ export abstract class ResultDialog<V extends ResultView> extends BaseMediator<V,
     return fightMode(this._args.insType ?? 0);
   }
 
-  protected show({ page, script, hasRewards }: ResultPage) {
+  protected show({ page, script, hasRewards, isOpen }: ResultPage) {
     const { img, box } = this.view;
     const content = img.addChild(new page()) as Node & { list?: List };
     if (script) UIUtil.regScript(content, script)?.flush(this._args);
     if (hasRewards && content.list) showRewards(content.list, this._args.rewards ?? []);
     const words = box.addChild(new Skeleton());
-    words.load(this.title, () => words.play(0, false));
-    BattleMusic.it.result(this.isWon);
+    words.load(isOpen ? 'spine/result/ui_zdjs.sk' : this.title, () => words.play(0, false));
+    if (!isOpen) BattleMusic.it.result(this.isWon);
   }
 
   override onClose() {

@@ -7,7 +7,10 @@ import type { net } from '#protocol';
 import type { BattleResult } from '../../instance/FightMode';
 import { WinRewardScript } from '../../instance/results/WinRewardScript';
 
-type Outcome = net.CmdTeamBossSettleBC | net.CmdTeamBossLeaveRspMsg;
+export type Outcome = net.CmdTeamBossSettleBC | net.CmdTeamBossLeaveRspMsg;
+
+export const isSettled = (outcome: Outcome | undefined): outcome is net.CmdTeamBossSettleBC =>
+  !!outcome && 'totalDamage' in outcome;
 
 /** The floor is done or the time used up; or the player has left by himself, and may come again. */
 export class WinContentTBScript extends WinRewardScript {
@@ -16,10 +19,10 @@ export class WinContentTBScript extends WinRewardScript {
   override flush({ ext }: BattleResult) {
     const { boxEnd, boxLeave, lbl1, lbl2, lbl3, lbl4 } = this.view as unknown as Node & mui.ui.result.WinContentTBUI;
     const outcome = ext as Outcome | undefined;
-    const isSettled = !!outcome && 'totalDamage' in outcome;
-    boxEnd.visible = isSettled;
-    boxLeave.visible = !isSettled;
-    if (isSettled) {
+    const isOver = isSettled(outcome);
+    boxEnd.visible = isOver;
+    boxLeave.visible = !isOver;
+    if (isSettled(outcome)) {
       lbl3.text = StrUtil.brief(outcome.totalDamage);
       lbl4.text = outcome.rank > 0 ? outcome.rank : '未上榜';
     } else {

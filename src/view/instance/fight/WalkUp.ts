@@ -1,0 +1,44 @@
+import { EActorState } from '#combat/enums';
+import { calcDistance } from '#combat/rules/geometry';
+import { clock } from '#engine/clock';
+import { Second } from '#frame/settings/ClientConst';
+import { MapFacade } from '#world/facade/MapFacade';
+import { AutoPathMgr } from '#world/path/AutoPathMgr';
+import type { Scene } from '#world/scene/Scene';
+
+/** From there the whole squad sees him, and does not stand on his feet. */
+const near = 210;
+/** Whoever has a step or two to go stays where he is. */
+const far = near + 60;
+
+/** Where many fight one boss, the squad goes up to him by itself, until the player leads it. */
+export class WalkUp {
+  private scene: Scene | null = null;
+
+  start(scene: Scene) {
+    this.scene = scene;
+    clock.loop(Second, this, this.look);
+    this.look();
+  }
+
+  stop() {
+    clock.clear(this, this.look);
+    if (this.scene && AutoPathMgr.it.isAutoPath) AutoPathMgr.it.stop();
+    this.scene = null;
+  }
+
+  private look() {
+    const { scene } = this;
+    const boss = scene?.findBossSprite();
+    if (!scene || scene.context.pause || !boss || boss.isDead() || AutoPathMgr.it.isAutoPath) return;
+    const living = scene.myActors.filter(hero => !hero.isDead());
+    if (!living.length || living.some(hero => !hero.isStateOf(EActorState.Idle))) return;
+    const from = MapFacade.it.actorPoint;
+    const distance = calcDistance(from, boss);
+    if (distance <= far) return;
+    const share = near / distance;
+    const place = { x: boss.x + (from.x - boss.x) * share, y: boss.y + (from.y - boss.y) * share };
+    const way = MapFacade.it.findPathPos(from, place, false);
+    if (way.length) AutoPathMgr.it.findPathMoveTo(scene.ref.refId, place, undefined, false, way);
+  }
+}
