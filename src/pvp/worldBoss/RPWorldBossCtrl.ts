@@ -1,5 +1,6 @@
 import { EFnId } from '#frame/enums/EFnId';
 import { EItemRefId } from '#frame/enums/EItemRefId';
+import { NotifyName } from '#frame/names/NotifyName';
 import { ItemProxy } from '#items/item/ItemProxy';
 import { C_Player } from '#player/player/PlayerVO';
 import type { Checks } from '#player/redpoint/Checks';
@@ -8,22 +9,20 @@ import { RPBaseFn } from '#player/redpoint/RPBaseFn';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 import { WorldBossProxy } from './WorldBossProxy';
 
-const has = (item: EItemRefId) => ItemProxy.re.getCount(item) > 0;
-
-/** A try is left. */
-class Common extends RPBaseFn {
-  protected onCheck(): boolean {
-    this.toggle(has(EItemRefId.WorldBossNum), RPPathMgr.p2(this.prePath, RPPathMgr.None));
-    return true;
-  }
-}
-
 /** A try is left, and at least the weakest of them lets the player in. */
-class Vip extends RPBaseFn {
+class Hunt extends RPBaseFn {
+  constructor(
+    owner: RPBaseCtrl,
+    fnId: EFnId,
+    private readonly attempt: EItemRefId,
+  ) {
+    super(owner, fnId);
+  }
+
   protected onCheck(): boolean {
     const weakest = WorldBossProxy.re.getWorldBossByFnId(this.fnId)[0]?.wbSubRef;
-    const isDue = !!weakest && C_Player.vipLevel >= weakest.vip && has(EItemRefId.WorldBossVipNum);
-    this.toggle(isDue, RPPathMgr.p2(this.prePath, RPPathMgr.None));
+    const isLetIn = !!weakest && C_Player.level >= weakest.lv && C_Player.vipLevel >= weakest.vip;
+    this.toggle(isLetIn && ItemProxy.re.getCount(this.attempt) > 0, RPPathMgr.p2(this.prePath, RPPathMgr.None));
     return true;
   }
 }
@@ -32,13 +31,13 @@ class Vip extends RPBaseFn {
 export class RPWorldBossCtrl extends RPBaseCtrl {
   static readonly NAME = 'RPWorldBossCtrl';
   static readonly checks: Checks<RPWorldBossCtrl> = {
-    throttleBoss: { items: [EItemRefId.WorldBossNum] },
-    throttleBossVip: { items: [EItemRefId.WorldBossVipNum] },
+    throttleBoss: { news: [NotifyName.PlayerUpLevel], items: [EItemRefId.WorldBossNum] },
+    throttleBossVip: { news: [NotifyName.PlayerUpLevel], items: [EItemRefId.WorldBossVipNum] },
   };
-  readonly worldBossFn = new Common(this, EFnId.WorldBoss);
-  readonly worldBossRemoteFn = new Common(this, EFnId.WorldBossRemote);
-  readonly worldBossVipFn = new Vip(this, EFnId.WorldBossVip);
-  readonly worldBossVipRemoteFn = new Vip(this, EFnId.WorldBossVipRemote);
+  readonly worldBossFn = new Hunt(this, EFnId.WorldBoss, EItemRefId.WorldBossNum);
+  readonly worldBossRemoteFn = new Hunt(this, EFnId.WorldBossRemote, EItemRefId.WorldBossNum);
+  readonly worldBossVipFn = new Hunt(this, EFnId.WorldBossVip, EItemRefId.WorldBossVipNum);
+  readonly worldBossVipRemoteFn = new Hunt(this, EFnId.WorldBossVipRemote, EItemRefId.WorldBossVipNum);
 
   throttleBoss() {
     for (const checker of [this.worldBossFn, this.worldBossRemoteFn]) checker.throttle();

@@ -9,12 +9,16 @@ import { TimeUtil } from '#frame/util/TimeUtil';
 import { CommonProxy } from '#frame/values/CommonProxy';
 import { InsProxy } from '#instance/ins/InsProxy';
 import { GoodsUtils } from '#items/item/GoodsUtils';
+import { ItemProxy } from '#items/item/ItemProxy';
 import { resetInstances } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
 import { C_Player } from '#player/player/PlayerVO';
+import { RPMgr } from '#player/redpoint/RPMgr';
+import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 import type { net } from '#protocol';
 import { allTables } from '../../../content/tables/all';
+import { RPWorldBossCtrl } from './RPWorldBossCtrl';
 import { WorldBossProxy } from './WorldBossProxy';
 import { WorldBossVO } from './WorldBossVO';
 
@@ -29,7 +33,8 @@ beforeEach(() => {
   resetInstances();
   RefLoader.it.put(structuredClone(allTables()));
   Object.assign(C_Player, { playerId: player, level: 50, vipLevel: 0 });
-  for (const type of [CommonProxy, InsProxy, WorldBossProxy]) AppFacade.it.registerProxy(new type(type.NAME));
+  for (const type of [CommonProxy, InsProxy, ItemProxy, WorldBossProxy])
+    AppFacade.it.registerProxy(new type(type.NAME));
   TimeUtil.serverTimeInterval = TimeUtil.oneDayMs / 2; // noon
   TimeUtil.openServerTime = TimeUtil.serverTime;
   told.length = 0;
@@ -91,4 +96,17 @@ test('whoever comes out rests by the clock of his device, and never longer than 
   expect(tip).toBe('进入冷却中');
   vi.spyOn(clock, 'date').mockReturnValue(0);
   expect(boss.getReEnterCd()).toBe(20_000);
+});
+
+test('the hunt calls whoever has a try left and may fight at least the weakest', async () => {
+  push(record(weak), record(strong));
+  const ctrl = new RPWorldBossCtrl();
+  vi.spyOn(ctrl, 'isUse').mockReturnValue(true);
+  const isLit = (level: number, tries: number) => {
+    C_Player.level = level;
+    vi.spyOn(ItemProxy.re, 'getCount').mockReturnValue(tries);
+    ctrl.worldBossFn.check();
+    return RPMgr.isShow(RPPathMgr.prePath(EFnId.WorldBoss));
+  };
+  expect([isLit(29, 2), isLit(30, 2), isLit(30, 0)]).toEqual([false, true, false]);
 });
