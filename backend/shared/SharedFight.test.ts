@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest';
+import { ConditionType } from '#frame/enums/ConditionType';
 import { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
 import type { Context } from '../Context';
 import { captainsOf } from '../captains/captains';
 import { monsterOf } from '../fighters';
+import { doneOf } from '../progress';
 import { TestGame, TestPlayer } from '../testing';
 import { SharedFight, type SharedPlan } from './SharedFight';
 
@@ -105,4 +107,15 @@ test('other captains come, strike as hard as they are, fall to the boss and come
   for (const attr of boss.attrs) attr.value = 0;
   pass(11_000);
   expect(guests.every(({ isStanding }) => isStanding)).toBe(true);
+});
+
+test('who comes to a fight has entered one instance more, however often he comes back', async () => {
+  const { players, join, as, fight, world } = await begin();
+  const [anne] = players;
+  const entered = () => doneOf(world.player(anne.playerId)!, `${ConditionType.Instance}_1`);
+  const before = entered();
+  join(anne);
+  as(anne, context => fight.leave(context));
+  join(anne);
+  expect(entered() - before).toBe(1);
 });

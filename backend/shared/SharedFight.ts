@@ -1,4 +1,5 @@
 import { ESpriteType } from '#combat/enums';
+import { ConditionType } from '#frame/enums/ConditionType';
 import { EFinishType, type InsLvRef, type InsRef } from '#instance/ins/insRefs';
 import { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
@@ -9,6 +10,7 @@ import { ErrorCode } from '../ErrorCode';
 import { heroesOf } from '../fighters';
 import { type Battle, describeSelf, joinBattle, leaveFight } from '../fights';
 import type { Player } from '../Player';
+import { progress } from '../progress';
 import type { World } from '../World';
 import { Crew, type Point } from './Crew';
 import { type GuestRules, Guests } from './Guests';
@@ -126,6 +128,7 @@ export class SharedFight {
     if (this.isOver) return context.refuse('战斗已经结束');
     const { player } = context;
     const who = describeSelf(player);
+    const isNew = !this.crews.has(player.id);
     const crew = this.crews.get(player.id) ?? new Crew(player.id, this.sided(who), player, null);
     this.crews.set(player.id, crew);
     joinBattle(context, new Seat(this, crew));
@@ -134,6 +137,7 @@ export class SharedFight {
       this.plan.heroesOf?.(context, at, crew.camp) ?? heroesOf(context, this.level.sceneId, { at, camp: crew.camp });
     this.enter(context, crew, heroes, at);
     this.begin(context);
+    if (isNew) progress(context, ConditionType.Instance, this.ins.type);
     return this.describe();
   }
 
