@@ -26,7 +26,7 @@ export const guildFeature: Feature = {
       nameTag: hero => ({ text: whoseName(hero), colour: hero.selfActor ? tagColours.own : tagColours.friend }),
       followUp() {
         if (GuildProxy.re.isHaveGuild())
-          return services.instances.argument(GuildRefMgr.it.getGuildConfigRef().insId, 1);
+          return services.instances.argument(GuildRefMgr.it.getGuildConfigRef().insId, 1)?.noConfirm() ?? null;
         AppFacade.it.sendNotification('MapInsClose');
         return null;
       },
