@@ -1,6 +1,8 @@
 import { EInsType } from '#combat/enums';
 import { EFnId } from '#frame/enums/EFnId';
 import type { FeatureViews } from '#frame/Feature';
+import { NotifyName } from '#frame/names/NotifyName';
+import { UIUtil } from '#frame/ui/UIUtil';
 import { RPTeamCtrl } from '#guild/team/RPTeamCtrl';
 import { TeamProxy } from '#guild/team/TeamProxy';
 import { mui } from '#mui';
@@ -67,6 +69,7 @@ export default {
           screen.ext = push;
           screen.settle(true);
         },
+        [NotifyName.MapFbActorAllDead]: () => UIUtil.showTips('船员都倒下了，歇口气就爬起来再战'),
       }),
       win: ({ ext }) => ({
         page: mui.ui.result.WinContentTBUI,
