@@ -23,13 +23,7 @@ test('a beast is followed, hunted beside others, and calls when it is back; serv
   await player.tap('cbFollow');
   await player.tap('btnEnter');
   await page.waitForFunction(() => game.windows().at(-1) === 'InsMainView' && !!game.find('伤害榜'));
-  const stick = await player.see('joystick');
-  const [x, y] = [stick.x + stick.width / 2, stick.y + stick.height / 2];
-  await page.mouse.move(x, y);
-  await page.mouse.down();
-  await page.mouse.move(x, y - 90, { steps: 4 });
-  await page.waitForTimeout(1200);
-  await page.mouse.up();
+  // The crew goes up to him by itself.
   await page.waitForFunction(() => game.find('lbMyRank')?.text !== '未上榜');
   await player.shot('world-boss');
   await player.backend('bosses', '0.01');
