@@ -5,7 +5,8 @@ export const closers = ['btnClose', 'btnBack', 'btnReturn', 'btnCancel', 'boxClo
 /** The purses lead to the shop, and the testers' window is not for him. */
 const elsewhere = /^(imgAdd|res\d|btnHelp|btnRule|btnGm|goods#.*)$/;
 /** He plays without paying, does not get up for diamonds, and runs after nothing that he lacks. */
-const isDear = ({ name, text }: Control) => /[¥￥]/.test(text) || name === 'btnRevive' || name === 'btnGo';
+const isDear = ({ name, text, calls }: Control) =>
+  /[¥￥]/.test(text) || name === 'btnRevive' || (name === 'btnGo' && !calls);
 /** Words that say that something is his for the asking. */
 export const invites = ({ name, text }: Control) =>
   /^(使用|打开|领取|免费|激活|可上阵)$/.test(text) || name === 'btnMax';

@@ -12,6 +12,7 @@ import { NetMgr } from '#net/NetMgr';
 import type { Replies } from '#protocol';
 import { PetInfoVO } from './PetInfoVO';
 import { PetRefMgr } from './PetRefMgr';
+import type { PetSkillStageRef } from './petRefs';
 
 declare module '#mvc/bodies' {
   interface NotificationBodies {
@@ -64,12 +65,17 @@ export class PetProxy extends BaseProxy {
 
   /** How many skills could be put into a place. */
   getPetSkillNumRed(): number {
+    return this.getIdleSkills().length;
+  }
+
+  /** Those that a free place could hold. */
+  getIdleSkills(): PetSkillStageRef[] {
     const { info } = this;
-    return PetRefMgr.it.getPetSkillStageRefss().filter(skill => {
+    return PetRefMgr.it.getPetSkillStageRefss().filter((skill): skill is PetSkillStageRef => {
       if (!skill || info.getPetSkillIdVo(skill.refId)) return false;
       const pet = PetRefMgr.it.getStagePetRef(skill.refId);
       return !!pet && !!info.getPetVO(pet.refId) && info.getBookStage() > skill.order;
-    }).length;
+    });
   }
 
   // ---- requests: records change with the reply
