@@ -5,7 +5,6 @@ import { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
-import { GuildChallengeProxy } from '#pvp/guildChallenge/GuildChallengeProxy';
 import { ofGuilds, ofMembers, ownRank, placeText, ranksOf } from './ranks';
 
 declare module '#frame/window/WindowArgs' {
@@ -59,7 +58,6 @@ export class BattleRank extends BaseMediator<mui.ui.guildChallenge.BattleRankUI>
     lblTips.text = page.who;
     lblTips1.text = page.own;
     this.setTitle(page.title);
-    if (!GuildChallengeProxy.re.getVO()) return;
     list.array = [...ranksOf(page.type)];
     lblMyRank.text = placeText(page.type);
     lblMyScore.text = StrUtil.brief(ownRank(page.type)?.myScore ?? 0);
