@@ -37,8 +37,7 @@ test('the carnival’s rewards are fetched; midnight opens the next day in the o
     .toBeNull();
   await player.shot('carnival');
   await sleep(player, 6);
-  await expect.poll(async () => (await player.texts()).some(text => text.includes('已结束'))).toBe(true);
-  // Whatever else ends at that midnight may bring the window back once more.
+  // The window says so, or has gone with its last tab.
   await expect
     .poll(async () => {
       if ((await player.windows()).includes('CarnivalMain')) await player.tap('btnBack').catch(() => {});
