@@ -41,9 +41,9 @@ test('the carnival’s rewards are fetched; midnight opens the next day in the o
   await expect
     .poll(async () => {
       if ((await player.windows()).includes('CarnivalMain')) await player.tap('btnBack').catch(() => {});
-      return player.find(`fn#${carnivalMain}`);
+      return [await player.windows(), await player.find(`fn#${carnivalMain}`)];
     })
-    .toBeNull();
+    .toEqual([['MainView'], null]);
 });
 
 test('a draw brings somebody new before the curtain; who leaves in the middle of one finds the stage free', async () => {

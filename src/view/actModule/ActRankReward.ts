@@ -29,14 +29,15 @@ export class ActRankReward extends BaseMediator<mui.ui.actModule.ActRankRewardUI
       return;
     }
     const { view } = this;
+    const scoreText = (score: number) => `${caption}${score}`;
     const { list } = view;
     list.itemRender = ActRankRewardItem;
     list.itemSize = row => actRewardHeight(row as ActRankRewardRef);
     list.array = [...rows];
     TweenUtil.listFadeIn(this, list);
-    showOwnRank(view, caption);
+    showOwnRank(view, null, scoreText);
     askActRanks(activity, 1).then(
-      ({ myRank }) => !view.destroyed && showOwnRank(view, caption, myRank),
+      ({ myRank }) => !view.destroyed && showOwnRank(view, myRank, scoreText),
       () => {},
     );
   }

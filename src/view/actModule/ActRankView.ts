@@ -37,11 +37,12 @@ export class ActRankView extends BaseMediator<
       return;
     }
     const { view } = this;
+    const scoreText = (score: number) => `${caption}${score}`;
     const { list } = view;
     list.itemRender = ActRankViewItem;
     list.renderHandler = (cell: ActRankViewItem, index) => cell.setData(list.getItem(index), index, caption, isKf);
     view.lblServer.text = isKf ? ServersVO.getServerName2(0, true) : '';
-    showOwnRank(view, caption);
+    showOwnRank(view, null, scoreText);
     this.showSteps();
     new PagedList<net.CmdRankDataVO>(list, async page => {
       const reply = await askActRanks(activity, page);
@@ -49,7 +50,7 @@ export class ActRankView extends BaseMediator<
       this.rows.push(...reply.rankInfos);
       const total = reply.totalSize ?? this.rows.length;
       if (page === 1) {
-        showOwnRank(view, caption, reply.myRank);
+        showOwnRank(view, reply.myRank, scoreText);
         this.showSteps();
         TweenUtil.listFadeIn(this, list);
       }

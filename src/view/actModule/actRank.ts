@@ -32,16 +32,16 @@ export function findRanked(activityId: string): DActivityVO | undefined {
 
 type OwnRow = Pick<mui.ui.actModule.ActRankViewUI, 'uiHead' | 'lbName' | 'lbRank' | 'lbScore'>;
 
-/** The player's own place at the foot of both windows. */
+/** The player's own place at the foot of a window of ranks. */
 export function showOwnRank(
   { uiHead, lbName, lbRank, lbScore }: OwnRow,
-  caption: string,
-  mine?: net.CmdMyRankDataVO | null,
+  mine: net.CmdMyRankDataVO | null | undefined,
+  textOf: (score: number) => string,
 ) {
   const isRanked = !!mine && mine.myRank > 0;
   (uiHead as PlayerHead).setThisData();
   lbName.text = C_Player.nickname;
   lbRank.fontSize = isRanked ? 38 : 24;
   lbRank.text = isRanked ? String(mine.myRank) : '未上榜';
-  lbScore.text = `${caption}${mine?.myScore ?? 0}`;
+  lbScore.text = textOf(mine?.myScore ?? 0);
 }

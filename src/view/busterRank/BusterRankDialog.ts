@@ -2,10 +2,9 @@ import { BusterRankProxy } from '#activity/busterRank/BusterRankProxy';
 import { TweenUtil } from '#frame/animation/TweenUtil';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { mui } from '#mui';
-import { C_Player } from '#player/player/PlayerVO';
 import type { net } from '#protocol';
+import { showOwnRank } from '../actModule/actRank';
 import { PagedList } from '../common/PagedList';
-import type { PlayerHead } from '../common/PlayerHead';
 import type { RankTopItem } from '../rank/RankTopItem';
 import { BusterRankItem } from './BusterRankItem';
 import { raceScore } from './raceScore';
@@ -63,12 +62,6 @@ export class BusterRankDialog extends BaseMediator<mui.ui.busterRank.BusterRankD
   }
 
   private showOwn(type: number, mine: net.CmdMyRankDataVO | null | undefined) {
-    const { uiHead, lbName, lbRank, lbScore } = this.view;
-    const isRanked = !!mine && mine.myRank > 0;
-    (uiHead as PlayerHead).setThisData();
-    lbName.text = C_Player.nickname;
-    lbRank.fontSize = isRanked ? 38 : 24;
-    lbRank.text = isRanked ? String(mine.myRank) : '未上榜';
-    lbScore.text = raceScore(type, mine?.myScore ?? 0);
+    showOwnRank(this.view, mine, score => raceScore(type, score));
   }
 }

@@ -8,11 +8,10 @@ import { StrUtil } from '#frame/util/StrUtil';
 import { ServersVO } from '#login/account/ServersVO';
 import { mui } from '#mui';
 import { C_Player } from '#player/player/PlayerVO';
-import { net } from '#protocol';
+import type { net } from '#protocol';
+import { raceScore } from '../busterRank/raceScore';
 import { RoleModelScript } from '../general/RoleModelScript';
 import { rankScore, showOnce } from './rankScore';
-
-const { Rank_Lottery, Rank_Tower } = net.CmdActivityRankType;
 
 /** Name and server together get smaller where there is less room. */
 const nameRoom = 200;
@@ -59,8 +58,7 @@ export class RankTopItem extends mui.ui.rank.item.RankTopItemUI {
 
   private scoreText(score: number): string {
     if (this.rankType > 0) return rankScore(this.rankType, score);
-    if (this.activityRankType === Rank_Lottery) return StrUtil.format('{0}次', score);
-    return this.activityRankType === Rank_Tower ? StrUtil.format('第{0}层', score) : StrUtil.brief(score);
+    return raceScore(this.activityRankType, score);
   }
 
   private showFigure(generalId: number) {
