@@ -16,6 +16,7 @@ test('each level on the list pays once, and not before it is reached', async () 
   const { client, game } = await startLocalGame({ proxies: [ExpireTimerProxy, DActivityProxy, LevelRewardProxy] });
   const { re } = LevelRewardProxy;
   const { activityId } = re.getActivityVO()!;
+  C_Player.level = 1; // nobody reads the player's record here
   const take = (level: number) => client.finish(re.sendLevelRewardGet(activityId, level));
   expect(re.isAllRed()).toBe(false);
   await expect(take(10)).rejects.toEqual(expect.any(Number));
