@@ -5,6 +5,7 @@ import { type Captain, captainsOf } from './captains/captains';
 import { berthOf, minutesOf } from './captains/companions';
 import { describeCaptain, describePlayer, rankRow } from './captains/describe';
 import { profile } from './features/player';
+import { sendLetter } from './mail';
 import type { Player } from './Player';
 import type { World } from './World';
 
@@ -88,4 +89,24 @@ export function listRace(
   ]
     .filter(({ playerScore }) => playerScore > 0)
     .sort((one, other) => other.playerScore - one.playerScore || other.power - one.power);
+}
+
+const prizeLetter = 7;
+
+/** An activity is over: what the player's place in its ranks is worth comes by mail. */
+export function sendPrize(
+  context: Context,
+  { activityName }: net.CmdDynamicActivityInfo,
+  ranks: readonly net.CmdRankDataVO[],
+  rowOf: (place: number) => { reward: string } | undefined,
+) {
+  const place = ranks.findIndex(({ playerId }) => playerId === context.player.id) + 1;
+  const prize = place > 0 ? rowOf(place) : undefined;
+  if (prize) sendLetter(context, { refId: prizeLetter, text: [activityName, place], attachment: prize.reward });
+}
+
+/** For tables that write places as "4#10". */
+export function isWithin(range: string, place: number): boolean {
+  const [first, last] = range.split('#').map(Number);
+  return first <= place && place <= last;
 }

@@ -109,16 +109,25 @@ export function activityOf(context: Context, activityId: string, type: number) {
   const now = context.now();
   const info = activitiesOf(context).find(each => each.activityId === activityId && each.activityType === type);
   if (!info?.isOpen || now < info.startTime || now >= info.closeTime) return context.fail(ErrorCode.ActivityOver);
-  const tables = JSON.parse(info.extJsons) as Record<string, string>;
-  return { info, rowsOf: <R>(table: ActivityTable): R[] => JSON.parse(tables[`${table}.json`] ?? '[]') };
+  return { info, rowsOf: tablesOf(info) };
 }
 
-/** The one of a kind that is on now, or null. */
-export const runningOf = (context: Context, type: number): net.CmdDynamicActivityInfo | null =>
-  activitiesOf(context).find(
+/** Reads the tables that an activity has brought along, by their names. */
+export function tablesOf({ extJsons }: net.CmdDynamicActivityInfo) {
+  const tables = JSON.parse(extJsons) as Record<string, string>;
+  return <R>(table: ActivityTable): R[] => JSON.parse(tables[`${table}.json`] ?? '[]');
+}
+
+/** All of a kind that are on now. */
+export const allRunning = (context: Context, type: number): net.CmdDynamicActivityInfo[] =>
+  activitiesOf(context).filter(
     info =>
       info.activityType === type && info.isOpen && info.startTime <= context.now() && context.now() < info.endTime,
-  ) ?? null;
+  );
+
+/** The first of them, or null. */
+export const runningOf = (context: Context, type: number): net.CmdDynamicActivityInfo | null =>
+  allRunning(context, type)[0] ?? null;
 
 /** Which of its days it is, from 1. */
 export const activityDay = (context: Context, { startTime }: net.CmdDynamicActivityInfo): number =>

@@ -15,7 +15,7 @@ import { Feature } from '../Feature';
 import { sendLetter } from '../mail';
 import type { Player } from '../Player';
 import type { Item } from '../rewardKey';
-import { activityOf, planActivity, runningOf } from './activities';
+import { activityOf, followActivity, planActivity, runningOf, tablesOf } from './activities';
 import { profile } from './player';
 
 /**
@@ -63,8 +63,8 @@ interface Lot {
 }
 
 const data = auctionFeature.worldData({ houses: {} as Record<string, Record<number, Lot>> });
-/** A look at the clock is under way for this player. */
-const waits = auctionFeature.memory(() => ({ isWaiting: false }));
+/** When the clock is looked at next for this player; 0 when it is not. */
+const looks = auctionFeature.memory(() => ({ next: 0 }));
 
 /** One auction, with all that the clock has done in it so far. */
 class Sale {
@@ -210,18 +210,24 @@ function tellAll(context: Context, sale: Sale, rows: readonly AuctionRef[], but?
   }
 }
 
-/** Looks again when the next captain bids, a lot comes up, or a hammer falls. */
+/** Looks again when the next captain bids, a lot comes up, or a hammer falls. A new bid may bring that forward. */
 function watch(context: Context, sale: Sale) {
-  const wait = waits(context.player);
+  const look = looks(context.player);
   const next = sale.nextMoment();
-  if (wait.isWaiting || !next) return;
-  wait.isWaiting = true;
+  if (!next || (look.next && look.next <= next)) return;
+  look.next = next;
   context.later(next - context.now(), later => {
-    waits(later.player).isWaiting = false;
+    if (look.next > later.now()) return; // an earlier look has taken its place
+    look.next = 0;
     const running = runningOf(later, type);
     if (running) enter(later, running.activityId);
   });
 }
+
+/** Nobody may have been there when the last hammers fell. */
+followActivity(type, {
+  ends: (context, info) => void new Sale(context, info, tablesOf(info)('auction')).advance(),
+});
 
 auctionFeature.on('entered', (_, context) => {
   const running = runningOf(context, type);

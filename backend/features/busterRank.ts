@@ -10,11 +10,10 @@ import { planOf } from '../../content/balance/week';
 import { reward } from '../../content/tables/values';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
-import { sendLetter } from '../mail';
 import type { Player } from '../Player';
 import { doneOf } from '../progress';
-import { listRace, pageOf, type Race } from '../ranks';
-import { activityOf, followActivity, planActivity } from './activities';
+import { listRace, pageOf, type Race, sendPrize } from '../ranks';
+import { activityOf, followActivity, planActivity, tablesOf } from './activities';
 import { profile } from './player';
 
 /** Races among those who set sail on the same day: by power, by draws in the tavern, by floors of the tower. */
@@ -83,20 +82,16 @@ busterRankFeature.handle(CmdCode.BusterRankInfo, (player, { activityId, rankType
   return { type: rankType, ...pageOf(player, listRace(context, info, scores[rankType]), index ?? 1) };
 });
 
-const letter = 7;
-
 followActivity(type, {
   begins({ player }, { activityId }) {
     if (activityId.startsWith('BusterRankLottery')) data(player).recruitedBefore = recruited(player);
   },
   ends(context, info) {
-    const tables = JSON.parse(info.extJsons) as Record<string, string>;
-    const rowsOf = <R>(name: string): R[] => JSON.parse(tables[`${name}.json`]);
+    const rowsOf = tablesOf(info);
     const [{ type: rank }] = rowsOf<BusterRankConfigRef>('busterRankConfigRef');
-    const place = listRace(context, info, scores[rank]).findIndex(({ playerId }) => playerId === context.player.id) + 1;
-    const prize = rowsOf<BusterRankRewardRef>('busterRankRewardRef').find(
-      ({ minRank, maxRank }) => place >= minRank && place <= maxRank,
+    const prizes = rowsOf<BusterRankRewardRef>('busterRankRewardRef');
+    sendPrize(context, info, listRace(context, info, scores[rank]), place =>
+      prizes.find(({ minRank, maxRank }) => minRank <= place && place <= maxRank),
     );
-    if (prize) sendLetter(context, { refId: letter, text: [info.activityName, place], attachment: prize.reward });
   },
 });

@@ -11,7 +11,7 @@ import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
 import { progress } from '../progress';
 import { readGoods } from '../rewardKey';
-import { activitiesOf, activityOf, planActivity, roundOf } from './activities';
+import { activityOf, allRunning, planActivity, roundOf } from './activities';
 import { offer } from './pay';
 
 /** Packs that are there anew each week, some each day. */
@@ -65,8 +65,7 @@ directPurchaseFeature.handle(CmdCode.DirectPurchaseFree, (_, { activityId, id, c
 
 /** Where a product is sold now. */
 function sellerOf(context: Context, productId: number) {
-  for (const { activityId, activityType, isOpen, endTime } of activitiesOf(context)) {
-    if (activityType !== DirectPurchase || !isOpen || endTime <= context.now()) continue;
+  for (const { activityId } of allRunning(context, DirectPurchase)) {
     const stall = enter(context, activityId);
     const row = stall.rows.find(({ productIds }) => productIds === productId);
     if (row) return { stall, row };

@@ -9,7 +9,7 @@ import { dayOf } from '../calendar';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
 import { hubTables, partOf, signTables } from '../festivalTables';
-import { activitiesOf, activityOf, followActivity, planActivity, roundOf, sendLeftovers } from './activities';
+import { activityOf, allRunning, followActivity, planActivity, roundOf, sendLeftovers, tablesOf } from './activities';
 
 /** Three festivals: their hubs, and gifts for whoever comes on several days. The wishes have a feature of their own. */
 export const festivalsFeature = new Feature('festivals');
@@ -61,18 +61,17 @@ festivalsFeature.handle(CmdCode.ModuleSignReward, (_, { activityId, refId }, con
 /** A new day has begun for him. */
 festivalsFeature.on('progressed', (_, context, type) => {
   if (type !== ConditionType.LoginDay) return;
-  for (const info of activitiesOf(context))
-    if (info.activityType === ModuleSign)
-      context.push(CmdCode.ModuleSignInfoBc, describe(info.activityId, countDay(context, info)));
+  for (const info of allRunning(context, ModuleSign))
+    context.push(CmdCode.ModuleSignInfoBc, describe(info.activityId, countDay(context, info)));
 });
 
 followActivity(ModuleSign, {
-  ends(context, { activityId, activityName, extJsons }) {
+  ends(context, info) {
+    const { activityId, activityName } = info;
     const { rounds } = data(context.player);
     const round = rounds[activityId];
     delete rounds[activityId];
-    const tables = JSON.parse(extJsons) as Record<string, string>;
-    const rows: ModuleSignRef[] = JSON.parse(tables['moduleSignRef.json'] ?? '[]');
+    const rows = tablesOf(info)<ModuleSignRef>('moduleSignRef');
     const left = rows.filter(({ refId, days }) => round && round.loginDays >= days && !round.rewardIds.includes(refId));
     sendLeftovers(
       context,

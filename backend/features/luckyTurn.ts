@@ -15,11 +15,10 @@ import { drawn } from '../drawn';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
 import { tellOfLuck } from '../greatLuck';
-import { sendLetter } from '../mail';
-import { listRace, pageOf, type Race } from '../ranks';
+import { isWithin, listRace, pageOf, type Race, sendPrize } from '../ranks';
 import { readGoods } from '../rewardKey';
 import { ticketsInChests } from '../ticketsInChests';
-import { activityOf, followActivity, planActivity, roundOf, roundsOf, sendLeftovers } from './activities';
+import { activityOf, followActivity, planActivity, roundOf, sendLeftovers, tablesOf } from './activities';
 
 /** The lucky wheel: twelve fields, gifts for many turns, and a rank by turns among those who set sail on the same day. */
 export const luckyTurnFeature = new Feature('luckyTurn');
@@ -147,21 +146,6 @@ luckyTurnFeature.handle(CmdCode.LuckyTurnProcessReward, (_, { activityId, refId 
   return { reward: context.give(step.reward), info: describe(context, round) };
 });
 
-luckyTurnFeature.on('daily', (player, context) => {
-  for (const { activity, round, isOver } of roundsOf(context, data(player).rounds)) {
-    const left = wheelSteps.filter(
-      ({ turn, needCount }, index) =>
-        turn === round.processTurn && round.processCount >= needCount && !round.processIds.includes(index + 1),
-    );
-    if (isOver)
-      sendLeftovers(
-        context,
-        activity.name,
-        left.map(step => reward(step.reward)),
-      );
-  }
-});
-
 // ---- ranks
 
 /** Whoever plays long has all tickets, and a few like it so much that they pay. */
@@ -176,18 +160,30 @@ luckyTurnFeature.handle(CmdCode.LuckyTurnRankLocalInfo, (player, { activityId, i
   return pageOf(player, listRace(context, info, raceOf(activityId)), index ?? 1);
 });
 
-const letter = 7;
-
 followActivity(LuckyTurn, {
   ends(context, info) {
-    const tables = JSON.parse(info.extJsons) as Record<string, string>;
-    const rows: LuckyTurnRankRef[] = JSON.parse(tables['moduleConsumeRankRewardRef.json'] ?? '[]');
-    const list = listRace(context, info, raceOf(info.activityId));
-    const place = list.findIndex(({ playerId }) => playerId === context.player.id) + 1;
-    const prize = rows.find(({ range }) => {
-      const [first, last] = range.split('#').map(Number);
-      return place >= first && place <= last;
-    });
-    if (prize) sendLetter(context, { refId: letter, text: [info.activityName, place], attachment: prize.reward });
+    const { activityId, activityName } = info;
+    const rowsOf = tablesOf(info);
+    const prizes = rowsOf<LuckyTurnRankRef>('moduleConsumeRankRewardRef');
+    sendPrize(context, info, listRace(context, info, raceOf(activityId)), place =>
+      prizes.find(({ range }) => isWithin(range, place)),
+    );
+    const { rounds } = data(context.player);
+    if (rounds[activityId])
+      sendLeftovers(context, activityName, leftIn(rounds[activityId], rowsOf('luckyTurnProcessRewardRef')));
+    delete rounds[activityId];
   },
 });
+
+/** Gifts for turns that nobody took, also those of stretches that would have come next. */
+function leftIn({ processTurn, processCount, processIds }: Round, steps: readonly LuckyTurnProcessRewardRef[]) {
+  const left: string[] = [];
+  let count = processCount;
+  for (let now = processTurn; ; now++) {
+    const stretch = steps.filter(({ turn }) => turn === now);
+    const reached = stretch.filter(({ needCount }) => needCount <= count);
+    left.push(...reached.filter(({ refId }) => !processIds.includes(refId)).map(({ reward }) => reward));
+    if (!stretch.length || reached.length < stretch.length) return left;
+    count -= Math.max(...stretch.map(({ needCount }) => needCount));
+  }
+}

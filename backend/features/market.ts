@@ -11,7 +11,7 @@ import type { Context } from '../Context';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
 import { isMet, progress } from '../progress';
-import { activitiesOf, activityOf, planActivity, roundOf } from './activities';
+import { activityOf, allRunning, planActivity, roundOf, runningOf } from './activities';
 import { offer } from './pay';
 
 /** Stalls on pages, taken one after the other. Whoever has done already what a stall asks for just walks past it. */
@@ -90,7 +90,7 @@ marketFeature.handle(CmdCode.MarketGain, (player, { activityId, refId }, context
 
 /** Whoever has done what the next stall asks for is told at once. */
 marketFeature.on('progressed', (player, context) => {
-  const info = activitiesOf(context).find(({ activityType }) => activityType === type);
+  const info = runningOf(context, type);
   if (!info) return;
   const marketInfo = describe(context, enter(context, info.activityId));
   const now = marketInfo.tasks.map(({ state }) => state).join();
@@ -102,8 +102,7 @@ marketFeature.on('progressed', (player, context) => {
 // ---- the one for money
 
 function paidStall(context: Context, productId: number) {
-  for (const { activityId, activityType } of activitiesOf(context)) {
-    if (activityType !== type) continue;
+  for (const { activityId } of allRunning(context, type)) {
     const visit = enter(context, activityId);
     const row = visit.rows.find(each => each.productId === productId);
     if (row) return { visit, row: stallOf(context, visit, row.refId) };

@@ -1,4 +1,3 @@
-import { DActivityRef } from '#activity/delivery/DActivityRef';
 import type { ZhanLingConfigRef, ZhanLingRef } from '#activity/zhanLing/zhanLingRefs';
 import { EInsType } from '#combat/enums';
 import { ConditionType } from '#frame/enums/ConditionType';
@@ -15,7 +14,7 @@ import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
 import { partOf } from '../festivalTables';
 import { beginningOf, doneOf } from '../progress';
-import { activitiesOf, activityOf, followActivity, planActivity, roundOf, sendLeftovers } from './activities';
+import { activitiesOf, activityOf, followActivity, planActivity, roundOf, sendLeftovers, tablesOf } from './activities';
 import { offer } from './pay';
 
 /** Battle passes: what one does anyway brings one on. The second line can be bought at any time, for all levels. */
@@ -108,17 +107,10 @@ const newRound = () => ({
 type Round = ReturnType<typeof newRound>;
 const data = passesFeature.data({ rounds: {} as Record<string, Round> });
 
-function tablesOf({ extJsons }: net.CmdDynamicActivityInfo) {
-  const tables = JSON.parse(extJsons) as Record<string, string>;
-  const rowsOf = <R>(name: string): R[] => JSON.parse(tables[name] ?? '[]');
-  return {
-    config: rowsOf<ZhanLingConfigRef>(DActivityRef.zhanLingConfigRef)[0] as ZhanLingConfigRef | undefined,
-    levels: rowsOf<ZhanLingRef>(DActivityRef.zhanLingRef),
-  };
-}
-
 function enter({ player }: Context, info: net.CmdDynamicActivityInfo) {
-  const { config, levels } = tablesOf(info);
+  const rowsOf = tablesOf(info);
+  const config = rowsOf<ZhanLingConfigRef>('zhanLingConfigRef').at(0);
+  const levels = rowsOf<ZhanLingRef>('zhanLingRef');
   const condition = counted[config?.fnId ?? 0];
   const fresh = () => ({ ...newRound(), from: condition ? beginningOf(player, condition) : 0 });
   const round = roundOf(data(player).rounds, info, fresh);

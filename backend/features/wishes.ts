@@ -19,19 +19,19 @@ import { drawn } from '../drawn';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
 import { partOf, shopRows, type WishTask, wishTables } from '../festivalTables';
-import { sendLetter } from '../mail';
 import type { Player } from '../Player';
 import { beginningOf, doneOf } from '../progress';
-import { listRace, pageOf, type Race } from '../ranks';
+import { isWithin, listRace, pageOf, type Race, sendPrize } from '../ranks';
 import { readGoods } from '../rewardKey';
 import {
-  activitiesOf,
   activityDay,
   activityOf,
+  allRunning,
   followActivity,
   planActivity,
   roundOf,
   sendLeftovers,
+  tablesOf,
 } from './activities';
 import { earnPoints } from './passes';
 import { offer } from './pay';
@@ -76,6 +76,10 @@ const data = wishesFeature.data({
 const told = wishesFeature.memory(() => new Map<string, string>());
 
 const scoreOf = (player: Player, activityId: string): number => data(player).scores[activityId] ?? 0;
+
+/** Behind its name stands the number of the round. */
+const festivalOf = (activityId: string) =>
+  festivals.find(festival => partOf(festival, 'Lottery') === activityId.split('-')[0]);
 
 function enter(context: Context, activityId: string) {
   const { info, rowsOf } = activityOf(context, activityId, ModuleConsumeRank);
@@ -130,8 +134,7 @@ const asked = new Set(festivalTasks.flat().map(({ asks: [kind] }): number => Con
 
 wishesFeature.on('progressed', (_, context, type) => {
   if (!asked.has(type)) return;
-  for (const { activityId, activityType, endTime } of activitiesOf(context)) {
-    if (activityType !== ModuleConsumeRank || endTime <= context.now()) continue;
+  for (const { activityId } of allRunning(context, ModuleConsumeRank)) {
     const tasks = changedTasks(context, enter(context, activityId));
     if (tasks.length) context.push(CmdCode.ModuleConsumeRankTaskBc, { activityId, tasks });
   }
@@ -146,7 +149,7 @@ wishesFeature.handle(CmdCode.ModuleConsumeRankTaskReward, (_, { activityId, task
   visit.round.takenTasks.push(taskRefId);
   const task = describeTask(context, visit, row);
   told(context.player).set(`${activityId}_${taskRefId}`, `${task.value}_${task.state}`);
-  const festival = festivals.find(each => activityId.startsWith(partOf(each, 'Lottery')));
+  const festival = festivalOf(activityId);
   if (festival) earnPoints(context, festival, 'task');
   return { task, reward: context.give(row.reward) };
 });
@@ -264,8 +267,7 @@ wishesFeature.handle(CmdCode.ModuleConsumeRankShopBuy, (_, { activityId, refId, 
 
 /** Where a product is sold now. */
 function packOf(context: Context, productId: number) {
-  for (const { activityId, activityType, endTime } of activitiesOf(context)) {
-    if (activityType !== ModuleConsumeRank || endTime <= context.now()) continue;
+  for (const { activityId } of allRunning(context, ModuleConsumeRank)) {
     const visit = enter(context, activityId);
     const row = shopOf(visit).find(each => each.productId === productId);
     if (row) return { visit, row };
@@ -299,8 +301,7 @@ offer(net.CmdPayType.ModuleConsumeRankType, {
 
 /** The surfers of all seas compete; else those of one server. */
 function serversOf({ player }: Context, activityId: string): number[] {
-  const festival = festivals.find(each => activityId.split('-')[0] === partOf(each, 'Lottery'));
-  return festival?.isRemote ? serverIds.filter(isServerOpen) : [profile(player).serverId];
+  return festivalOf(activityId)?.isRemote ? serverIds.filter(isServerOpen) : [profile(player).serverId];
 }
 
 /** Whoever does all tasks makes sixteen wishes in three days, and a few like it so much that they pay. */
@@ -338,21 +339,13 @@ wishesFeature.handle(CmdCode.ModuleConsumeRankServerInfo, (_, { activityId }, co
 
 // ---- the end
 
-const rankLetter = 7;
-
 followActivity(ModuleConsumeRank, {
   ends(context, info) {
     const { player } = context;
     const { activityId, activityName } = info;
-    const tables = JSON.parse(info.extJsons) as Record<string, string>;
-    const rowsOf = <R>(name: string): R[] => JSON.parse(tables[`${name}.json`] ?? '[]');
-    const list = ranksOf(context, info);
-    const place = list.findIndex(({ playerId }) => playerId === player.id) + 1;
-    const prize = rowsOf<ModuleConsumeRankRewardRef>('moduleConsumeRankRewardRef').find(({ range }) => {
-      const [first, last] = range.split('#').map(Number);
-      return place >= first && place <= last;
-    });
-    if (prize) sendLetter(context, { refId: rankLetter, text: [activityName, place], attachment: prize.reward });
+    const rowsOf = tablesOf(info);
+    const prizes = rowsOf<ModuleConsumeRankRewardRef>('moduleConsumeRankRewardRef');
+    sendPrize(context, info, ranksOf(context, info), place => prizes.find(({ range }) => isWithin(range, place)));
     const { rounds } = data(player);
     const round = rounds[activityId];
     delete rounds[activityId];

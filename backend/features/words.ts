@@ -1,5 +1,4 @@
 import type { CollectWordConfigRef, CollectWordRewardRef } from '#activity/collectWord/collectWordRefs';
-import { DActivityRef } from '#activity/delivery/DActivityRef';
 import { EFnId } from '#frame/enums/EFnId';
 import { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';
@@ -17,7 +16,7 @@ import { Feature } from '../Feature';
 import { partOf } from '../festivalTables';
 import { readGoods } from '../rewardKey';
 import { alsoDrops } from '../spoils';
-import { activitiesOf, activityOf, planActivity, roundOf } from './activities';
+import { activityOf, allRunning, planActivity, roundOf, tablesOf } from './activities';
 import { addressed, pick, soon } from './captains';
 import { write, writeTo, writtenBy } from './chat';
 import { friendsOf, isFriend } from './friends';
@@ -187,14 +186,12 @@ function huntsOf(context: Context): readonly Hunt[] {
   const now = context.now();
   if (now < kept.until && now > kept.until - 2 * pause) return kept.hunts;
   kept.until = now + pause;
-  kept.hunts = activitiesOf(context)
-    .filter(info => info.activityType === CollectWord && info.isOpen && info.startTime <= now && now < info.endTime)
-    .flatMap(({ activityId, extJsons }) => {
-      const table = (JSON.parse(extJsons) as Record<string, string>)[DActivityRef.collectWordConfigRef] ?? '[]';
-      const [config] = JSON.parse(table) as CollectWordConfigRef[];
-      if (!config) return [];
-      return [{ activityId, letters: config.exchangeItem.split('#').map(Number), word: words.get(config.fnId) }];
-    });
+  kept.hunts = allRunning(context, CollectWord).flatMap(info => {
+    const [config] = tablesOf(info)<CollectWordConfigRef>('collectWordConfigRef');
+    if (!config) return [];
+    const letters = config.exchangeItem.split('#').map(Number);
+    return [{ activityId: info.activityId, letters, word: words.get(config.fnId) }];
+  });
   return kept.hunts;
 }
 

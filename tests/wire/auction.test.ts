@@ -18,7 +18,8 @@ import { startLocalGame } from './LocalGame';
 const [second, hour] = [1000, 3_600_000];
 const day = 24 * hour;
 
-test('a lot is fought for to the last minute; stakes come back, and the prize by mail', async () => {
+/** In the auction's house on its day, with a full purse, a minute after eight. */
+async function enterHouse() {
   RefLoader.it.put(allTables());
   vi.spyOn(UIUtil, 'showTips').mockReturnValue();
   const { client, game } = await startLocalGame({
@@ -39,6 +40,20 @@ test('a lot is fought for to the last minute; stakes come back, and the prize by
   const { activityId } = re.vo!;
   const lot = () => re.getAuctionItemVO(1)!;
   const bid = (value: number) => client.finish(re.sendAuctionBid(activityId, 1, value));
+  return { client, game, own, purse, diamonds, activityId, lot, bid };
+}
+
+/** Another captain has bid more; the player hears of it by himself. */
+async function isOutbid({ client, lot }: Awaited<ReturnType<typeof enterHouse>>): Promise<boolean> {
+  for (let wait = 0; lot().isSelfBidding && wait < 70; wait++) await client.pass(second);
+  return !lot().isSelfBidding;
+}
+
+test('a lot is fought for to the last minute; stakes come back, and the prize by mail', async () => {
+  const house = await enterHouse();
+  const { client, game, own, purse, diamonds, activityId, lot, bid } = house;
+  const { re } = AuctionProxy;
+  const { world } = game.backend;
   expect([lot().isOn, lot().state, re.getAuctionItemVO(2)!.isWaiting]).toEqual([true, EAuctionState.Bidding, true]);
   await expect(bid(lot().add1 - 1)).rejects.toEqual(expect.any(Number));
 
@@ -47,8 +62,7 @@ test('a lot is fought for to the last minute; stakes come back, and the prize by
   await bid(first);
   expect([lot().isSelfBidding, lot().myBiding, diamonds()]).toEqual([true, first, purse - first]);
   await expect(client.finish(re.sendAuctionRedemption(activityId, 1))).rejects.toEqual(expect.any(Number));
-  for (let wait = 0; lot().isSelfBidding && wait < 70; wait++) await client.pass(second);
-  expect([lot().isSelfBidding, lot().curValue > first]).toEqual([false, true]);
+  expect([await isOutbid(house), lot().curValue > first]).toEqual([true, true]);
   await client.finish(re.sendAuctionRedemption(activityId, 1));
   expect([lot().myBiding, diamonds()]).toEqual([0, purse]);
 
@@ -63,5 +77,24 @@ test('a lot is fought for to the last minute; stakes come back, and the prize by
   expect([lot().state, lot().records.at(-1)!.outbid]).toEqual([EAuctionState.Ended, true]);
   const letters = lettersOf(own).filter(({ refId }) => refId === 9);
   expect(letters.map(({ attachment }) => attachment)).toEqual([lot().ref!.reward]);
+  expect(diamonds()).toBe(purse - 1500);
+});
+
+test('whoever bids in a quiet hour is outbid within the minute as well', async () => {
+  const house = await enterHouse();
+  const { client, game, lot, bid } = house;
+  game.skip(2 * hour);
+  await client.finish(AuctionProxy.re.sendAuctionInfo(house.activityId));
+  await bid(lot().add1);
+  expect(await isOutbid(house)).toBe(true);
+});
+
+test('the hammer falls also when nobody was there to see it: the prize comes, or the stake', async () => {
+  const { client, game, own, purse, diamonds, lot, bid } = await enterHouse();
+  await bid(1500);
+  const { reward } = lot().ref!;
+  game.skip(2 * day);
+  await client.pass(200);
+  expect(lettersOf(own).flatMap(({ refId, attachment }) => (refId === 9 ? attachment : []))).toEqual([reward]);
   expect(diamonds()).toBe(purse - 1500);
 });

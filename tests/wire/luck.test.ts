@@ -11,8 +11,11 @@ import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
 import { CmdCode } from '#net/CmdCode';
 import { FnProxy } from '#player/fn/FnProxy';
 import { net } from '#protocol';
+import { Context } from '../../backend/Context';
+import { lettersOf } from '../../backend/mail';
+import { Post } from '../../backend/Post';
 import { TestGame, type TestPlayer } from '../../backend/testing';
-import { capsules, fireworks, wheel } from '../../content/balance/luck';
+import { capsules, fireworks, wheel, wheelSteps } from '../../content/balance/luck';
 import { item } from '../../content/tables/ids';
 import { startLocalGame } from './LocalGame';
 
@@ -65,6 +68,21 @@ test('the wheel keeps its chances, and its promise of a great prize', async () =
     wheel.map(({ of10000 }) => of10000),
   );
   expect(player.ask(CmdCode.ItemCount, { refId: item('wheel-ticket') }).item!.count).toBe(0);
+});
+
+test('gifts for turns that nobody has taken come with the end of the wheel, those of the next stretch too', async () => {
+  const { game, player } = await enter('LuckyTurn', LuckyTurn);
+  giveTo(game, 'wheel-ticket', 30);
+  for (let times = 0; times < 3; times++)
+    player.ask(CmdCode.LuckyTurnDigs, { activityId: 'LuckyTurn', buyType: Ten_Times });
+  player.ask(CmdCode.LuckyTurnProcessReward, { activityId: 'LuckyTurn', refId: 1 });
+  game.skip(2 * day);
+  const { world } = game.backend;
+  const letters = lettersOf(new Context(world, world.player(player.playerId)!, new Post()));
+  const gifts = letters.filter(({ text }) => text.length === 1 && text[0] === '幸运大转盘');
+  // 30 turns: all three gifts of the first ten, and two of the twenty that follow.
+  const left = wheelSteps.slice(1, 5).map(({ reward: [name, count] }) => `1_${item(name)}_${count}`);
+  expect(gifts.map(({ attachment }) => attachment)).toEqual([left.join('#')]);
 });
 
 const capsulesOf = (player: TestPlayer) => player.ask(CmdCode.EggMachineInfo, { activityId: 'EggMachine' }).info;

@@ -14,6 +14,7 @@ import { net } from '#protocol';
 import { Context } from '../../backend/Context';
 import { Post } from '../../backend/Post';
 import { progress, reach } from '../../backend/progress';
+import { TestGame } from '../../backend/testing';
 import { allTables } from '../../content/tables/all';
 import { startLocalGame } from './LocalGame';
 
@@ -53,4 +54,12 @@ test('the way is walked stall by stall to its end, and the last one is paid for'
     }
   expect(re.pageList.map(page => re.pageRefsFinish(page))).toEqual([true, true]);
   await expect(gain(101)).rejects.toEqual(expect.any(Number));
+});
+
+test('while the market is closed, what players do is counted as ever', async () => {
+  const game = new TestGame();
+  const player = await game.enter();
+  game.backend.command('activity', { activityId: 'Market', isOpen: false });
+  game.backend.command('level', 30);
+  expect(player.heard(CmdCode.MarketTaskUpdateBc)).toEqual([]);
 });
