@@ -117,6 +117,8 @@ test('who loses his line is asked back in; who runs away gets nothing, and who c
 
   await comeAnew();
   help('camps', 'end');
+  await client.finish(volcano.sendVuzOzozuzReconnect());
+  expect(volcano.vo.reconnect).toBe(false); // the way to the next one is free
   const [player] = game.backend.world.everybody();
   const letters = () => player.part('mailbox', { letters: [] as { refId: number }[] }).letters;
   expect(letters()).toMatchObject([{ refId: 47 }]);

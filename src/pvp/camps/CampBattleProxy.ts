@@ -169,8 +169,9 @@ export abstract class CampBattleProxy extends BaseProxy {
 
   async reconnect(reconnect: boolean): Promise<void> {
     const reply = await NetMgr.it.send(this.mode.codes.Reconnect, { reconnect, playerId: 0 });
-    if (!reconnect) this.vo.reconnect = false;
-    if (reply.data) this.enter(reply);
+    if (reply.data) return this.enter(reply);
+    this.vo.reconnect = false; // or the way to the next battle would stay closed
+    if (reconnect) UIUtil.showTips('上一场战斗已经结束');
   }
 
   // ---- chat: 1 is the whole battle's, 2 the own camp's

@@ -32,7 +32,7 @@ export class VarazizazuProxy extends CampBattleProxy {
   private onOccupation({ posRefId, oldCampId, campId }: net.CmdVarazizazuOccupyBC) {
     const place = this.refs.getPosRef(posRefId)?.desc;
     const { camp } = this.campInfo;
-    if (place === undefined) return;
+    if (place === undefined || campId === oldCampId) return;
     if (oldCampId === camp && campId !== camp) UIUtil.showOccupyTips('我方阵营', place, '丢失了', true);
     else if (campId === camp) UIUtil.showOccupyTips('我方阵营', place, '占领了', true);
     else if (!oldCampId && campId) UIUtil.showOccupyTips('敌方阵营', place, '占领了', false);

@@ -1,6 +1,5 @@
 import { EFnId } from '#frame/enums/EFnId';
 import { EItemRefId } from '#frame/enums/EItemRefId';
-import { NotifyName } from '#frame/names/NotifyName';
 import { ItemProxy } from '#items/item/ItemProxy';
 import { C_Player } from '#player/player/PlayerVO';
 import type { Checks } from '#player/redpoint/Checks';
@@ -9,21 +8,25 @@ import { RPBaseFn } from '#player/redpoint/RPBaseFn';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 import { WorldBossProxy } from './WorldBossProxy';
 
-/** A try is left, and at least the weakest of them lets the player in. */
+const has = (attempt: EItemRefId) => ItemProxy.re.getCount(attempt) > 0;
+
+/** A try is left. */
 class Hunt extends RPBaseFn {
-  constructor(
-    owner: RPBaseCtrl,
-    fnId: EFnId,
-    private readonly attempt: EItemRefId,
-  ) {
-    super(owner, fnId);
+  protected onCheck(): boolean {
+    this.toggle(this.isDue, RPPathMgr.p2(this.prePath, RPPathMgr.None));
+    return true;
   }
 
-  protected onCheck(): boolean {
+  protected get isDue(): boolean {
+    return has(EItemRefId.WorldBossNum);
+  }
+}
+
+/** The same, and the weakest of them lets the player in. */
+class VipHunt extends Hunt {
+  protected override get isDue(): boolean {
     const weakest = WorldBossProxy.re.getWorldBossByFnId(this.fnId)[0]?.wbSubRef;
-    const isLetIn = !!weakest && C_Player.level >= weakest.lv && C_Player.vipLevel >= weakest.vip;
-    this.toggle(isLetIn && ItemProxy.re.getCount(this.attempt) > 0, RPPathMgr.p2(this.prePath, RPPathMgr.None));
-    return true;
+    return !!weakest && C_Player.vipLevel >= weakest.vip && has(EItemRefId.WorldBossVipNum);
   }
 }
 
@@ -31,13 +34,13 @@ class Hunt extends RPBaseFn {
 export class RPWorldBossCtrl extends RPBaseCtrl {
   static readonly NAME = 'RPWorldBossCtrl';
   static readonly checks: Checks<RPWorldBossCtrl> = {
-    throttleBoss: { news: [NotifyName.PlayerUpLevel], items: [EItemRefId.WorldBossNum] },
-    throttleBossVip: { news: [NotifyName.PlayerUpLevel], items: [EItemRefId.WorldBossVipNum] },
+    throttleBoss: { items: [EItemRefId.WorldBossNum] },
+    throttleBossVip: { items: [EItemRefId.WorldBossVipNum] },
   };
-  readonly worldBossFn = new Hunt(this, EFnId.WorldBoss, EItemRefId.WorldBossNum);
-  readonly worldBossRemoteFn = new Hunt(this, EFnId.WorldBossRemote, EItemRefId.WorldBossNum);
-  readonly worldBossVipFn = new Hunt(this, EFnId.WorldBossVip, EItemRefId.WorldBossVipNum);
-  readonly worldBossVipRemoteFn = new Hunt(this, EFnId.WorldBossVipRemote, EItemRefId.WorldBossVipNum);
+  readonly worldBossFn = new Hunt(this, EFnId.WorldBoss);
+  readonly worldBossRemoteFn = new Hunt(this, EFnId.WorldBossRemote);
+  readonly worldBossVipFn = new VipHunt(this, EFnId.WorldBossVip);
+  readonly worldBossVipRemoteFn = new VipHunt(this, EFnId.WorldBossVipRemote);
 
   throttleBoss() {
     for (const checker of [this.worldBossFn, this.worldBossRemoteFn]) checker.throttle();

@@ -23,7 +23,7 @@ import { WorldBossProxy } from './WorldBossProxy';
 import { WorldBossVO } from './WorldBossVO';
 
 const player = 5;
-const [weak, strong, neutral] = ['world-boss-101', 'world-boss-108', 'world-boss-301'];
+const [weak, strong, vips, neutral] = ['world-boss-101', 'world-boss-108', 'world-boss-201', 'world-boss-301'];
 const told: unknown[][] = [];
 let tip = '';
 
@@ -98,15 +98,18 @@ test('whoever comes out rests by the clock of his device, and never longer than 
   expect(boss.getReEnterCd()).toBe(20_000);
 });
 
-test('the hunt calls whoever has a try left and may fight at least the weakest', async () => {
-  push(record(weak), record(strong));
+test('the hunt calls whoever has a try left; for the VIPs’ bosses he must be one of them', () => {
+  push(record(weak), record(vips));
   const ctrl = new RPWorldBossCtrl();
   vi.spyOn(ctrl, 'isUse').mockReturnValue(true);
-  const isLit = (level: number, tries: number) => {
-    C_Player.level = level;
+  const isLit = (vipLevel: number, tries: number) => {
+    C_Player.vipLevel = vipLevel;
     vi.spyOn(ItemProxy.re, 'getCount').mockReturnValue(tries);
-    ctrl.worldBossFn.check();
-    return RPMgr.isShow(RPPathMgr.prePath(EFnId.WorldBoss));
+    for (const checker of ctrl.checkers) checker.check();
+    return ctrl.checkers.map(({ fnId }) => RPMgr.isShow(RPPathMgr.prePath(fnId)));
   };
-  expect([isLit(29, 2), isLit(30, 2), isLit(30, 0)]).toEqual([false, true, false]);
+  // Nearby and afar, then the same for VIPs; no VIPs' boss is known afar.
+  expect(isLit(3, 2)).toEqual([true, true, false, false]);
+  expect(isLit(4, 2)).toEqual([true, true, true, false]);
+  expect(isLit(4, 0)).toEqual([false, false, false, false]);
 });

@@ -166,7 +166,8 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
       [NotifyName.MapLockCamp]: ({ s, wc, c }) => this.scene && s !== C_Player.playerId && lockCamp(this.scene, wc, c),
       [NotifyName.AddBuffBhv]: addPushedBuff,
       [NotifyName.MapFbActorAllDead]: killer => {
-        if (killer) WorldBossProxy.re.killMeTarget = nameOfKiller(killer);
+        const name = killer && nameOfKiller(killer, this.launch);
+        if (name) WorldBossProxy.re.killMeTarget = name;
       },
       [NotifyName.MapAreaChange]: area => this.tellArea(area),
       [NotifyName.MapFbClickBtnWaive]: () => void this.waive(true),

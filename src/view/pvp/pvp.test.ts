@@ -18,8 +18,11 @@ import { net } from '#protocol';
 import { MatchProxy } from '#pvp/camps/MatchProxy';
 import { VarazizazuProxy } from '#pvp/varazizazu/VarazizazuProxy';
 import { VuzOzozuzProxy } from '#pvp/vuzOzozuz/VuzOzozuzProxy';
+import type { Scene } from '#world/scene/Scene';
 import { allTables } from '../../../content/tables/all';
+import playerViews from '../player/views';
 import { opened, openViews } from '../testing';
+import { BossInfoScript } from './fight/BossInfoScript';
 import { BossStateScript } from './fight/BossStateScript';
 import { VarazizazuScoreScript } from './script/VarazizazuScoreScript';
 import type { VarazizazuMatchDialog } from './VarazizazuMatchDialog';
@@ -110,4 +113,20 @@ test('both camps pull at one bar, and a fallen boss tells when he is back', asyn
   list.destroy();
   uiTop.destroy();
   clock.reset();
+});
+
+test('whoever leaves a boss behind sees no more of him, until he comes back', async () => {
+  await prepare();
+  RefLoader.it.put({ SpineStyleRef: [] });
+  addViews(playerViews);
+  const boss = { x: 0, y: 0, getID: () => 1, isDead: () => false, hpInfo: { getHpRate: () => 0.5 }, ref: { name: '' } };
+  const top = stage.addChild(new mui.ui.pvp.item.VuzOzozuzTopUI());
+  UIUtil.regScript(top, BossInfoScript)!.flush({ monsters: { values: [boss] } } as unknown as Scene);
+  const isShown = async (x: number) => {
+    boss.x = x;
+    await pass(900);
+    return top.uiBossHp.visible;
+  };
+  expect([await isShown(900), await isShown(1100), await isShown(900)]).toEqual([true, false, true]);
+  top.destroy();
 });

@@ -33,6 +33,7 @@ const fail: ChoosePage = result => {
 const fight: FightMode = {
   controller: WorldBossInsCtrl,
   hasHeads: true,
+  hasChat: true,
   settles: screen => ({
     // Both sides follow the same rule, but hits may reach them in another order.
     [CmdCode.WorldBossChangeBc]: ({ subActivityId, holder }) => {

@@ -55,14 +55,14 @@ export class WbNearestScript extends SMediator<mui.ui.worldBoss.WbNearestUI> {
   }
 
   private tick() {
-    this.view.visible = !!this.scene && !MapFacade.it.inSafeArea;
-    if (this.fold.isOpen) this.refresh();
+    const { view, scene, fold } = this;
+    if (fold.isOpen) this.refresh();
+    const isEmpty = fold.isOpen && !view.list.array.length; // it would only hide the ground
+    view.visible = !!scene && !MapFacade.it.inSafeArea && !isEmpty;
   }
 
   private refresh() {
-    const near = this.scene ? findNear(this.scene, this.bossName) : [];
-    this.view.list.array = near;
-    this.view.alpha = near.length ? 1 : 0; // an empty board would only hide the ground
+    this.view.list.array = this.scene ? findNear(this.scene, this.bossName) : [];
   }
 
   private draw({ lblName, lblAtking, btnAtk }: Row, { id, type, name }: Near) {

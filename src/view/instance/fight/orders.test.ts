@@ -3,6 +3,7 @@ import { EBuffType, ESpriteType } from '#combat/enums';
 import { Battlefield, middle } from '#combat/testing';
 import { AppFacade } from '#frame/AppFacade';
 import { TimeUtil } from '#frame/util/TimeUtil';
+import type { InsArg } from '#instance/ins/InsArg';
 import { InsProxy } from '#instance/ins/InsProxy';
 import { SceneProxy } from '#world/scene/SceneProxy';
 import { addPushedBuff, attackOther, nameOfKiller } from './orders';
@@ -44,5 +45,7 @@ test('a spell that another client tells of lands on whoever is still there', () 
   expect(add).not.toHaveBeenCalled();
   addPushedBuff(push);
   expect(add).toHaveBeenCalledOnce();
-  expect(nameOfKiller(to)).toBe('螃蟹');
+  const killer = (isNeutrality: boolean) =>
+    nameOfKiller(to, { isNeutrality, worldBossVO: { bossName: '公海蟹霸' } } as InsArg);
+  expect([killer(false), killer(true)]).toEqual(['螃蟹', '公海蟹霸']);
 });

@@ -5,6 +5,7 @@ import { ESpriteType } from '#combat/enums';
 import { heroesIn, isHero, isMonster, senderOf } from '#combat/fighters';
 import { SkillRefMgr } from '#combat/skill/SkillRefMgr';
 import { services } from '#frame/services';
+import type { InsArg } from '#instance/ins/InsArg';
 import { InsProxy } from '#instance/ins/InsProxy';
 import type { PushedBuff } from '#world/scene/bodies';
 import type { Scene } from '#world/scene/Scene';
@@ -34,9 +35,10 @@ export function addPushedBuff({ t, f, b, s, e, at }: PushedBuff) {
   if (target && from && ref) target.addBuff(ref, from, target, s, e, at);
 }
 
-/** Who has felled the last of the crew; "" for nobody who has a name. */
-export function nameOfKiller(sprite: Sprite): string {
+/** Who has felled the last of the crew; "" for nobody who has a name. Players who fight for a boss know him by his own. */
+export function nameOfKiller(sprite: Sprite, { isNeutrality, worldBossVO }: InsArg): string {
   const killer = senderOf(sprite) ?? sprite;
   if (isHero(killer)) return InsProxy.re.getPlayerDesc(killer.playerId)?.name ?? '';
-  return isMonster(killer) ? (killer.ref?.name ?? '') : '';
+  if (!isMonster(killer)) return '';
+  return (isNeutrality && worldBossVO?.bossName) || (killer.ref?.name ?? '');
 }

@@ -1,20 +1,16 @@
 import type { MonsterSprite } from '#combat/actor/MonsterSprite';
-import { ESpriteType } from '#combat/enums';
 import { monstersIn } from '#combat/fighters';
 import { calcDistance } from '#combat/rules/geometry';
 import { clock } from '#engine/clock';
-import { AppFacade } from '#frame/AppFacade';
-import { NotifyName } from '#frame/names/NotifyName';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { SMediator } from '#frame/window/SMediator';
 import { InsProxy } from '#instance/ins/InsProxy';
 import type { mui } from '#mui';
-import { C_Player } from '#player/player/PlayerVO';
 import { PvpUtil } from '#pvp/camps/PvpUtil';
 import { VuzOzozuzProxy } from '#pvp/vuzOzozuz/VuzOzozuzProxy';
 import { MapFacade } from '#world/facade/MapFacade';
 import type { Scene } from '#world/scene/Scene';
-import type { PlayerHead } from '../../common/PlayerHead';
+import { HolderPanel } from '../../instance/boss/HolderPanel';
 import { WbBossHpScript } from '../../instance/boss/WbBossHpScript';
 import { campSign, colourMark } from '../looks';
 
@@ -26,19 +22,11 @@ const sight = 1000;
 export class BossInfoScript extends SMediator<mui.ui.pvp.item.VuzOzozuzTopUI> {
   static override readonly NAME = '#BosInfoScript';
   private scene: Scene | null = null;
-  private bareFrame = '';
-  private offered = 0;
-
-  private get head(): PlayerHead {
-    return this.view.uiAtk.uiHead as PlayerHead;
-  }
+  private holder!: HolderPanel;
 
   override onRegister() {
-    this.bareFrame = this.head.imgFrame.skin;
+    this.holder = new HolderPanel(this.view.uiAtk);
     this.reveal(false);
-    this.view.uiAtk.btnAtk.on('click', () =>
-      AppFacade.it.eventAll(NotifyName.MapWorldBossAtkOther, [this.offered, ESpriteType.Actor]),
-    );
   }
 
   override onRemove() {
@@ -71,32 +59,18 @@ export class BossInfoScript extends SMediator<mui.ui.pvp.item.VuzOzozuzTopUI> {
 
   private tick() {
     const boss = this.nearest;
+    UIUtil.regScript(this.view.uiBossHp, WbBossHpScript)?.flush(boss); // the bar shows itself while it has a boss
     this.reveal(!!boss);
     if (!boss) return;
-    UIUtil.regScript(this.view.uiBossHp, WbBossHpScript)?.flush(boss);
     this.view.lblBossName.text = boss.ref?.name ?? '';
     this.showHolder(PvpUtil.getBossState(InsProxy.re.vuzOzozuzData, boss.getID())?.ownerId ?? 0);
   }
 
   private showHolder(id: number) {
-    const { uiAtk, imgIconColor, imgIcon } = this.view;
+    const { imgIconColor, imgIcon } = this.view;
     const { campInfo, refs } = VuzOzozuzProxy.re;
-    const holder = InsProxy.re.getPlayerDesc(id);
-    const isSelf = !!id && id === C_Player.playerId;
-    const isFoe = !!holder && !isSelf && holder.campId !== campInfo.camp;
-    const isTarget = isFoe && InsProxy.re.isIAtkTarget(id);
-    this.offered = id;
-    uiAtk.lblTips.visible = isSelf;
-    uiAtk.lblTips2.visible = isTarget;
-    uiAtk.btnAtk.visible = isFoe && !isTarget;
-    uiAtk.lblName.text = isSelf ? C_Player.nickname : (holder?.name ?? '暂无');
-    if (isSelf) this.head.setThisData();
-    else if (holder) this.head.setPersonality(holder.personality);
-    else {
-      this.head.setIcon('');
-      this.head.setFrameSkin(this.bareFrame);
-    }
-    const camp = holder && refs.getCampRef(holder.campId);
+    this.holder.show(id, ({ campId }) => campId === campInfo.camp);
+    const camp = refs.getCampRef(InsProxy.re.getPlayerDesc(id)?.campId ?? 0);
     imgIconColor.visible = imgIcon.visible = !!camp;
     if (!camp) return;
     imgIconColor.skin = colourMark(camp.campId === campInfo.camp);

@@ -48,6 +48,7 @@ export abstract class CampInsCtrl extends BaseInsCtrl {
     const page = this.top.make(scene);
     UIUtil.regScript(page.uiTop, VarazizazuScoreScript)?.flush(this.battle.mode.recordType);
     UIUtil.regScript(page.uiTime, PvpStartEndTimeScript);
+    AppFacade.it.eventAll(NotifyName.MapWorldBossNearest);
     return page;
   }
 

@@ -19,10 +19,12 @@ const looks = {
 /** A flag that changes sides sinks, and rises in its new colour; ms. */
 const [sink, rise] = [150, 250];
 
-/** A place to hold: its flag on the map, and the ring in which one has to stand. Its colour tells whose it is. */
+/**
+ * A place to hold: its flag on the map, and the ring in which one has to stand. Its colour tells whose it is. The ring
+ * (`grap`) lies on the ground, below everybody, and so in another layer.
+ */
 export class PvpPos extends mui.ui.pvp.item.PvpPosUI implements BattlePoint {
-  /** It lies on the ground, below everybody. */
-  readonly ring = new Graphics();
+  private readonly ring = this.grap.addChild(new Graphics());
   private ref: VarazizazuPosRef | null = null;
   private camp = 0;
   private current = State.Neutral;

@@ -27,8 +27,8 @@ export class PvpPosUIScript extends SMediator {
       place.position.set(x, y);
       place.zOrder = y;
       objLayer?.addChild(place);
-      place.ring.position.set(x, y);
-      effectBLayer?.addChildAt(place.ring, 0);
+      place.grap.position.set(x, y);
+      effectBLayer?.addChildAt(place.grap, 0);
     }
     scene.pvpPos = this.places;
     clock.loop(interval, this, this.tick);

@@ -1,5 +1,3 @@
-import { AppFacade } from '#frame/AppFacade';
-import { NotifyName } from '#frame/names/NotifyName';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { mui } from '#mui';
 import { VarazizazuProxy } from '#pvp/varazizazu/VarazizazuProxy';
@@ -14,7 +12,6 @@ const top: CampTop = {
     const page = new mui.ui.pvp.item.VarazizazuTopUI();
     UIUtil.regScriptFlush(page.uiPos, PosInfoScript);
     UIUtil.regScript(page, PvpPosUIScript)?.flush(scene);
-    AppFacade.it.eventAll(NotifyName.MapWorldBossNearest);
     return page;
   },
 };
