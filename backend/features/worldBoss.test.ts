@@ -131,6 +131,7 @@ test('a crew that has fallen stands up for a price, or at the landing for nothin
   fall();
   expect(player.refusal(CmdCode.Rebirth)).toBeUndefined();
   fall();
+  pass(2000); // so long his window takes to open
   player.ask(CmdCode.MoveSync, { centerPos, vos: own.map(({ uid, labile }) => ({ uid, hp: labile.hp })) });
   expect(player.refusal(CmdCode.Rebirth)).toBeDefined();
   fall();

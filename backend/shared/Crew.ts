@@ -11,7 +11,8 @@ export interface Point {
 export class Crew {
   /** His heroes there; none before he has come, and when he has left. */
   heroes: readonly net.SpriteVO[] = [];
-  readonly dead = new Set<number>();
+  /** Who has fallen, and when. */
+  readonly dead = new Map<number, number>();
   /** He is there, standing or fallen. */
   isInside = false;
   /** What he has done to his enemies, over all his visits. */

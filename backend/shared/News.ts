@@ -1,6 +1,6 @@
 import type { net } from '#protocol';
 import type { Crew } from './Crew';
-import type { SharedFight } from './SharedFight';
+import type { Muster } from './Muster';
 
 /** What players are told of each other, gathered for half a second. */
 export class News {
@@ -46,7 +46,7 @@ export class News {
   }
 
   /** Null when there is nothing to say. A crew knows about its own. */
-  for(crew: Crew, fight: SharedFight): net.CmdSceneAoiBC | null {
+  for(crew: Crew, fight: Muster): net.CmdSceneAoiBC | null {
     const { sprites } = fight;
     const others = (uids: Iterable<number>) => [...uids].filter(uid => sprites.has(uid) && fight.crewOf(uid) !== crew);
     const pos = [...this.squads]

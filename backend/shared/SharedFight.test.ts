@@ -7,7 +7,8 @@ import { captainsOf } from '../captains/captains';
 import { monsterOf } from '../fighters';
 import { doneOf } from '../progress';
 import { TestGame, TestPlayer } from '../testing';
-import { SharedFight, type SharedPlan } from './SharedFight';
+import { SharedFight } from './SharedFight';
+import type { SharedPlan } from './SharedPlan';
 
 const at = { x: 768, y: 900 };
 
@@ -75,8 +76,17 @@ test('who falls is raised by the back end, or tells that he stands again; who lo
   join(mary);
   const own = heroOf(anne);
   const crew = fight.crews.get(anne.playerId)!;
-  anne.ask(CmdCode.DeadSync, { vos: [{ uid: own.uid }], centerPos: { ...at, dir: 0 } });
+  const vos = [structuredClone(own.labile)];
+  const centerPos = { ...at, dir: 0 };
+  const tellThatHeStands = () => anne.ask(CmdCode.MoveSync, { vos, centerPos });
+  const fall = () => anne.ask(CmdCode.DeadSync, { vos: [{ uid: own.uid }], centerPos });
+  fall();
+  tellThatHeStands(); // that word was on its way already
   expect([crew.isStanding, fight.crews.get(mary.playerId)!.isStanding]).toEqual([false, true]);
+  pass(1100);
+  tellThatHeStands();
+  expect(crew.isStanding).toBe(true);
+  fall();
   pass(8600);
   expect([crew.isStanding, anne.heard(CmdCode.RebirthBc)[0].vos[0].uid]).toEqual([true, own.uid]);
 

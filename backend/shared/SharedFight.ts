@@ -5,56 +5,22 @@ import { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
 import type { Context } from '../Context';
 import type { Captain } from '../captains/captains';
-import { describeCaptain, describePlayer, rankRow } from '../captains/describe';
 import { ErrorCode } from '../ErrorCode';
 import { heroesOf } from '../fighters';
-import { type Battle, describeSelf, joinBattle, leaveFight } from '../fights';
-import type { Player } from '../Player';
+import { describeSelf, joinBattle, leaveFight } from '../fights';
 import { progress } from '../progress';
 import type { World } from '../World';
 import { Crew, type Point } from './Crew';
-import { type GuestRules, Guests } from './Guests';
+import { Guests } from './Guests';
+import { Muster } from './Muster';
 import { News } from './News';
-
-/** What is particular about a fight of many. `context` is always that of one of its players. */
-export interface SharedPlan extends GuestRules {
-  insId: number;
-  /** Everybody who belongs to no crew: `foesOf` and `monsterOf` describe them. */
-  foes?: readonly net.SpriteVO[];
-  /** The side of a player or captain; without it each crew is one of its own, and fights the others where all may. */
-  campOf?(id: number): number;
-  /** Where a crew begins, and begins anew; the scene's own place, if nothing is said. */
-  startOf?(crew: Crew): Point | null;
-  /** A player's heroes; his line-up, if nothing is said. */
-  heroesOf?(context: Context, at: Point, camp: number): net.SpriteVO[];
-  /** Crews fight each other: everybody hears of each hit, not only who strikes and who is struck. */
-  isRivalry?: boolean;
-  /** Captains fight to the end when the last player has left. Else time stands still until one comes. */
-  goesOn?: boolean;
-  /** All may gather there before it begins, and nobody strikes until then. */
-  startsAt?: number;
-  /** How much harder a crew strikes than its heroes' records say. */
-  forceOf?(crew: Crew): number;
-  /** Fallen crews of players stand up by themselves after so many ms. Without it they pay, or come back from the start. */
-  raisesAfter?: number;
-  /** Somebody has struck. `target` has lost so much. */
-  struck?(context: Context, by: Crew, target: net.SpriteVO, damage: number): void;
-  /** Somebody who belongs to no crew has been felled; what he leaves is told by the mode. */
-  felled?(context: Context, target: net.SpriteVO, by: Crew | null): void;
-  /** The last hero of a crew has fallen. */
-  beaten?(context: Context, crew: Crew, by: Crew | null): void;
-  /** Twice a second while a player is there: what else happens, such as points that are held. */
-  beat?(context: Context): void;
-  /** Once a second when somebody has struck, for each player who is there: the place for a board (`fight.board`). */
-  ranked?(context: Context): void;
-  /** Once for each player who has taken part, also when he has left or lost his line: verdict and prizes. */
-  over?(context: Context, crew: Crew, won: boolean): void;
-  /** Once, after that. */
-  ended?(context: Context, won: boolean): void;
-}
+import { Seat } from './Seat';
+import type { SharedPlan } from './SharedPlan';
 
 const second = 1000;
 const beat = second / 2;
+/** So long a client may tell of somebody who has just been felled as if he stood. */
+const onItsWay = second;
 
 /**
  * One fight of many: players and other captains in one place. Its hit points are the back end's. Each client reports what
@@ -70,22 +36,19 @@ const beat = second / 2;
  *     feature.handle(CmdCode.WorldBossEnter, (_player, _request, context) => ({ data: hunt.join(context) }));
  *     feature.handle(CmdCode.WorldBossLeave, (_player, _request, context) => hunt.leave(context));
  *
- * Time passes while a player is there, or to the end if the plan says so. Whoever loses his line stays, and hears afterwards what he has missed; his crew
- * leaves when his session ends. All else that happens is a method: `add` brings sprites, `harm` hurts them, `raise` lets a
- * crew stand up, `tell` reaches all players, `end` is the end. What the captains go for is one of the `GuestRules`.
+ * Time passes while a player is there, or to the end if the plan says so. Whoever loses his line stays, and hears afterwards
+ * what he has missed; his crew leaves when his session ends. All else that happens is a method: `add` brings sprites, `harm`
+ * hurts them, `raise` lets a crew stand up, `tell` reaches all players, `end` is the end. What the captains go for is one of
+ * the `GuestRules`.
  */
-export class SharedFight {
+export class SharedFight extends Muster {
   readonly uid: number;
   readonly ins: InsRef;
   readonly level: InsLvRef;
-  readonly sprites = new Map<number, net.SpriteVO>();
-  /** Whoever has ever come, by his number. */
-  readonly crews = new Map<number, Crew>();
   private readonly guests: Guests;
   startTime: number;
   isOver = false;
   private readonly skills: World['tables']['SkillRef'];
-  private readonly owners = new Map<number, Crew>();
   private readonly news = new News();
   private isBeating = false;
   private hasNewRanks = false;
@@ -96,6 +59,7 @@ export class SharedFight {
     context: Context,
     readonly plan: SharedPlan,
   ) {
+    super();
     const { world } = context;
     this.uid = world.nextUid();
     this.ins = context.row('InsRef', plan.insId);
@@ -109,19 +73,6 @@ export class SharedFight {
   }
 
   // ---- who is there
-
-  get inside(): Crew[] {
-    return [...this.crews.values()].filter(({ isInside }) => isInside);
-  }
-
-  /** Players who are there, also those whose line is lost. */
-  get players(): { crew: Crew; player: Player }[] {
-    return this.inside.flatMap(crew => (crew.player ? { crew, player: crew.player } : []));
-  }
-
-  crewOf(uid: number): Crew | null {
-    return this.owners.get(uid) ?? null;
-  }
 
   /** A player comes, or comes back. The result is what his client enters with. */
   join(context: Context): net.CmdInsData {
@@ -189,8 +140,6 @@ export class SharedFight {
     crew.dead.clear();
   }
 
-  private describeAll = () => this.inside.map(({ who }) => who);
-
   describe(): net.CmdInsData {
     const sprites = [...this.sprites.values()].filter(({ uid }) => this.isAlive(uid));
     const { uid, ins, level, startTime } = this;
@@ -198,10 +147,6 @@ export class SharedFight {
   }
 
   // ---- lives
-
-  isAlive(uid: number): boolean {
-    return (this.sprites.get(uid)?.labile.hp?.cur ?? 0) > 0 && !this.owners.get(uid)?.dead.has(uid);
-  }
 
   /** Somebody who belongs to no crew comes in the middle of it, or comes back under his number. */
   add(...sprites: net.SpriteVO[]) {
@@ -212,13 +157,6 @@ export class SharedFight {
       else this.news.appear(sprite);
     }
   }
-
-  /** Everybody alive who is no friend of a camp. */
-  foesOf(camp: number): net.SpriteVO[] {
-    return [...this.sprites.values()].filter(each => this.sideOf(each) !== camp && this.isAlive(each.uid));
-  }
-
-  private sideOf = ({ uid, campId }: net.SpriteVO) => this.owners.get(uid)?.camp ?? campId;
 
   /**
    * Somebody loses hit points. Returns how many. Those of a player's heroes are known as well as his client has told them:
@@ -259,7 +197,7 @@ export class SharedFight {
       this.plan.felled?.(context, target, by);
       return;
     }
-    crew.dead.add(target.uid);
+    crew.dead.set(target.uid, context.now());
     if (crew.isStanding || crew.downSince) return;
     crew.downSince = context.now();
     crew.losses++;
@@ -318,21 +256,23 @@ export class SharedFight {
   }
 
   /** What a player's client tells of its heroes, and of monsters that it looks after. */
-  follow(crew: Crew, vos: readonly net.SpriteLabileVO[]) {
+  follow(context: Context, crew: Crew, vos: readonly net.SpriteLabileVO[]) {
     for (const { uid, pos, hp } of vos) {
       const sprite = this.sprites.get(uid);
       const owner = this.crewOf(uid);
       if (!sprite || (owner && owner !== crew)) continue;
       if (pos) sprite.labile.pos = pos;
       if (!owner) continue;
-      if (hp && hp.cur > 0) this.know(owner, sprite, hp.cur);
+      if (hp && hp.cur > 0) this.know(context, owner, sprite, hp.cur);
       this.news.walk(uid);
     }
     this.news.move(crew);
   }
 
   /** Whoever has fallen and stands again, by a spell or at the start, does so on his client, which only tells. */
-  private know(crew: Crew, { uid, labile }: net.SpriteVO, life: number) {
+  private know(context: Context, crew: Crew, { uid, labile }: net.SpriteVO, life: number) {
+    const fallen = crew.dead.get(uid);
+    if (fallen !== undefined && context.now() - fallen < onItsWay) return; // he has not heard of it yet
     if (labile.hp) labile.hp.cur = Math.min(life, labile.hp.max);
     if (!crew.dead.delete(uid)) return;
     Object.assign(crew, { downSince: 0, lastFoe: null });
@@ -393,30 +333,7 @@ export class SharedFight {
     for (const { crew, player } of this.players) say(context.for(player), crew);
   }
 
-  // ---- ranks, and the end
-
-  /** Who has done most comes first; who has done nothing is in no list. */
-  get ranking(): Crew[] {
-    return [...this.crews.values()].filter(({ damage }) => damage > 0).sort((one, other) => other.damage - one.damage);
-  }
-
-  /** From 1; -1 for who is not in the list. */
-  placeOf(crew: Crew): number {
-    return this.ranking.indexOf(crew) + 1 || -1;
-  }
-
-  /** The list as boards show it, the first ones and one's own place. */
-  board(player: Player, most = 10): { myRank: net.CmdMyRankDataVO; rankInfos: net.CmdRankDataVO[] } {
-    const own = this.crews.get(player.id);
-    return {
-      myRank: { myRank: own ? this.placeOf(own) : -1, myScore: Math.round(own?.damage ?? 0) },
-      rankInfos: this.ranking
-        .slice(0, most)
-        .map(({ captain, player: who, damage }) =>
-          rankRow(captain ? describeCaptain(captain) : describePlayer(who!), Math.round(damage)),
-        ),
-    };
-  }
+  // ---- the end
 
   /** Only the first end counts. Players stay until they leave. */
   end(context: Context, won: boolean) {
@@ -429,70 +346,3 @@ export class SharedFight {
 }
 
 const isMonster = ({ type }: net.SpriteVO) => type === ESpriteType.Monster;
-
-/** A player's place in such a fight. */
-class Seat implements Battle {
-  isEntered = false;
-
-  constructor(
-    private readonly fight: SharedFight,
-    private readonly crew: Crew,
-  ) {}
-
-  /** A friend's spell may have raised one of them by now. When it is over nobody pays to stand up. */
-  get isStanding(): boolean {
-    return this.fight.isOver || !this.crew.dead.size;
-  }
-
-  has(uid: number): boolean {
-    return this.fight.sprites.has(uid);
-  }
-
-  enter(sceneId: number) {
-    this.isEntered ||= sceneId === this.fight.level.sceneId;
-  }
-
-  moved(_context: Context, vos: readonly net.SpriteLabileVO[], centerPos?: net.CmdPosVO | null) {
-    const { fight, crew } = this;
-    if (centerPos) crew.at = { x: centerPos.x, y: centerPos.y };
-    fight.follow(crew, vos);
-  }
-
-  die(context: Context, uids: readonly number[]): net.OutputVO[] {
-    const { fight, crew } = this;
-    for (const uid of uids)
-      if (fight.crewOf(uid) === crew && !crew.dead.has(uid)) fight.fell(context, fight.sprites.get(uid)!, crew.lastFoe);
-    return [];
-  }
-
-  /** Each hit counts once: told by the client of who strikes or, if that is no player, of who is struck. */
-  strike(context: Context, hits: readonly net.CmdDmgVO[]) {
-    const { fight, crew } = this;
-    const told = hits.flatMap((vo): net.CmdDmgPushVO[] => {
-      const target = fight.sprites.get(vo.tarSpriteId);
-      const by = fight.crewOf(vo.atkSpriteId);
-      const witness = by?.player ? by : fight.crewOf(vo.tarSpriteId);
-      if (!target || witness !== crew || !fight.isAlive(vo.atkSpriteId) || !fight.isAlive(target.uid)) return [];
-      const damage = Math.round(vo.damage * fight.forceOf(by));
-      fight.harm(context, target, vo.miss ? 0 : damage, by);
-      return [{ vo: { ...vo, damage }, labile: { uid: target.uid, hp: { ...target.labile.hp! } } }];
-    });
-    fight.tellOfHits(context, told);
-    fight.judge(context);
-  }
-
-  /** His client tells the others what its heroes do besides striking. */
-  pass(context: Context, data: net.CmdBehaviorPushVO) {
-    this.fight.tell(context, (each, crew) => {
-      if (crew !== this.crew) each.push(CmdCode.BehaviorPushBc, { data: [data] });
-    });
-  }
-
-  revive(context: Context) {
-    this.fight.raise(context, this.crew, null, true);
-  }
-
-  left() {
-    this.fight.withdraw(this.crew);
-  }
-}

@@ -1,6 +1,4 @@
-import { AssetsRefMgr } from '#frame/tables/AssetsRefMgr';
-import { MonsterRefMgr } from '#frame/tables/MonsterRefMgr';
-import { SpineStyleRefMgr } from '#frame/tables/SpineStyleRefMgr';
+import { monsterHead } from '#frame/tables/monsterHead';
 import { InsRefMgr } from '#instance/ins/InsRefMgr';
 import { net } from '#protocol';
 import { GuildRefMgr } from './GuildRefMgr';
@@ -29,11 +27,8 @@ export class GuildBossVO {
     return InsRefMgr.it.getInsRef(this.getRef()?.insId ?? 0)?.name ?? '';
   }
 
-  /** Its picture; none when a row is missing. */
   get bossHead(): string {
-    const model = MonsterRefMgr.it.getMonsterRef(this.getRef()?.bossMonster ?? 0)?.model ?? 0;
-    const head = SpineStyleRefMgr.it.getRef(model)?.head;
-    return head ? AssetsRefMgr.it.getAsset(head) : '';
+    return monsterHead(this.getRef()?.bossMonster);
   }
 
   canSummonStatus(): boolean {

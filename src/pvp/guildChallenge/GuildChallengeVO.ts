@@ -1,9 +1,8 @@
-import { getAsset } from '#frame/tables/AssetsRefMgr';
-import { MonsterRefMgr } from '#frame/tables/MonsterRefMgr';
-import { SpineStyleRefMgr } from '#frame/tables/SpineStyleRefMgr';
+import { monsterHead } from '#frame/tables/monsterHead';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import { InsRefMgr } from '#instance/ins/InsRefMgr';
 import { net } from '#protocol';
+import { BossLife } from '../worldBoss/BossLife';
 import { GuildChallengeRefMgr } from './GuildChallengeRefMgr';
 import type { GuildChallengeConfigRef } from './guildChallengeRefs';
 
@@ -12,12 +11,10 @@ const { GUILD_BOSS_INIT, GUILD_BOSS_START } = net.CmdGuildBossStatus;
 type Info = Partial<net.CmdGuildChallengeInfo>;
 
 /** The day's challenge: how it stands with the beast, and with the guilds. */
-export class GuildChallengeVO {
+export class GuildChallengeVO extends BossLife {
   refId = 1;
   /** Of the player's own fight. */
   data: net.CmdInsData | null = null;
-  /** What is left of the beast, of 10,000. */
-  hpRate = 0;
   status: net.CmdGuildBossStatus = GUILD_BOSS_INIT;
   private readonly ranks = new Map<number, readonly net.CmdCenterRankDataVO[]>();
   private readonly own = new Map<number, net.CmdMyRankDataVO>();
@@ -48,26 +45,11 @@ export class GuildChallengeVO {
     return InsRefMgr.it.getInsRef(this.ref?.insId ?? 0)?.name ?? '';
   }
 
-  /** His picture; none when a row is missing. */
   get bossHead(): string {
-    const model = MonsterRefMgr.it.getMonsterRef(this.ref?.bossMonster ?? 0)?.model ?? 0;
-    const head = SpineStyleRefMgr.it.getRef(model)?.head;
-    return head ? getAsset(head) : '';
+    return monsterHead(this.ref?.bossMonster);
   }
 
   // ---- how it stands
-
-  get hpRateSafe(): number {
-    return this.hpRate || 0;
-  }
-
-  get hpRateDecimal(): number {
-    return Math.min(1, Math.max(0, this.hpRateSafe / 10_000));
-  }
-
-  get showHpRate(): string {
-    return `${Math.ceil(this.hpRateSafe) / 100}%`;
-  }
 
   canBattleStatus(): boolean {
     return this.status === GUILD_BOSS_START;

@@ -1,14 +1,13 @@
 import { clock } from '#engine/clock';
 import { host } from '#engine/host';
 import { Second } from '#frame/settings/ClientConst';
-import { getAsset } from '#frame/tables/AssetsRefMgr';
-import { MonsterRefMgr } from '#frame/tables/MonsterRefMgr';
-import { SpineStyleRefMgr } from '#frame/tables/SpineStyleRefMgr';
+import { monsterHead } from '#frame/tables/monsterHead';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import { CommonName } from '#frame/values/CommonName';
 import { CommonProxy } from '#frame/values/CommonProxy';
 import { C_Player } from '#player/player/PlayerVO';
 import type { net } from '#protocol';
+import { BossLife } from './BossLife';
 import { type WorldBossInsRef, WorldBossRefMgr, type WorldBossSubRef } from './WorldBossRefMgr';
 
 /** When players have left bosses last, by player and boss; kept on the device, by its clock. */
@@ -24,18 +23,18 @@ function readExits(): Exits {
 }
 
 /** A boss whom a whole server fights. The record stays the same, whatever becomes of him: screens may keep it. */
-export class WorldBossVO {
+export class WorldBossVO extends BossLife {
   /** Server time; 0 for none. */
   nextRefreshTime = 0;
-  /** What is left of him, of 10,000. */
-  hpRate = 0;
   innerCount = 0;
   /** Who has paid for this time already. */
   enterIds: readonly number[] = [];
   /** Who holds a neutral one, as far as the server says it; 0 for nobody. */
   holder: number | undefined;
 
-  constructor(readonly subActivityId: string) {}
+  constructor(readonly subActivityId: string) {
+    super();
+  }
 
   setData({ nextRefreshTime = 0, hpRate = 0, innerCount = 0, enterIds = [], holder }: Partial<net.CmdBossVO>) {
     Object.assign(this, { nextRefreshTime, hpRate, innerCount, enterIds, holder });
@@ -58,9 +57,7 @@ export class WorldBossVO {
   }
 
   get bossHead(): string {
-    const monster = MonsterRefMgr.it.getMonsterRef(this.wbInsRef?.bossMonster ?? 0);
-    const head = monster && SpineStyleRefMgr.it.getRef(monster.model)?.head;
-    return head ? getAsset(head) : '';
+    return monsterHead(this.wbInsRef?.bossMonster);
   }
 
   get bossOrder(): number {
@@ -72,18 +69,6 @@ export class WorldBossVO {
   }
 
   // ---- life
-
-  get hpRateSafe(): number {
-    return this.hpRate || 0;
-  }
-
-  get hpRateDecimal(): number {
-    return Math.min(1, Math.max(0, this.hpRateSafe / 10_000));
-  }
-
-  get showHpRate(): string {
-    return `${Math.ceil(this.hpRateSafe) / 100}%`;
-  }
 
   get isLock(): boolean {
     const { lv = 0, vip = 0 } = this.wbSubRef ?? {};
