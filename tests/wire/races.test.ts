@@ -48,4 +48,6 @@ test('a race among those who set sail together: places by page, and a prize by m
   });
   expect(prizes.map(({ length }) => length)).toEqual([0, 0, 0, 0, 1, 1, 1, 1]);
   expect(prizes[4]).toEqual(['招募榜,1']);
+  client.leave();
+  expect(re.getBusterRankInfo(type)).toBeUndefined(); // the next player has a place of his own
 });

@@ -43,6 +43,7 @@ export class BusterRankProxy extends BaseProxy {
 
   clear() {
     this.races.clear();
+    this.firstPages.clear(); // the player's own place stands in them
   }
 
   isBusterOpen(): boolean {

@@ -104,10 +104,12 @@ export class LuckyTurnProxy extends BaseProxy {
   }
 
   /** Whoever shows the wheel tells of the prizes as well. */
-  async sendLuckyTurnDigs(activityId: string, buyType: net.CmdBuyType): Promise<void> {
+  async sendLuckyTurnDigs(activityId: string, buyType: net.CmdBuyType): Promise<LuckyTurnResult> {
     const { info, reward, refs } = await NetMgr.it.send(CmdCode.LuckyTurnDigs, { activityId, buyType });
     this.info = info;
-    this.sendNotification(CmdCode.LuckyTurnDigs, { reward: ItemFactory.it.data2Items(reward), buyType, refs });
+    const result = { reward: ItemFactory.it.data2Items(reward), buyType, refs };
+    this.sendNotification(CmdCode.LuckyTurnDigs, result);
+    return result;
   }
 
   async sendLuckyTurnProcessReward(activityId: string, refId: number): Promise<void> {

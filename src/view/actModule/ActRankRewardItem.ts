@@ -1,8 +1,8 @@
 import { UIUtil } from '#frame/ui/UIUtil';
-import { StrUtil } from '#frame/util/StrUtil';
 import { mui } from '#mui';
 import { goodsOf } from '../common/goodsOf';
 import { showRewards } from '../common/showRewards';
+import { showPlaces } from './showPlaces';
 
 /** A row of `moduleConsumeRankRewardRef`. */
 export interface ActRankRewardRef {
@@ -12,6 +12,7 @@ export interface ActRankRewardRef {
 }
 
 const perLine = 5;
+const plainCard = 4;
 
 /** As high as the row makes itself. */
 export function actRewardHeight({ reward }: ActRankRewardRef): number {
@@ -31,15 +32,12 @@ export class ActRankRewardItem extends mui.ui.actModule.ActRankRewardItemUI {
   }
 
   update() {
-    const { list, lblRank, imgRank1, imgRank2 } = this;
+    const { list } = this;
     const { range, reward } = this.dataSource;
-    const [first, last] = range.split('#');
-    const isOne = first === last;
+    const [first, last] = range.split('#').map(Number);
     showRewards(list, reward);
     UIUtil.setListSize(list);
-    lblRank.text = isOne ? '' : StrUtil.format('第{0}名', `${first}-${last}`);
-    imgRank1.skin = `single/worldBoss/sjboss_07_0${isOne ? first : 4}.png`;
-    imgRank2.skin = isOne ? `single/worldBoss/sjboss_06_0${first}.png` : '';
+    showPlaces(this, first, last, plainCard);
     this.height = list.y + list.height * list.scaleY - 10;
   }
 }

@@ -28,7 +28,7 @@ export class ActTaskItem extends mui.ui.actModule.ActTaskItemUI {
     const isReady = state === Achieved;
     this.lblName.text = task.getTaskName();
     this.lblPrg.text = `${done}/${needed}`;
-    this.prg.value = needed > 0 ? Math.min(1, Math.max(0, done / needed)) : 0;
+    this.prg.value = needed > 0 ? done / needed : 0;
     this.imgFinish.visible = state === Finished;
     btn.visible = isReady || (state !== Finished && task.getEventId() > 0);
     btn.label = StrUtil.format(isReady ? BtnText.Receive : BtnText.Goto);

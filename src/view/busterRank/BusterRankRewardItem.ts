@@ -2,14 +2,15 @@ import type { BusterRankRewardRef } from '#activity/busterRank/busterRankRefs';
 import { getAsset } from '#frame/tables/AssetsRefMgr';
 import { PersonalityRefMgr } from '#frame/tables/PersonalityRefMgr';
 import { UIUtil } from '#frame/ui/UIUtil';
-import { StrUtil } from '#frame/util/StrUtil';
 import type { ItemVO } from '#items/item/ItemVO';
 import { mui } from '#mui';
 import { net } from '#protocol';
+import { showPlaces } from '../actModule/showPlaces';
 import { goodsOf } from '../common/goodsOf';
 import { showRewards } from '../common/showRewards';
 
 const perLine = 5;
+const plainCard = 1;
 const isLook = (item: ItemVO | undefined) => item?.type === net.CmdItemType.personalityItem;
 
 /** As high as the row makes itself; a title needs room of its own. */
@@ -31,14 +32,10 @@ export class BusterRankRewardItem extends mui.ui.busterRank.BusterRankRewardItem
   }
 
   private show({ minRank, maxRank, reward }: BusterRankRewardRef) {
-    const { list, lblRank, imgRank1, imgRank2, boxTitle, imgTitle, boxReward } = this;
+    const { list, boxTitle, imgTitle, boxReward } = this;
     showRewards(list, reward);
     UIUtil.setListSize(list);
-    const isOne = minRank === maxRank;
-    lblRank.text = isOne ? '' : StrUtil.format('第{0}名', `${minRank}-${maxRank}`);
-    imgRank2.visible = isOne;
-    imgRank1.skin = `single/worldBoss/sjboss_07_0${isOne ? minRank : 1}.png`;
-    if (isOne) imgRank2.skin = `single/worldBoss/sjboss_06_0${minRank}.png`;
+    showPlaces(this, minRank, maxRank, plainCard);
     const [first] = goodsOf(reward);
     boxTitle.visible = isLook(first);
     if (boxTitle.visible)

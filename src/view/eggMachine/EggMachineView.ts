@@ -2,13 +2,12 @@ import { EggMachineProxy } from '#activity/eggMachine/EggMachineProxy';
 import { type EggMachineRewardRef, percent, poolShare } from '#activity/eggMachine/eggMachineRefs';
 import { clock } from '#engine/clock';
 import type { Button } from '#engine/controls/Button';
-import type { Image } from '#engine/controls/Image';
 import { random } from '#engine/random';
-import type { Label } from '#engine/text/Label';
 import { bounceOut, strongInOut } from '#engine/tween/ease';
 import { Timeline } from '#engine/tween/Timeline';
 import { tween } from '#engine/tween/Tween';
 import { EFnId } from '#frame/enums/EFnId';
+import { GameSetting } from '#frame/settings/GameSetting';
 import { SoundMgr } from '#frame/sound/SoundMgr';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { CommonName } from '#frame/values/CommonName';
@@ -26,6 +25,7 @@ import { spend } from '#net/spend';
 import { net } from '#protocol';
 import { countDown } from '../common/countDown';
 import { countUp } from '../common/countUp';
+import { showAmount } from '../common/showAmount';
 
 declare module '#frame/window/WindowArgs' {
   interface WindowArgs {
@@ -48,7 +48,7 @@ export class EggMachineView extends BaseMediator<mui.ui.eggMachine.EggMachineVie
   static readonly fnId = EFnId.EggMachine;
   private readonly timeline = new Timeline();
   private pond = 0;
-  /** The cranks may be used again. */
+  /** The prizes are shown at once, and the cranks may be used again. */
   private stopWaiting = () => {};
 
   init() {
@@ -85,8 +85,8 @@ export class EggMachineView extends BaseMediator<mui.ui.eggMachine.EggMachineVie
     const [one, ten] = [config.oneTimeCost, config.tenTimesCost].map(cost => ItemFactory.it.key2Item(cost));
     view.imgJackpot1.skin = view.imgJackpot2.skin = ItemFactory.it.refId2Item(config.pondType).getIcon();
     view.lblAddAmount.text = config.addPondNum;
-    showPrice(view.imgConsume1, view.lblConsume1, one);
-    showPrice(view.imgConsume2, view.lblConsume2, ten);
+    showAmount(view.imgConsume1, view.lblConsume1, one);
+    showAmount(view.imgConsume2, view.lblConsume2, ten);
     this.fillMachine(re.getRewardRefs());
     view.btnLeft.on('click', () => this.draw(view.btnLeft, activity.activityId, One_Times, one));
     view.btnRight.on('click', () => this.draw(view.btnRight, activity.activityId, Ten_Times, ten));
@@ -99,7 +99,7 @@ export class EggMachineView extends BaseMediator<mui.ui.eggMachine.EggMachineVie
 
   override onClose() {
     this.timeline.reset();
-    this.stopWaiting();
+    if (!GameSetting.inLogout) this.stopWaiting();
   }
 
   private eggAt(place: number): Capsule {
@@ -146,15 +146,17 @@ export class EggMachineView extends BaseMediator<mui.ui.eggMachine.EggMachineVie
     const { btnLeft, btnRight } = this.view;
     void spend([btnLeft, btnRight], async () => {
       if (!GoodsUtils.goodsCheck(cost)) return;
-      const prizes = await EggMachineProxy.re.sendEggMachineBuy(activityId, type);
-      if (!this.view.destroyed) await this.turn(crank, ItemFactory.it.data2Items(prizes));
+      const prizes = ItemFactory.it.data2Items(await EggMachineProxy.re.sendEggMachineBuy(activityId, type));
+      if (!this.view.destroyed) await this.turn(crank, prizes[0]);
+      UIUtil.showRewardGetTip(prizes);
+      if (!this.view.destroyed) this.showRecords();
     });
   }
 
-  /** The crank turns and comes back, a capsule drops into the hatch, and it gets light around it. */
-  private turn(crank: Button, prizes: ItemVO[]): Promise<void> {
+  /** The crank turns and comes back, a capsule drops into the hatch, and it gets light around it; or the player leaves. */
+  private turn(crank: Button, prize: ItemVO): Promise<void> {
     const { uiEgg, imgShadow } = this.view;
-    fillCapsule(uiEgg, prizes[0]);
+    fillCapsule(uiEgg, prize);
     this.shake();
     SoundMgr.it.playSound('crank');
     const { y } = uiEgg;
@@ -171,8 +173,6 @@ export class EggMachineView extends BaseMediator<mui.ui.eggMachine.EggMachineVie
         imgShadow.alpha = 0;
         uiEgg.visible = false;
         this.timeline.reset();
-        UIUtil.showRewardGetTip(prizes);
-        this.showRecords();
         done();
       };
       this.timeline.play();
@@ -193,11 +193,6 @@ export class EggMachineView extends BaseMediator<mui.ui.eggMachine.EggMachineVie
       jump(8);
     }
   }
-}
-
-function showPrice(icon: Image, label: Label, cost: ItemVO | null) {
-  icon.skin = cost?.getIcon() ?? '';
-  label.text = cost?.count ?? '';
 }
 
 /** Its shell has the colour of what is in it. */

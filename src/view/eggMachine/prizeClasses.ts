@@ -22,7 +22,7 @@ export interface PrizeClass {
 }
 
 const perLine = 5;
-const strokes = ['#900d1c', '#794304', '#6f138a'];
+const strokes = ['#900d1c', '#794304', '#6f138a', '#3d6a8c'];
 
 function heightOf({ prizes }: PrizeClass): number {
   const lines = Math.ceil(prizes.length / perLine);

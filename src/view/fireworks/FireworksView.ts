@@ -18,6 +18,7 @@ import { spend } from '#net/spend';
 import { RPMgr } from '#player/redpoint/RPMgr';
 import { countDown } from '../common/countDown';
 import { goodsOf } from '../common/goodsOf';
+import { showAmount } from '../common/showAmount';
 import { FireworksItemScript } from './FireworksItemScript';
 
 declare module '#frame/window/WindowArgs' {
@@ -83,11 +84,9 @@ export class FireworksView extends BaseMediator<mui.ui.fireworks.FireworksViewUI
   private showButton() {
     const { btnReward, lblCost, imgCost } = this.view;
     const { isFree } = FireworksProxy.re;
-    const cost = ItemFactory.it.key2Item(FireworksProxy.re.getConfig()?.buyCost);
     btnReward.label = isFree ? StrUtil.format('免费') : '';
     lblCost.visible = imgCost.visible = !isFree;
-    lblCost.text = cost?.count ?? '';
-    imgCost.skin = cost?.getIcon() ?? '';
+    showAmount(imgCost, lblCost, ItemFactory.it.key2Item(FireworksProxy.re.getConfig()?.buyCost));
     RPMgr.setIcon(isFree, btnReward);
   }
 

@@ -13,6 +13,7 @@ import type { LimitTimeGiftVO } from '#shop/limitTimeGift/LimitTimeGiftVO';
 import { PayProxy } from '#shop/pay/PayProxy';
 import { countDown } from '../common/countDown';
 import { fitRow } from '../common/fitRow';
+import { showAmount } from '../common/showAmount';
 import { showRewards } from '../common/showRewards';
 import { LimitTimeGiftButtonItem } from './LimitTimeGiftButtonItem';
 
@@ -105,11 +106,8 @@ export class LimitTimeGiftDialog extends BaseMediator<mui.ui.limitTimeGift.Limit
     const isForGoods = rewardRef?.buyType === forGoods;
     boxCost.visible = isForGoods;
     lbPur.visible = !isForGoods;
-    if (isForGoods) {
-      const cost = ItemFactory.it.key2Item(rewardRef.buyConsume);
-      lbCost.text = cost?.count ?? '';
-      imgCost.skin = cost?.getIcon() ?? '';
-    } else {
+    if (isForGoods) showAmount(imgCost, lbCost, ItemFactory.it.key2Item(rewardRef.buyConsume));
+    else {
       const config = this.product?.payConfig;
       if (config) lbPur.text = StrUtil.format('{0}{1}购买', config.currency, config.price);
     }

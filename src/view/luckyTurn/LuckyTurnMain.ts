@@ -4,8 +4,6 @@ import type { DActivityVO } from '#activity/delivery/DActivityVO';
 import { LuckyTurnProxy, type LuckyTurnResult } from '#activity/luckyTurn/LuckyTurnProxy';
 import type { LuckyTurnConfigRef, LuckyTurnRankRef } from '#activity/luckyTurn/luckyTurnRefs';
 import { clock } from '#engine/clock';
-import type { Image } from '#engine/controls/Image';
-import type { Label } from '#engine/text/Label';
 import { backOut } from '#engine/tween/ease';
 import { tween } from '#engine/tween/Tween';
 import { EFnId } from '#frame/enums/EFnId';
@@ -28,8 +26,10 @@ import { RPMgr } from '#player/redpoint/RPMgr';
 import { net } from '#protocol';
 import { countDown } from '../common/countDown';
 import { followBag } from '../common/followBag';
+import { showAmount } from '../common/showAmount';
 import type { GoodsGrid } from '../goods/GoodsGrid';
 import { LuckyTurnProgPoint } from './LuckyTurnProgPoint';
+import { placeGifts } from './placeGifts';
 import { Spin } from './Spin';
 
 declare module '#frame/window/WindowArgs' {
@@ -135,8 +135,8 @@ export class LuckyTurnMain extends BaseMediator<mui.ui.luckyTurn.LuckyTurnMainUI
     };
     this.oneCost = choose(oneItemCost, oneCost);
     this.tenCost = choose(tenItemCost, tenCost);
-    showPrice(imgOne, lblOne, this.oneCost);
-    showPrice(imgTen, lblTen, this.tenCost);
+    showAmount(imgOne, lblOne, this.oneCost);
+    showAmount(imgTen, lblTen, this.tenCost);
   }
 
   private updateProg() {
@@ -146,26 +146,14 @@ export class LuckyTurnMain extends BaseMediator<mui.ui.luckyTurn.LuckyTurnMainUI
     if (!info || !refMgr || !this.activity) return;
     const { prog, lblProg, lblDesc } = this.view;
     const { activityId } = this.activity;
-    const tiers = refMgr.getProcessRewardRefs(info.processTurn);
-    const most = tiers.at(-1)?.needCount || 1;
-    prog.value = Math.min(1, info.processCount / most);
-    lblProg.text = info.processCount;
+    const { processTurn, processCount: count, processIds } = info;
+    lblProg.text = count;
     lblDesc.text = StrUtil.format('再抽{0}次必得', (refMgr.getConfig()?.bigRewardCount ?? 0) - info.minCount);
-    tiers.forEach((tier, index) => {
-      const name = `point${index}`;
-      const known = prog.getNodeByName(name) as LuckyTurnProgPoint | null;
-      const point = known ?? prog.addChild(Object.assign(new LuckyTurnProgPoint(), { name, anchorX: 0.5, y: -40 }));
-      point.x = (prog.width * tier.needCount) / most;
-      point.visible = true;
-      point.update(tier, info.processCount, info.processIds.includes(tier.refId), () =>
-        re.sendLuckyTurnProcessReward(activityId, tier.refId),
-      );
-    });
-    for (let index = tiers.length; ; index++) {
-      const surplus = prog.getNodeByName(`point${index}`);
-      if (!surplus) break;
-      surplus.visible = false;
-    }
+    placeGifts(prog, LuckyTurnProgPoint, refMgr.getProcessRewardRefs(processTurn), { count }, (gift, row) =>
+      gift.update(row, count, processIds.includes(row.refId), () =>
+        re.sendLuckyTurnProcessReward(activityId, row.refId),
+      ),
+    );
   }
 
   private updateFree() {
@@ -189,7 +177,8 @@ export class LuckyTurnMain extends BaseMediator<mui.ui.luckyTurn.LuckyTurnMainUI
     const isFree = buyType === One_Times && this.isFree;
     void spend([btnOne, btnTen], async () => {
       if (!isFree && !GoodsUtils.goodsCheck(buyType === One_Times ? this.oneCost : this.tenCost)) return;
-      await LuckyTurnProxy.re.sendLuckyTurnDigs(this.activity!.activityId, buyType);
+      const { reward } = await LuckyTurnProxy.re.sendLuckyTurnDigs(this.activity!.activityId, buyType);
+      if (this.view.destroyed) UIUtil.showRewardGetTip(reward); // he has not waited for the wheel
     });
   }
 
@@ -227,9 +216,4 @@ export class LuckyTurnMain extends BaseMediator<mui.ui.luckyTurn.LuckyTurnMainUI
     UIUtil.showRewardGetTip(reward);
     this.updateProg();
   }
-}
-
-function showPrice(icon: Image, label: Label, cost: ItemVO | null) {
-  icon.skin = cost?.getIcon() ?? '';
-  label.text = cost?.count ?? '';
 }

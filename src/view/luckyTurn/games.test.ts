@@ -197,6 +197,10 @@ test('a crank rests until its capsule is out; shares and names are shown as they
   tap(find('btnRight'));
   await pass(100);
   expect(asked(CmdCode.EggMachineBuy)).toBe(2);
+  const reward = vi.spyOn(UIUtil, 'showRewardGetTip');
+  ViewMgr.it.popByName('EggMachineView');
+  await pass(400);
+  expect(reward).toHaveBeenCalledOnce(); // who leaves before the capsule drops sees what was in it
 });
 
 // ---- the questionnaire

@@ -130,6 +130,7 @@ export class MarketMain extends BaseMediator<mui.ui.market.MarketMainUI> {
     const current = MarketProxy.re.getCurId(this.page);
     const stall = this.stalls.find(({ row }) => row.refId === current);
     const bar = this.view.panelItem.vScrollBar;
-    if (stall && bar) tween(bar, { value: stall.y - this.view.panelItem.height / 2 }, 400, { ease: strongOut });
+    const value = (stall?.y ?? 0) - this.view.panelItem.height / 2;
+    if (stall && bar) tween(bar, { value }, 400, { ease: strongOut, replace: true });
   }
 }

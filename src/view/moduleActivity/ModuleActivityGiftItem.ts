@@ -8,6 +8,7 @@ import { spend } from '#net/spend';
 import { RPMgr } from '#player/redpoint/RPMgr';
 import { net } from '#protocol';
 import { PayProxy } from '#shop/pay/PayProxy';
+import { showAmount } from '../common/showAmount';
 import { showRewards } from '../common/showRewards';
 import { limitCaptions } from './ModuleShopItem';
 
@@ -49,8 +50,7 @@ export class ModuleActivityGiftItem extends mui.ui.moduleActivity.ModuleActivity
     this.imgDone.visible = !isLeft;
     btn.label = product ? `${product.payConfig.currency}${product.payConfig.price}` : isFree ? '免费' : '';
     this.boxItem.visible = isLeft && !!cost;
-    this.imgItem.skin = cost?.getIcon() ?? '';
-    this.labItemNum.text = cost?.count ?? '';
+    showAmount(this.imgItem, this.labItemNum, cost);
     RPMgr.setIcon(isLeft && isFree, btn);
   }
 

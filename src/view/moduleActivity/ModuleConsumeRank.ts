@@ -26,11 +26,12 @@ import { RPMgr } from '#player/redpoint/RPMgr';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 import { net } from '#protocol';
 import { countDown } from '../common/countDown';
+import { showAmount } from '../common/showAmount';
 import { GoodsAddScript } from '../goods/GoodsAddScript';
+import { placeGifts } from '../luckyTurn/placeGifts';
 import { ModuleWishProgPoint } from './ModuleWishProgPoint';
 
 const { ModuleConsumeRank: kind } = net.CmdEnumActivityType;
-const pointOf = (index: number) => `point${index}`;
 
 /**
  * Wishes of a festival, one or ten at a time: what they cost, the gifts for many of them, and the player's rank. It is
@@ -148,10 +149,8 @@ export abstract class ModuleConsumeRank extends BaseMediator<mui.ui.moduleActivi
     const [one, ten] = [this.priceOf(1), this.priceOf(10)];
     lblFree.visible = isFree;
     imgCost1.visible = lblCost1.visible = lblFreeTime.visible = !isFree;
-    imgCost1.skin = one?.getIcon() ?? '';
-    lblCost1.text = one?.count ?? '';
-    imgCost10.skin = ten?.getIcon() ?? '';
-    lblCost10.text = ten?.count ?? '';
+    showAmount(imgCost1, lblCost1, one);
+    showAmount(imgCost10, lblCost10, ten);
     btnOne.visible = !!this.refMgr.getCostRef(1);
     btnTen.visible = !!this.refMgr.getCostRef(10);
     RPMgr.setIcon(isFree || isHeld(this.refMgr.getCostRef(1)?.itemCost), btnOne);
@@ -190,23 +189,9 @@ export abstract class ModuleConsumeRank extends BaseMediator<mui.ui.moduleActivi
     if (!info || !refMgr) return;
     const { prog, lblNum } = this.view;
     const rows = refMgr.getWishProcessRewardRefs();
-    const min = rows[0]?.min ?? 0;
-    const span = (rows.at(-1)?.needCount ?? 1) - min || 1;
-    prog.value = Math.max(0, Math.min(1, (info.historyCount - min) / span));
     lblNum.text = info.historyCount;
-    rows.forEach((row, index) => {
-      const name = pointOf(index);
-      const point =
-        (prog.getNodeByName(name) as ModuleWishProgPoint | null) ??
-        prog.addChild(Object.assign(new ModuleWishProgPoint(), { name, anchorX: 0.5, y: -40 }));
-      point.x = (prog.width / span) * (row.needCount - min);
-      point.visible = true;
-      point.show(row, info);
-    });
-    for (let index = rows.length; ; index++) {
-      const surplus = prog.getNodeByName(pointOf(index));
-      if (!surplus) break;
-      surplus.visible = false;
-    }
+    placeGifts(prog, ModuleWishProgPoint, rows, { count: info.historyCount, from: rows[0]?.min }, (gift, row) =>
+      gift.show(row, info),
+    );
   }
 }

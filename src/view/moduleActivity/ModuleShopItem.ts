@@ -8,6 +8,7 @@ import { GoodsUtils } from '#items/item/GoodsUtils';
 import { showGoodsTip } from '#items/item/goodsTips';
 import { ItemFactory } from '#items/item/ItemFactory';
 import { mui } from '#mui';
+import { showAmount } from '../common/showAmount';
 import { showLimit } from '../common/showLimit';
 
 /** What stands before how often something can be had. */
@@ -44,8 +45,7 @@ export class ModuleShopItem extends mui.ui.moduleActivity.ModuleShopItemUI {
     txtName.fontSize = name.length > 7 ? 20 : 26;
     txtName.color = QualityColor[item?.getQuality() ?? 0];
     GoodsUtils.regVOCtrlScript(this.goods, item, true);
-    this.imgCost.skin = cost?.getIcon() ?? '';
-    this.txtCost.text = cost?.count ?? '';
+    showAmount(this.imgCost, this.txtCost, cost);
     showLimit(this.txtLimit, left, row.count);
     this.txtLimitWord.text = limitCaptions[row.refreshType] ?? '';
     this.lblLock.visible = !isOpen;

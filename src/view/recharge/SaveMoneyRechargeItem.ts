@@ -41,7 +41,7 @@ export class SaveMoneyRechargeItem extends mui.ui.activity.saveMoneyRecharge.ite
     this.btnGo.visible = this.pro.visible = this.lbVipNum.visible = isShort;
     const progress = progressOf(row, record);
     this.lbVipNum.text = StrUtil.format('{0}/{1}VIP经验', progress, row.amount);
-    this.pro.value = Math.min(1, progress / row.amount);
+    this.pro.value = progress / row.amount;
   }
 
   private take() {

@@ -13,6 +13,7 @@ import { net } from '#protocol';
 import { type SignInRechargeCountRef, SignProxy } from '#shop/recharge/SignProxy';
 import { countDown, longTimeLeft } from '../common/countDown';
 import { fitRow } from '../common/fitRow';
+import { showAmount } from '../common/showAmount';
 import { showRewards } from '../common/showRewards';
 import { SignInItem } from './SignInItem';
 import { jumpToPay } from './tierCell';
@@ -65,9 +66,7 @@ export class SignInSub extends SubMediator<mui.ui.activity.signIn.SignInSubUI> {
     UIUtil.listItemToCenter(listSign, 3);
     showRewards(listItem, row.reward, record.rewardState ? 'taken' : 'plain', true);
     fitRow(listItem, 4);
-    const best = ItemFactory.it.key2Item(row.reward2);
-    imgGetItem.skin = best?.getIcon() ?? '';
-    lbGetNum.text = best?.count ?? '';
+    showAmount(imgGetItem, lbGetNum, ItemFactory.it.key2Item(row.reward2));
     lbGetTips.text = StrUtil.format('每日获得{0}VIP经验,必得价值', row.amount);
     lblDay.text = StrUtil.format('{0}天', record.continuityDays);
     const isPaid = record.dailyRecharge >= row.amount;

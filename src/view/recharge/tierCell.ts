@@ -42,7 +42,7 @@ export function showTier(cell: TierCell, tier: RechargeTier, record: TierRecord)
   showRewards(cell.listItem, tier.reward, state === TierState.Taken ? 'taken' : 'plain', true);
   cell.lbVipCount.text = tier.desc;
   cell.lbSpeed.text = `${record.count}/${tier.target}`;
-  cell.proSpeed.value = Math.min(1, record.count / tier.target);
+  cell.proSpeed.value = record.count / tier.target;
   cell.imgGet.visible = state === TierState.Taken;
   cell.btnRecharge.visible = state === TierState.Short;
   cell.btnReward.visible = state === TierState.Ready;

@@ -1,6 +1,5 @@
 import { EFnId } from '#frame/enums/EFnId';
 import { NotifyName } from '#frame/names/NotifyName';
-import { StrUtil } from '#frame/util/StrUtil';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
@@ -41,7 +40,7 @@ export class SelectShopView extends BaseMediator<mui.ui.selectShop.SelectShopVie
     list.itemRender = SelectShopViewItem;
     list.renderHandler = (cell: SelectShopViewItem) => cell.setData(cell.dataSource as SelectShopRef);
     list.enableAutoCellSize(bundle => heightOf(bundle as SelectShopRef));
-    countDown(lblTime, activity.closeTime, { text: StrUtil.format('剩余时间:{0}', '{0}'), ended: '活动已结束' });
+    countDown(lblTime, activity.closeTime, { text: '剩余时间:{0}', ended: '活动已结束' });
     void SelectShopProxy.re.sendSelectShopInfo(activity.activityId);
   }
 
