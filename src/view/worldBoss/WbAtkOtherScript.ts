@@ -11,14 +11,19 @@ const interval = 500;
 export class WbAtkOtherScript extends SMediator<HolderView> {
   static override readonly NAME = '#WbAtkOtherScript';
   private scene: Scene | null = null;
-  private holder!: HolderPanel;
+  private panel: HolderPanel | null = null;
+
+  /** It is asked for before the script has awoken. */
+  private get holder(): HolderPanel {
+    this.panel ??= new HolderPanel(this.view);
+    return this.panel;
+  }
 
   protected override reactions(): Reactions {
     return { [NotifyName.MapActorSelect]: () => this.refresh() };
   }
 
   override onRegister() {
-    this.holder = new HolderPanel(this.view);
     clock.loop(interval, this, this.refresh);
   }
 

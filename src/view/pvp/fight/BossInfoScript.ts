@@ -22,11 +22,12 @@ const sight = 1000;
 export class BossInfoScript extends SMediator<mui.ui.pvp.item.VuzOzozuzTopUI> {
   static override readonly NAME = '#BosInfoScript';
   private scene: Scene | null = null;
-  private holder!: HolderPanel;
+  private panel: HolderPanel | null = null;
 
-  override onRegister() {
-    this.holder = new HolderPanel(this.view.uiAtk);
-    this.reveal(false);
+  /** It is asked for before the script has awoken. */
+  private get holder(): HolderPanel {
+    this.panel ??= new HolderPanel(this.view.uiAtk);
+    return this.panel;
   }
 
   override onRemove() {
