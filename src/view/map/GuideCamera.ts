@@ -33,6 +33,8 @@ interface Point {
 const glideTime = 1200;
 /** Between two looks. */
 const pause = 4 * Second;
+/** So long the place is shown; then the camera comes back by itself. */
+const look = 3 * Second;
 /** Who looks there already need not go; pixels. */
 const samePlace = 200;
 /** A sign stands so near over its owner; and so high the mark stands by itself; pixels. */
@@ -83,6 +85,8 @@ export class GuideCamera {
     private readonly mapWindow: () => Panel,
     /** Told of what has been shown. */
     private readonly seen: (place: Point) => void = () => {},
+    /** The task is done on other islands. */
+    private readonly leaveFor: (sceneId: number) => void = () => {},
   ) {}
 
   start(here: number, place: string, monsterId: number, seeks?: 'chest' | 'loot') {
@@ -93,8 +97,10 @@ export class GuideCamera {
     const [sceneId, x, y] = StrUtil.split2Int(place, '#');
     const ref = SceneRefMgr.it.getSceneRef(sceneId);
     if (y === undefined || !ref) return;
-    if (!SceneRefMgr.it.isSameGroup(here, sceneId))
-      return UIUtil.showTips(StrUtil.format(tran(Lang.z33), tran(ref.name)));
+    if (!SceneRefMgr.it.isSameGroup(here, sceneId)) {
+      UIUtil.showTips(StrUtil.format(tran(Lang.z33), tran(ref.name)));
+      return this.leaveFor(sceneId);
+    }
     const monster = SceneMgr.it.sceneMap.get(sceneId)?.findAliveTarget(monsterId);
     if (!monster && !x && !y) return;
     const usual = SceneTransferArg.mapPos2worldPos(sceneId, `${x}_${y}`);
@@ -155,6 +161,11 @@ export class GuideCamera {
     const top = target.y - signAt(target);
     const place: [number, number] = [target.x - (hScrollBar?.value ?? 0), top - (vScrollBar?.value ?? 0)];
     AppFacade.it.eventAll(NotifyName.MapGuideUIShow, place);
+    clock.once(look, this, this.comeBack);
+  }
+
+  private comeBack() {
+    AppFacade.it.eventAll(NotifyName.MapGuideClose);
   }
 
   /** Back to the squad. */

@@ -37,6 +37,8 @@ import { Rebirth, rebirthAll } from './rebirthAll';
 import { SquadCamera } from './SquadCamera';
 import { showDrops } from './showDrops';
 import { TaskArrow } from './TaskArrow';
+import { walkTo } from './walkTo';
+import { waysOut } from './waysOut';
 import { whenInSight } from './whenInSight';
 
 /** The squad is looked after this often. */
@@ -75,6 +77,7 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
   private readonly guide = new GuideCamera(
     () => this.view.panel,
     place => this.arrow.pointTo(place),
+    sceneId => this.leaveFor(sceneId),
   );
   private readonly camera = new SquadCamera(() => this.view.panel);
   private readonly bossFight = new BossFight(() => this.view);
@@ -149,6 +152,15 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
   private comeBack() {
     const eye = this.guide.letGo();
     if (eye) this.camera.comeFrom(eye);
+  }
+
+  /** To the boat or circle that leads to other islands. */
+  private leaveFor(sceneId: number) {
+    const place = waysOut.placeFor(this.sceneId, sceneId);
+    if (!place) return;
+    ViewMgr.it.popAllWithoutMainUI();
+    this.arrow.pointTo(place);
+    walkTo(place);
   }
 
   private goOn(how: Rebirth) {

@@ -8,10 +8,12 @@ import type { mui } from '#mui';
 import type { Point } from '#world/map/MapData';
 import { MapModel } from '#world/map/MapModel';
 import { SceneRefMgr } from '#world/scene/SceneRefMgr';
+import { waysOut } from './waysOut';
 
 /** The size of a map's picture beside the map. */
 const scale = 0.14;
 const bossSpawn = 2;
+const exit = 'Trans';
 
 interface Spot {
   mapIndex: number;
@@ -28,13 +30,19 @@ export class SmallMapScript extends SMediator<mui.ui.miniMap.scene.SmallMapUI> {
   private drawings = 0;
   /** Marks keep their size however large the picture is shown. */
   private markScale = 1;
+  /** On the whole map a way out says where it leads. */
+  private isWhole = false;
 
   /** Shows the picture larger than it is. */
   enlarge(scale: number) {
     const { imgMap } = this.view;
     this.markScale = 1 / scale;
+    this.isWhole = true;
     imgMap.scale.set(scale);
-    for (const mark of imgMap.nodes) mark.scale.set(this.markScale);
+    for (const mark of imgMap.nodes) {
+      mark.scale.set(this.markScale);
+      mark.mouseEnabled = mark.name === exit;
+    }
   }
 
   flush() {
@@ -47,7 +55,7 @@ export class SmallMapScript extends SMediator<mui.ui.miniMap.scene.SmallMapUI> {
 
   private async draw(sceneId: number, drawing: number) {
     const { imgMap, imgMy } = this.view;
-    for (const child of imgMap.nodes) if (child.name === 'Trans' || child.name === 'Boss') child.destroy();
+    for (const child of imgMap.nodes) if (child.name === exit || child.name === 'Boss') child.destroy();
     imgMy.zOrder = 3;
     const ref = SceneRefMgr.it.getSceneRef(sceneId);
     const map = ref?.monsterPosition === 1 ? SceneRefMgr.it.getMapRef(ref.mapId) : null;
@@ -60,7 +68,9 @@ export class SmallMapScript extends SMediator<mui.ui.miniMap.scene.SmallMapUI> {
   private markExits(sceneId: number, marks: Marks) {
     for (const npc of SceneRefMgr.it.getNpcRefs(sceneId)) {
       if (npc.type !== ENpcType.Transfer && npc.type !== ENpcType.DirectTrans) continue;
-      const mark = this.mark('Trans', 'ui/map/dt_03_02.png', 2, npc, marks);
+      const mark = this.mark(exit, 'ui/map/dt_03_02.png', 2, npc, marks);
+      mark.mouseEnabled = this.isWhole;
+      mark.on('click', () => waysOut.tell(npc.refId));
       if (!npc.showName) continue;
       const name = nameLabel(npc.showName);
       mark.addChild(name);

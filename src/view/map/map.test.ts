@@ -8,6 +8,8 @@ import { NotifyName } from '#frame/names/NotifyName';
 import { services } from '#frame/services';
 import { addViews } from '#frame/start/registry';
 import { RefLoader } from '#frame/tables/RefLoader';
+import { Lang } from '#frame/texts/Lang';
+import { UIUtil } from '#frame/ui/UIUtil';
 import { openWindow } from '#frame/window/openWindow';
 import { ViewMgr } from '#frame/window/ViewMgr';
 import { mui } from '#mui';
@@ -28,6 +30,7 @@ import { MapSceneScript } from './MapSceneScript';
 import { SmallMapScript } from './SmallMapScript';
 import views from './views';
 import { walkTo } from './walkTo';
+import { waysOut } from './waysOut';
 
 const heard: [name: string, body: unknown][] = [];
 
@@ -180,6 +183,34 @@ test('the cover goes after four seconds, or at the second double tap', async () 
 });
 
 const npc = (refId: number, type: number, more = {}) => ({ refId, sceneId: 2, type, posX: 1000, posY: 2000, ...more });
+
+test('ways out say where they lead, and a boat leads to other islands', () => {
+  const places = [1, 2, 3, 4].map(sceneId => ({ sceneId, group: sceneId === 1 ? 1 : 2, map: ['....'] }));
+  const circle = (sceneId: number, cost = '') => npc(sceneId * 100, 1, { sceneId, cost });
+  drawWorld(places, {
+    NpcRef: [npc(101, 6, { sceneId: 1, data: '2' }), circle(2), circle(3, '1_1_1'), circle(4, '1_1_1'), npc(201, 4)],
+    SceneTransferRef: [2, 3, 4].map(sceneId => ({
+      refId: sceneId,
+      groupId: 2,
+      sceneId,
+      npcId: sceneId > 2 ? sceneId * 100 : 0,
+    })),
+  } as never);
+  const told = vi.spyOn(UIUtil, 'showTips').mockImplementation(() => {});
+  const open = vi.spyOn(SceneProxy.re, 'isNpcUnlock').mockImplementation(id => id === 400);
+  for (const id of [101, 200, 300, 400, 201]) waysOut.tell(id);
+  open.mockReturnValue(false);
+  waysOut.tell(200);
+  expect(told.mock.calls.flat()).toEqual([
+    '前往scene2',
+    '前往scene4',
+    Lang.z2,
+    '前往scene2',
+    '别的岛上，传送点还没修好',
+  ]);
+  expect([waysOut.placeFor(1, 4), waysOut.placeFor(2, 1)]).toEqual([{ x: 908, y: 2040 }, null]);
+  vi.restoreAllMocks();
+});
 
 test('ways out and bosses lie where the map has them', async () => {
   drawWorld([{ sceneId: 2, group: 2, map: ['....'] }], {

@@ -178,6 +178,15 @@ test('the camera comes back to the squad, also when the squad must leave before 
   }
 });
 
+test('the camera comes back by itself from what it has shown', async () => {
+  Object.assign(view.addScript(MapSceneScript), { sceneId: 2 });
+  AppFacade.it.eventAll(NotifyName.MapGuideStart, ['2#1000#900', 0]);
+  await pass(1600);
+  expect(MapFacade.it.mapMoving).toBe(true);
+  await pass(5000);
+  expect([MapFacade.it.mapMoving, scene.context.pause]).toEqual([false, false]);
+});
+
 test("a press ends the look at a task and is already the stick's; a tap leads to what is shown", async () => {
   MapGroupData.it.initData(2, [], 60, 60);
   Object.assign(view.addScript(MapSceneScript), { sceneId: 2 });

@@ -5,6 +5,7 @@ import { MapFacade } from '#world/facade/MapFacade';
 import { AutoPathMgr } from '#world/path/AutoPathMgr';
 import { MapGroupData } from '#world/path/MapGroupData';
 import { SceneMgr } from '#world/scene/SceneMgr';
+import { waysOut } from './waysOut';
 
 interface Point {
   x: number;
@@ -48,6 +49,7 @@ function besidePerson({ x, y }: Point, from: Point): Point | undefined {
   const who = people.find(
     each => each.visible && Math.abs(x - each.x) < each.width / 2 && y > each.y - each.height && y < each.y,
   );
+  if (who) waysOut.tell(who.refId);
   return who && { x: who.x + (from.x < who.x ? -beside.x : beside.x), y: who.y + beside.y };
 }
 

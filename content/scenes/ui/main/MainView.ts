@@ -1,4 +1,17 @@
-import { atTop, box, holding, iconButton, label, type Piece, page, panel, picture, sign, text } from '../../kit';
+import {
+  atTop,
+  box,
+  column,
+  holding,
+  iconButton,
+  label,
+  type Piece,
+  page,
+  panel,
+  picture,
+  sign,
+  text,
+} from '../../kit';
 import mapHeroList from '../map/MapHeroList';
 import mapSceneView from '../map/MapSceneView';
 import miniMap from '../miniMap/MiniMap';
@@ -17,9 +30,9 @@ const hint = (): Piece =>
   box(0, 0)
     .as('boxTips')
     .add(
-      panel('bubble', 150, 56)
-        .put(label('就在这里', text.name))
-        .set({ x: -75, y: -100 - headroom }),
+      panel('bubble', 190, 86)
+        .put(column([label('就在这里', text.name), label('点一下，走过去', text.caption)], 2))
+        .set({ x: -95, y: -130 - headroom }),
       picture('down', 30, 34)
         .set({ x: -15, y: -44 - headroom })
         .script('view/common/TweenEffectScript', { effectType: 'up-down', duration: 450, param: 8 }),
