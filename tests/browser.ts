@@ -53,15 +53,7 @@ export class Player {
   }
 
   async tap(name: string) {
-    await this.click(await this.see(name));
-    if (!name.startsWith('fn#') || (await this.windows()).join() !== 'MainView') return;
-    // On the main screen, signs make room for new ones: as a player would, try once more.
-    await sleep(500);
-    const sight = await this.find(name);
-    if (sight && (await this.windows()).join() === 'MainView') await this.click(sight);
-  }
-
-  private async click({ x, y, width, height }: Sight) {
+    const { x, y, width, height } = await this.see(name);
     await this.page.mouse.click(x + width / 2, y + height / 2);
     await this.idle();
   }

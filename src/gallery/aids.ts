@@ -1,6 +1,7 @@
 // What tests and benchmarks do inside the running game. Only local pages have it.
 import { pictures } from '#engine/load/pictures';
 import { GameSetting } from '#frame/settings/GameSetting';
+import { PopUps } from '#player/popup/PopUps';
 import { RPMgr } from '#player/redpoint/RPMgr';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 
@@ -16,3 +17,6 @@ export const isCalling = (fnId: number) => RPMgr.isShow(RPPathMgr.prePath(fnId))
 
 /** Ends all pictures that nobody shows. */
 export const dropUnused = () => pictures.dropUnused();
+
+/** A window will open by itself if the player goes on doing nothing. */
+export const expectsWindow = () => PopUps.it.isCalling;

@@ -56,14 +56,18 @@ export async function goBack(player: Player) {
   await player.page.waitForFunction(() => game.windows().length === 1);
 }
 
-/** Closes what opens by itself after good news, until nothing more comes. */
+/** Closes what opens by itself after good news, until nothing more comes, or a fight keeps it away. */
 export async function closeAll(player: Player) {
+  const end = Date.now() + 30_000;
   for (let quiet = 0; quiet < 8; quiet++) {
     await player.idle();
-    if ((await player.windows()).length > 1) {
-      await player.page.evaluate(async () => (await game.aids()).closeWindows());
-      quiet = 0;
-    }
+    const isLeftInPeace = await player.page.evaluate(async () => {
+      const { closeWindows, expectsWindow } = await game.aids();
+      if (game.windows().length === 1) return !expectsWindow();
+      closeWindows();
+      return false;
+    });
+    if (!isLeftInPeace && Date.now() < end) quiet = 0;
     await player.page.waitForTimeout(200);
   }
 }

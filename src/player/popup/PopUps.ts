@@ -104,6 +104,11 @@ export class PopUps {
     return this.waiting.some(each => each.name === name);
   }
 
+  /** Something comes up by itself as soon as the player is left in peace. */
+  get isCalling(): boolean {
+    return this.isOpening || this.waiting.some(each => !this.isPast(each) && !this.isTooSoon(each) && this.hasRoom(each));
+  }
+
   withdraw(name: string) {
     this.waiting = this.waiting.filter(each => each.name !== name);
   }
@@ -164,15 +169,19 @@ export class PopUps {
     return clock.now < this.greetingEnd;
   }
 
-  private mayOpen({ rank, until, over, greets }: Waiting): boolean {
+  private hasRoom({ greets }: Waiting): boolean {
+    return !greets || this.count < greetings || clock.now > this.greetingEnd + laterTime;
+  }
+
+  private mayOpen(entry: Waiting): boolean {
+    const { rank, until, over } = entry;
     if (until === 'nothing') return !Surprises.it.holdUp(rank);
     const top = ViewMgr.it.getTop();
     if (over && this.isStarted && top?.mediatorName === over) return !Surprises.it.holdUp(rank, letThrough);
     const isHome = !top || top.fnId === EFnId.MainCity;
     if (!isHome || Surprises.it.holdUp(rank)) return false;
     if (until === 'island') return true;
-    const hasRoom = !greets || this.count < greetings || clock.now > this.greetingEnd + laterTime;
-    return hasRoom && !!top && this.isReleased && clock.now - this.lastUnrest >= peaceTime;
+    return this.hasRoom(entry) && !!top && this.isReleased && clock.now - this.lastUnrest >= peaceTime;
   }
 
   private isPast(entry: Waiting): boolean {
