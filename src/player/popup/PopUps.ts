@@ -106,7 +106,9 @@ export class PopUps {
 
   /** Something comes up by itself as soon as the player is left in peace. */
   get isCalling(): boolean {
-    return this.isOpening || this.waiting.some(each => !this.isPast(each) && !this.isTooSoon(each) && this.hasRoom(each));
+    return (
+      this.isOpening || this.waiting.some(each => !this.isPast(each) && !this.isTooSoon(each) && this.hasRoom(each))
+    );
   }
 
   withdraw(name: string) {
