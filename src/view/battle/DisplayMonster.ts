@@ -19,6 +19,8 @@ const foeRing = 0.8;
  */
 export class DisplayMonster extends DisplayActor {
   private ring: FootRing | null = null;
+  /** His life stands at the screen's edge: a second bar would only hide his face. */
+  private isShownAbove = false;
 
   constructor() {
     super();
@@ -43,7 +45,16 @@ export class DisplayMonster extends DisplayActor {
     return bar?.destroyed ? null : bar;
   }
 
+  showAbove(isShownAbove: boolean) {
+    this.isShownAbove = isShownAbove;
+    if (isShownAbove) this.bar?.autoHide();
+  }
+
   override updateHpCom(rate: number) {
+    if (this.isShownAbove) {
+      if (!this.ring) this.setRing(this.createRing());
+      return this.placeHp();
+    }
     if (!this.bar) this.addHp(rate);
     this.updateCom(EDisplayComType.PrgHp, rate);
     this.placeHp();
@@ -101,7 +112,7 @@ export class DisplayMonster extends DisplayActor {
     const [x, y] = [this.x - pivot.x * scaleX, this.y - pivot.y * scaleY];
     if (bar?.visible) bar.position.set(x, y + (this.posHead[1] - this.body.seatHeight) * this.scaleY - gap);
     if (!ring || ring.destroyed) return;
-    ring.visible = bar ? bar.visible : this.visible && !this.owner?.isDead();
+    ring.visible = bar && !this.isShownAbove ? bar.visible : this.visible && !this.owner?.isDead();
     ring.position.set(x, y);
   }
 
@@ -137,6 +148,7 @@ export class DisplayMonster extends DisplayActor {
   }
 
   override clear() {
+    this.isShownAbove = false;
     this.dropRing();
     super.clear();
   }

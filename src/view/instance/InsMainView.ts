@@ -66,7 +66,7 @@ const breath = 2 * Second;
 /** Between the heads at the left, the clock above and the stick below. */
 const free = { side: 100, top: 0.1, bottom: 0.28 };
 /** A boss whom many fight has a bar up there, and a list of those who hurt him most. */
-const freeInHunt = { ...free, top: 0.24 };
+const freeInHunt = { ...free, top: 0.24, watches: true };
 
 export interface Settlement {
   /** Says how it ended. */
@@ -258,6 +258,7 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
     this.isLoaded = true;
     clock.frameOnce(3, this, this.centre);
     clock.frameOnce(9, this, this.uncover);
+    if (this.isHunt) this.camera.start(); // many gather before it begins
     UIUtil.regScript(view, LayoutScript);
     AppFacade.it.eventAll(NotifyName.MapHeroChange);
     const middle = view.objUI.width / 2;

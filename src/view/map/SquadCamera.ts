@@ -21,6 +21,8 @@ export interface FreeMiddle {
   side: number;
   top: number;
   bottom: number;
+  /** A boss is looked at before the fight has begun. */
+  watches?: boolean;
 }
 
 const ofMainScreen: FreeMiddle = { side: 165, top: 0.22, bottom: 0.38 };
@@ -113,7 +115,13 @@ export class SquadCamera {
     if (fighters.length) {
       this.fought = now;
       Object.assign(this.wanted, this.asideFor(fighters));
-    } else if (now - this.fought > rest) Object.assign(this.wanted, { x: 0, y: 0 });
+    } else if (now - this.fought > rest) Object.assign(this.wanted, this.asideForBoss());
+  }
+
+  private asideForBoss(): Point {
+    const scene = SceneMgr.it.curSceneObj;
+    const boss = this.free.watches && scene && monstersIn(scene).find(each => each.isBoss && isNear(each));
+    return boss && this.present.length ? this.asideFor([...this.present, boss]) : { x: 0, y: 0 };
   }
 
   /** From where it looks now, as little as brings all of them into the free part; if there is a boss, him and the leader. */

@@ -5,6 +5,7 @@ import { getAsset } from '#frame/tables/AssetsRefMgr';
 import { SpineStyleRefMgr } from '#frame/tables/SpineStyleRefMgr';
 import { SMediator } from '#frame/window/SMediator';
 import type { mui } from '#mui';
+import type { DisplayMonster } from '../../battle/DisplayMonster';
 
 const interval = 100;
 /** The whole life of a boss is drawn as so many bars, one on top of the other. */
@@ -21,11 +22,20 @@ export class WbBossHpScript extends SMediator<BossHp> {
 
   override onRemove() {
     clock.clear(this, this.tick);
+    this.claim(false);
     this.boss = null;
+  }
+
+  /** The bar over his own head rests meanwhile. */
+  private claim(isShownAbove: boolean) {
+    const { boss } = this;
+    if (boss && boss.getID() === this.bossId)
+      (boss.display as Partial<DisplayMonster> | null)?.showAbove?.(isShownAbove);
   }
 
   flush(boss: MonsterSprite | null) {
     if (boss && this.bossId === boss.getID()) return;
+    this.claim(false);
     this.boss = boss;
     this.bossId = boss?.getID() ?? 0;
     clock.clear(this, this.tick);
@@ -48,6 +58,7 @@ export class WbBossHpScript extends SMediator<BossHp> {
       clock.clear(this, this.tick);
       return this.draw('', 0, 0);
     }
+    this.claim(true);
     const left = boss.hpInfo.getHpRate() * layers;
     if (left >= layers) return this.draw(`x${layers}`, length, length);
     const whole = Math.floor(left);

@@ -12,6 +12,6 @@ export default () => {
     .put(label('第21层', text.onWood, { size: 22 }).as('lblTile'), { left: 8, top: 54 });
   return new Piece('View', 440, 300, { mouseThrough: true })
     .put(time.as('insTime'), { left: 0, top: 0 })
-    .put(bossHp(false).as('wbBossHp'), { top: 80 })
+    .put(bossHp().as('wbBossHp'), { top: 80 })
     .put(damageBoard().as('wbBoard'), { left: 408, top: 196 });
 };
