@@ -235,12 +235,13 @@ export function callOnTime(context: Context, enteredAt: number) {
 
 // ---- for testers
 
-/** Whoever leads the guild calls one: a difficulty, or the one that fits. `start`: all have gathered. "0.05": so much is left. */
+/** Whoever leads the guild calls one: a difficulty, or the one that fits. `start`: all have gathered. "0.05": so much is left. `done`: says how much the player has taken. */
 guildBossFeature.command('guildBoss', (player, argument, context) => {
   const { world } = context;
   const guild = guildOf(world, player.id) ?? context.fail(ErrorCode.NotFound);
   const hp = beastOf(fights(world).get(guild.id))?.labile.hp;
   const share = Number(argument);
+  if (argument === 'done') return fights(world).get(guild.id)?.crews.get(player.id)?.damage ?? 0;
   if (argument === 'start') {
     const wait = times(world, huntOf(world, guild)).start - context.now();
     if (wait > 0) world.registry.controls.get('clock')?.(world, wait);

@@ -1,7 +1,9 @@
 import { stopTweens } from '#engine/tween/registry';
 import { tween } from '#engine/tween/Tween';
 import { TweenUtil } from '#frame/animation/TweenUtil';
+import { EItemRefId } from '#frame/enums/EItemRefId';
 import { SubMediator } from '#frame/window/SubMediator';
+import { ItemFactory } from '#items/item/ItemFactory';
 import { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
@@ -14,6 +16,10 @@ import { ShopItem } from './ShopItem';
 /** What a shop's goods state is sorted by. */
 export const bySort = (one: net.CmdShopItemVO, other: net.CmdShopItemVO) =>
   (ShopRefMgr.it.getItemRef(one.refId)?.sort ?? 0) - (ShopRefMgr.it.getItemRef(other.refId)?.sort ?? 0);
+
+/** In what something is paid. */
+export const priceOf = (refId: number): number | undefined =>
+  ItemFactory.it.key2Items(ShopRefMgr.it.getItemRef(refId)?.price)[0]?.refId;
 
 /**
  * The page of one shop. Others derive from it: they name the shop, and give it a wall of its own.
@@ -43,7 +49,8 @@ export class ShowBaseSub extends SubMediator<mui.ui.shop.shop.ShopSubUI> {
     list.itemRender = ShopItem;
     list.renderHandler = (cell: ShopItem, index) => cell.setData(list.getItem(index), index);
     list.array = [];
-    uiCurShopItem.setData(Number(ShopRefMgr.it.getShopRef(this._shopId)?.consumeResources));
+    uiCurShopItem.setData(this.currency);
+    uiCurShopItem.visible = false;
     this.onReuse(0);
     this.showTween();
     this.updateTitle();
@@ -65,10 +72,25 @@ export class ShowBaseSub extends SubMediator<mui.ui.shop.shop.ShopSubUI> {
     return { [CmdCode.ShopPurchaseItem]: update, [CmdCode.ShopInfo]: update }; // the day renews the stock
   }
 
+  /** What the head of the window shows. */
+  protected get currency(): number {
+    return Number(ShopRefMgr.it.getShopRef(this._shopId)?.consumeResources);
+  }
+
   showData() {
     const shop = ShopProxy.re.getItemsByShopId(this._shopId);
     if (!shop || this.view.destroyed) return;
     this.view.list.array = shop.item.sort(bySort);
+    this.showPurse();
+  }
+
+  /** Some goods may be paid with something that the head does not show. */
+  protected showPurse() {
+    const { list, uiCurShopItem } = this.view;
+    const known = [this.currency, EItemRefId.Diamond];
+    const other = list.array.map(({ refId }) => priceOf(refId)).find(id => id && !known.includes(id));
+    uiCurShopItem.visible = !!other;
+    if (other) uiCurShopItem.setData(other);
   }
 
   updateTitle() {

@@ -1,0 +1,36 @@
+import { expect, test } from 'vitest';
+import { openGame } from '../browser';
+import { closeAll, enter } from './enter';
+
+test("a guild's beast is called, all gather and beat it, and whoever has helped has his share", async () => {
+  const player = await openGame();
+  const { page } = player;
+  await enter(player);
+  for (const [command, argument] of [['level', '50'], ['openAllFunc'], ['crew', '5'], ['generalMax', '50']])
+    await player.backend(command, argument);
+  await closeAll(player);
+  await player.page.evaluate(async () => (await game.aids()).showWindow('GuildListDialog'));
+  await player.tap('btnRandom');
+  const seeHall = () => page.waitForFunction(() => game.windows().at(-1) === 'InsMainView' && !!game.find('猎兽人'));
+  await seeHall();
+
+  await player.backend('guildBoss');
+  await player.tap('讨伐');
+  await player.see('wbBossHp');
+  await player.shot('guild-boss-gathering');
+  await player.backend('guildBoss', 'start');
+  // The crew goes up to it by itself.
+  await expect.poll(() => player.backend('guildBoss', 'done'), { timeout: 60_000 }).toBeGreaterThan(0);
+  await player.shot('guild-boss');
+  await player.backend('guildBoss', '0.01');
+  await page.waitForFunction(() => game.windows().includes('BattleResultWin'));
+  await player.see('战利品');
+  await player.shot('guild-boss-share');
+  await page.waitForTimeout(600); // a hasty tap would not count
+  await page.mouse.click(360, 1230);
+
+  await seeHall();
+  await player.page.evaluate(async () => (await game.aids()).showWindow('GuildBoss'));
+  await player.see('风平浪静');
+  expect(await player.text('lblRewardNum')).toBe('2');
+});
