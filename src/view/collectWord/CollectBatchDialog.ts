@@ -10,25 +10,17 @@ declare module '#frame/window/WindowArgs' {
   }
 }
 
-/** Of what stands in place of the description; pixels. */
-const [height, room] = [100, 38];
-
 /** How often letters are swapped at once. */
 export class CollectBatchDialog extends GoodsBuyTip {
   static override readonly NAME = 'CollectBatchDialog';
 
   override onInitUI() {
     super.onInitUI();
-    const { boxStock, boxCount, hbox, lblTitle, btnOK, lbDesc } = this.view;
     const { goods, limit } = this.offer;
-    for (const part of [boxStock, hbox, lbDesc]) part.visible = false;
-    lblTitle.text = btnOK.label = '兑换';
-    const facts = boxStock.parent!;
-    const about = facts.addChild(new mui.ui.collect.CollectBatchBoxUI());
+    const about = new mui.ui.collect.CollectBatchBoxUI();
     about.lblDesc.text = goods.getDesc();
     about.lblCount.text = limit;
-    Object.assign(about, { centerX: 0, y: boxStock.y - height });
-    for (const part of [facts, boxCount]) part.y += room;
+    this.showInstead(about, '兑换');
   }
 
   protected override getFnByFnId(count: number): Promise<unknown> {

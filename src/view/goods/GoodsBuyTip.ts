@@ -1,3 +1,4 @@
+import type { View } from '#engine/scene/View';
 import { Lang } from '#frame/texts/Lang';
 import type { GoodsOffer } from '#items/item/goodsTips';
 import { ItemProxy } from '#items/item/ItemProxy';
@@ -73,6 +74,15 @@ export class GoodsBuyTip extends GoodsComBuyTip<mui.ui.goods.GoodsBuyTipUI, Good
   override onClickOK() {
     void this.getFnByFnId(this.chooseCountScript.value);
     this.destroy();
+  }
+
+  /** For those who swap or give many at once: `about` takes the place of the description, the numbers and the price. */
+  protected showInstead(about: View, word: string) {
+    const { boxStock, boxCount, hbox, lbDesc, lblTitle, btnOK } = this.view;
+    for (const part of [boxStock, boxCount, hbox, lbDesc]) part.visible = false;
+    lblTitle.text = btnOK.label = word;
+    boxStock.parent!.addChild(about);
+    Object.assign(about, { centerX: 0, bottom: 0 });
   }
 
   /** Sends the request of whoever sells it. */

@@ -11,9 +11,6 @@ declare module '#frame/window/WindowArgs' {
   }
 }
 
-/** Room for what stands in place of the description; pixels. */
-const [height, room] = [126, 30];
-
 /** Gives many at once: the buying dialog, with the pot in place of the price. */
 export class TeamBuildBatchDialog extends GoodsBuyTip {
   static override readonly NAME = 'TeamBuildBatchDialog';
@@ -24,16 +21,11 @@ export class TeamBuildBatchDialog extends GoodsBuyTip {
 
   override onInitUI() {
     super.onInitUI();
-    const { boxStock, boxCount, hbox, lblTitle, btnOK, lbDesc } = this.view;
     const { goods, limit } = this.offer;
-    for (const part of [boxStock, hbox, lbDesc]) part.visible = false;
-    lblTitle.text = btnOK.label = '捐献';
-    const facts = boxStock.parent!;
-    const about = facts.addChild(new mui.ui.team.TeamBatchBoxUI());
+    const about = new mui.ui.team.TeamBatchBoxUI();
     about.lblDesc.text = goods.getDesc();
     about.lblLimit.text = limit;
-    Object.assign(about, { centerX: 0, y: boxStock.y - height });
-    for (const part of [facts, boxCount]) part.y += room;
+    this.showInstead(about, '捐献');
   }
 
   protected override getFnByFnId(count: number): Promise<unknown> {

@@ -19,7 +19,10 @@ const fact = (caption: string, value: string) => [label(caption, text.body), lab
 export default () => {
   const [held, count] = fact('当前拥有数量:', '0');
   const [stock, left] = fact('剩余数量:', '无限制');
-  const facts = [row([held, count.as('lblCount')]), row([stock.as('txtLackTips'), left.as('txtLack')]).as('boxStock')];
+  const facts = [
+    row([held, count.as('lblCount')]).as('boxCount'),
+    row([stock.as('txtLackTips'), left.as('txtLack')]).as('boxStock'),
+  ];
   const total = [
     label('购买总价:', text.body),
     itemIcon('diamond', 42).as('imgTotal'),
@@ -33,7 +36,7 @@ export default () => {
     rows: [
       goodsAbout(innerWidth(600), ['item', 'txtName', 'lbDesc']),
       spread(facts, 470),
-      column([label('选择数量', text.caption), chooseCount()], space.small).as('boxCount'),
+      column([label('选择数量', text.caption), chooseCount()], space.small),
       row(total).as('hbox'),
     ],
     buttons: [button('购买', { size: 'large', width: 300 }).as('btnOK')],
