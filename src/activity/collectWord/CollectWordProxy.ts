@@ -5,6 +5,7 @@ import { BaseProxy } from '#frame/BaseProxy';
 import { NotifyName } from '#frame/names/NotifyName';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { ItemFactory } from '#items/item/ItemFactory';
+import type { NotificationBodies } from '#mvc/bodies';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
@@ -43,8 +44,7 @@ export class CollectWordProxy extends BaseProxy {
       if (isUse) this.reqCollectWordInfo(activityId).catch(() => {}); // it stays as it was
   }
 
-  private async sendData(change: unknown) {
-    const { id, type, isAdd } = change as { id: string; type: number; isAdd: boolean };
+  private async sendData({ id, type, isAdd }: NotificationBodies['DActivityUpdate']) {
     if (type !== CollectWord) return;
     if (isAdd) await this.reqCollectWordInfo(id).catch(() => {});
     else this.records.delete(id);

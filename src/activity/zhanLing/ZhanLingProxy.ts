@@ -7,6 +7,7 @@ import { EFnId } from '#frame/enums/EFnId';
 import { NotifyName } from '#frame/names/NotifyName';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { ItemFactory } from '#items/item/ItemFactory';
+import type { NotificationBodies } from '#mvc/bodies';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
@@ -59,10 +60,10 @@ export class ZhanLingProxy extends BaseProxy {
     this.sendNotification(code);
   }
 
-  private initInfo(change?: unknown) {
+  private initInfo(change?: NotificationBodies['DActivityUpdate']) {
     this.infos.clear();
     // One that begins this very moment is not shown yet where the clock is a little late.
-    const isNews = (change as { type?: number } | undefined)?.type === net.CmdEnumActivityType.ZhanLingActivity;
+    const isNews = change?.type === net.CmdEnumActivityType.ZhanLingActivity;
     if (isNews || this.activities.length) this.sendZhanLingInfo().catch(() => {}); // the next change asks again
   }
 
