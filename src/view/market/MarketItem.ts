@@ -55,13 +55,11 @@ export class MarketItem extends mui.ui.market.MarketItemUI {
 
   updateItem(activityId: string) {
     this.activityId = activityId;
-    const { row, isCurrent, isDone, img, type } = this;
+    const { row, isCurrent, isDone, img, listItem, type } = this;
     const current = MarketProxy.re.getCurId(row.page);
-    showRewards(
-      this.listItem,
-      goodsOf(row.reward).slice(0, goodsShown),
-      current && row.refId > current ? 'locked' : isCurrent ? 'plain' : 'taken',
-    );
+    const goods = goodsOf(row.reward).slice(0, goodsShown);
+    showRewards(listItem, goods, current && row.refId > current ? 'locked' : isCurrent ? 'plain' : 'taken');
+    listItem.x = (this.width - (goods.length * listItem.width) / goodsShown) / 2; // in the middle of the stall
     img.skin = `single/market/yxzl_0${isCurrent ? 3 : 2}.png`;
     RPMgr.setIcon(isCurrent && (type === Free || type === AD || this.isAchieved), img);
     const [text, [color, strokeColor]] = isDone

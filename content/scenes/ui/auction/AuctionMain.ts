@@ -75,10 +75,13 @@ export default () => {
   const lots = new Piece('List', 700, 112, { repeatY: 1, spaceX: 6, hScrollBarSkin: '' }).as('list').add(lot());
   whole.put(panel('header', screen.width, 128).put(lots, { top: 4 }), { left: 0, top: 92 });
 
-  const records = panel('parchment', 704, 200)
-    .put(new Piece('List', 640, 140, { repeatX: 1, spaceY: 2, vScrollBarSkin: '' }).as('listRecord').add(record()), {
-      top: 16,
-    })
+  const inside = { centerX: 0, top: 16, bottom: 44 };
+  const records = panel('parchment', 704, 0)
+    .add(
+      new Piece('List', 640, 0, { repeatX: 1, spaceY: 2, vScrollBarSkin: '', ...inside })
+        .as('listRecord')
+        .add(record()),
+    )
     .put(label('还没人出价，你来开个头', text.name, { fill: colour.inkSoft }).set({ visible: false }).as('lblNone'), {
       top: 70,
     })
@@ -86,7 +89,7 @@ export default () => {
       right: 26,
       bottom: 10,
     });
-  whole.add(records.set({ centerX: 0, top: 800 }));
+  whole.add(records.set({ centerX: 0, top: 800, bottom: 280 }));
 
   const held = row([
     label('已出竞价金', text.onWood, light),
