@@ -104,6 +104,9 @@ test('whoever is sent away or asked in hears of it, and so do all others', async
   expect(bob.heard(CmdCode.EmailAddBc)).toHaveLength(1);
   expect(carl.heard(CmdCode.GuildChangeBaseInfoBc).at(-1)!.guildOptInfo).toEqual({ memberCount: 2 });
   game.skip(hour);
+  bob.ask(CmdCode.GuildApply, { guildId });
+  anne.ask(CmdCode.GuildProcessApply, { type: REJECT_ALL });
+  expect(bob.refusal(CmdCode.GuildCancelApply, { guildId })).toBeUndefined(); // nobody has told him
   expect(bob.ask(CmdCode.GuildApply, { guildId }).isSuccess).toBe(false);
   expect(
     anne

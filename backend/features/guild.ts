@@ -241,10 +241,10 @@ guildFeature.handle(CmdCode.GuildApply, (player, { guildId }, context) => {
   return { isSuccess };
 });
 
+/** Nobody tells him when he has been refused, so he may well take back what is gone. */
 guildFeature.handle(CmdCode.GuildCancelApply, (player, { guildId }, context) => {
   const guild = guildById(context.world, guildId);
-  if (!guild || !withdraw(guild, player.id)) return context.fail(ErrorCode.NotFound);
-  tellApplicants(context, guild);
+  if (guild && withdraw(guild, player.id)) tellApplicants(context, guild);
 });
 
 guildFeature.handle(CmdCode.GuildApplyList, (_, _request, context) => ({

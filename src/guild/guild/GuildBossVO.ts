@@ -1,4 +1,5 @@
 import { monsterHead } from '#frame/tables/monsterHead';
+import { TimeUtil } from '#frame/util/TimeUtil';
 import { InsRefMgr } from '#instance/ins/InsRefMgr';
 import { net } from '#protocol';
 import { GuildRefMgr } from './GuildRefMgr';
@@ -29,6 +30,15 @@ export class GuildBossVO {
 
   get bossHead(): string {
     return monsterHead(this.getRef()?.bossMonster);
+  }
+
+  /** Until then all gather. */
+  get fightStartTime(): number {
+    return this.startSummonTime + GuildRefMgr.it.getGuildConfigRef().bossPrepareTime * TimeUtil.oneSecondMs;
+  }
+
+  get fightEndTime(): number {
+    return this.fightStartTime + GuildRefMgr.it.getGuildConfigRef().bossBattleTime * TimeUtil.oneSecondMs;
   }
 
   canSummonStatus(): boolean {

@@ -71,6 +71,7 @@ export class GuildBoss extends BaseMediator<mui.ui.guild.GuildBossUI> {
         tween(imgModel, { y }, rise);
       },
       [CmdCode.GuildBossStatusBc]: show,
+      [CmdCode.GuildMemberTypeBc]: show, // he may call one now, or no more
       [CmdCode.GuildExit]: () => this.destroy(),
     };
   }
@@ -145,12 +146,10 @@ export class GuildBoss extends BaseMediator<mui.ui.guild.GuildBossUI> {
     lblProg.text = `${StrUtil.toFixed(rate * 100, 2)}%`;
   }
 
-  private showTime({ startSummonTime, status }: GuildBossVO) {
+  private showTime({ status, fightStartTime, fightEndTime }: GuildBossVO) {
     const { lblStatus, lblTime } = this.view;
-    const { bossPrepareTime, bossBattleTime } = GuildRefMgr.it.getGuildConfigRef();
     const isPreparing = status === net.CmdGuildBossStatus.GUILD_BOSS_PREPARE;
-    const seconds = bossPrepareTime + (isPreparing ? 0 : bossBattleTime);
-    const end = startSummonTime + seconds * TimeUtil.oneSecondMs;
+    const end = isPreparing ? fightStartTime : fightEndTime;
     lblStatus.text = tran(isPreparing ? '准备中...' : '讨伐中...');
     if (end <= TimeUtil.serverTime) return SysLog.error('Guild Boss Status Error!!!');
     const text = '倒计时: {0}';

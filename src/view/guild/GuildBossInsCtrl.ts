@@ -1,11 +1,9 @@
 import type { MonsterSprite } from '#combat/actor/MonsterSprite';
 import { EInsType } from '#combat/enums';
 import type { Node } from '#engine/Node';
-import { Second } from '#frame/settings/ClientConst';
 import { UIUtil } from '#frame/ui/UIUtil';
 import type { GuildBossVO } from '#guild/guild/GuildBossVO';
 import { GuildProxy } from '#guild/guild/GuildProxy';
-import { GuildRefMgr } from '#guild/guild/GuildRefMgr';
 import { InsProxy } from '#instance/ins/InsProxy';
 import { mui } from '#mui';
 import type { Scene } from '#world/scene/Scene';
@@ -23,13 +21,12 @@ export class GuildBossInsCtrl extends BaseInsCtrl {
   override getExtUI(scene: Scene): Node {
     const page = new mui.ui.worldBoss.wbBattleTopUI();
     const { insTime, wbBossHp, wbBoard, lblDesc } = page;
-    const { startSummonTime = 0 } = (this.launch.guildBossVO as GuildBossVO | null) ?? {};
-    const begins = startSummonTime + GuildRefMgr.it.getGuildConfigRef().bossPrepareTime * Second;
+    const boss = this.launch.guildBossVO as GuildBossVO | null;
     wbBoard.visible = false;
     insTime.lblTile.text = this.insName;
     UIUtil.regScript(wbBossHp, WbBossHpScript)?.flush(scene.findBossSprite() as MonsterSprite | null);
     UIUtil.regScript(insTime.lblTime, InsTimeScript)?.flush(scene, this.launch, false);
-    UIUtil.regScript(lblDesc, InsPrepareTimeScript)?.flush(begins);
+    UIUtil.regScript(lblDesc, InsPrepareTimeScript)?.flush(boss?.fightStartTime ?? 0);
     return page;
   }
 

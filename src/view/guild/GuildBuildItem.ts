@@ -40,11 +40,7 @@ export class GuildBuildItem extends mui.ui.guild.GuildBuildItemUI {
     list.array = ItemFactory.it.key2Items(reward);
     UIUtil.listItemToCenter(list, 2);
     list.x = (this.width - list.width) / 2;
-    if (refId !== helpingHand) {
-      this.imgReward.skin = this.price.getIcon();
-      this.lblReward.text = StrUtil.brief(this.price.count);
-      this.lblReward.color = this.price.isEnough() ? '#ffffff' : '#e81717';
-    }
+    this.imgReward.skin = this.price.getIcon();
     this.updateBtn();
   }
 
@@ -53,10 +49,8 @@ export class GuildBuildItem extends mui.ui.guild.GuildBuildItemUI {
     const done = GuildProxy.re.getConstructCount(refId);
     const isLeft = done < count;
     const isFree = refId === helpingHand && !this.price.count;
-    if (refId === helpingHand) {
-      this.imgReward.skin = this.price.getIcon();
-      this.lblReward.text = isFree ? tran('免费') : StrUtil.brief(this.price.count, 0);
-    }
+    this.lblReward.text = isFree ? tran('免费') : StrUtil.brief(this.price.count, 0);
+    this.lblReward.color = this.price.isEnough() ? '#ffffff' : '#e81717';
     this.lblCount.text = count - done;
     this.lblLimit.text = `/${count}`;
     this.lblCount.color = this.lblLimit.color = isLeft ? Color.Green : Color.Red;

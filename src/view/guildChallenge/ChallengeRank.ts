@@ -120,7 +120,7 @@ export class ChallengeRank extends TabMediator<mui.ui.guildChallenge.ChallengeRa
   }
 
   protected override setSubTitle(index: number) {
-    this.setTitle(['伤害排行', '排名奖励'][index]);
+    this.setTitle(this.tab.items[index].label);
   }
 
   protected override reactions(): Reactions {

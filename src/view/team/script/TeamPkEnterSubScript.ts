@@ -99,7 +99,7 @@ export class TeamPkEnterSubScript extends SMediator<mui.ui.team.sub.TeamPkEnterS
     if (count) {
       const [text, until] = count;
       lblStartTime.text = StrUtil.format(text, TimeUtil.leftTime(until - now));
-      lblStageTime.text = `${teamArena!.stageName} ${lblStartTime.text}`;
+      lblStageTime.text = teamArena!.stageName + lblStartTime.text;
     }
     if (isFinal) clock.clear(this, this.update);
   }
