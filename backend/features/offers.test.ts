@@ -121,8 +121,10 @@ describe('activities', () => {
       days.push([jar.rechargeDays, sign.continuityDays, count]);
       game.skip(day);
     }
-    const gift = reward(['haul', 1], ['star-stone', 1]);
-    expect(leftovers(player).filter(goods => goods === gift)).toHaveLength(5); // nobody took them
+    // What nobody took comes by mail, for as many days as each has something to give: two and five.
+    const goods = [reward(['haul', 1]), reward(['star-stone', 1])];
+    const mailed = (gift: string[]) => leftovers(player).filter(each => each === gift.join('#')).length;
+    expect([mailed(goods), mailed([...goods].reverse())]).toEqual([2, 4]);
     expect(days).toEqual([
       [1, 1, 60],
       [2, 2, 60],

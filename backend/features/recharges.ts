@@ -33,8 +33,10 @@ const { DailyRecharge, AccRecharge, SaveMoneyRecharge, SignInRecharge, dailyFirs
 const newRound = () => ({
   /** Since the round began, and today. */
   count: 0,
-  day: 0,
   today: 0,
+  /** Which day that is, by the calendar and in the round. */
+  day: 0,
+  dayOfRound: 0,
   /** Rows that are taken, of all days and of today. */
   taken: [] as number[],
   takenToday: [] as number[],
@@ -52,7 +54,8 @@ const data = rechargesFeature.data({} as Record<string, Round>);
 function standing(context: Context, info: net.CmdDynamicActivityInfo): Round {
   const round = roundOf(data(context.player), info, newRound);
   const today = dayOf(context.now());
-  if (round.day !== today) Object.assign(round, { day: today, today: 0, takenToday: [] });
+  if (round.day !== today)
+    Object.assign(round, { day: today, dayOfRound: activityDay(context, info), today: 0, takenToday: [] });
   return round;
 }
 
@@ -72,6 +75,8 @@ const find = <R extends { refId: number }>(context: Context, rows: readonly R[],
 
 // ---- steps of a day, and of the whole activity
 
+const isOn = ({ startDay, endDay }: Required<RechargeTier>, day: number) => startDay <= day && day <= endDay;
+
 const daily = ({ today, takenToday }: Round): net.CmdRechargeInfo => ({ count: today, rewardIds: takenToday });
 const total = ({ count, taken }: Round): net.CmdRechargeInfo => ({ count, rewardIds: taken });
 
@@ -82,12 +87,8 @@ rechargesFeature.handle(CmdCode.DailyRechargeInfo, (_, { activityId }, context) 
 rechargesFeature.handle(CmdCode.DailyRechargeReward, (_, { activityId, refId }, context) => {
   const { info, rowsOf, round } = enter(context, activityId, DailyRecharge);
   const row = find(context, rowsOf<Required<RechargeTier>>('dailyRechargeRewardRef'), refId);
-  const day = activityDay(context, info);
-  check(
-    context,
-    row.startDay <= day && day <= row.endDay && round.today >= row.target,
-    round.takenToday.includes(refId),
-  );
+  const isDue = isOn(row, activityDay(context, info)) && round.today >= row.target;
+  check(context, isDue, round.takenToday.includes(refId));
   round.takenToday.push(refId);
   return { refId, reward: context.give(row.reward) };
 });
@@ -225,7 +226,7 @@ function countDay(context: Context, round: Round) {
 /** What was earned on the last day of which the round knows, and with its end what was earned in all of it. */
 function leftIn({ type, tables }: Activity, round: Round, isOver: boolean): string[] {
   const rowsOf = <R>(table: keyof typeof tables) => (tables[table] ?? []) as readonly R[];
-  const { today, takenToday, taken, count, fullDays, longestRun } = round;
+  const { today, dayOfRound, takenToday, taken, count, fullDays, longestRun } = round;
   const isLeft = !takenToday.length;
   const ofRound = <R extends { refId: number; reward: string }>(
     table: keyof typeof tables,
@@ -233,22 +234,20 @@ function leftIn({ type, tables }: Activity, round: Round, isOver: boolean): stri
   ) => (isOver ? rowsOf<R>(table).filter(row => has(row) && !taken.includes(row.refId)) : []);
   const gifts = {
     [DailyRecharge]: () =>
-      rowsOf<RechargeTier>('dailyRechargeRewardRef').filter(
-        ({ refId, target }) => today >= target && !takenToday.includes(refId),
+      rowsOf<Required<RechargeTier>>('dailyRechargeRewardRef').filter(
+        row => isOn(row, dayOfRound) && today >= row.target && !takenToday.includes(row.refId),
       ),
     [AccRecharge]: () => ofRound<RechargeTier>('dailyRechargeRewardRef', ({ target }) => count >= target),
     [SaveMoneyRecharge]: () => ofRound<SaveMoneyRechargeRef>('saveMoneyRechargeRef', ({ days }) => fullDays >= days),
     [SignInRecharge]: () => [
       ...rowsOf<SignInRechargeRef>('signInRechargeRef')
-        .slice(0, 1)
-        .filter(({ amount }) => isLeft && today >= amount)
+        .filter(({ days, amount }) => isLeft && days === dayOfRound && today >= amount)
         .map(row => ({ reward: `${row.reward}#${row.reward2}` })),
       ...ofRound<SignInRechargeCountRef>('signInRechargeCountRef', ({ days }) => longestRun >= days),
     ],
     [dailyFirstRecharge]: () =>
       rowsOf<DailyFirstRechargeRef>('dailyFirstRechargeRef')
-        .slice(0, 1)
-        .filter(row => isLeft && today >= row.target)
+        .filter(({ day, target }) => isLeft && day === dayOfRound && today >= target)
         .map(row => ({ reward: `${row.reward}#${row.totalReward}` })),
   } as Record<number, (() => readonly { reward: string }[]) | undefined>;
   return (gifts[type]?.() ?? []).map(row => row.reward);
