@@ -1,5 +1,6 @@
 import { InsProxy } from '#instance/ins/InsProxy';
 import { C_Player } from '#player/player/PlayerVO';
+import type { IScene } from '#world/IScene';
 import { SceneProxy } from '#world/scene/SceneProxy';
 import type { ActorSprite } from './actor/ActorSprite';
 import { rulesOf } from './FightRules';
@@ -24,9 +25,18 @@ export function nameTagOf(hero: ActorSprite): NameTag | null {
   return nameTag ? nameTag(hero) : tagOfTarget(hero);
 }
 
-/** Of each crew: one name is enough for all of them. */
-export const isLeader = (hero: ActorSprite): boolean =>
-  !hero.scene || heroesIn(hero.scene).find(({ playerId }) => playerId === hero.playerId) === hero;
+const crewOf = (playerId: number, scene: IScene) => heroesIn(scene).filter(hero => hero.playerId === playerId);
+
+/** Of each crew, the first who stands: one name is enough for all of them. */
+export function isLeader(hero: ActorSprite): boolean {
+  const crew = hero.scene ? crewOf(hero.playerId, hero.scene) : [];
+  return crew.includes(hero) && crew.every(mate => mate.getID() >= hero.getID());
+}
+
+/** Somebody has fallen or got up: perhaps another one leads now. */
+export function nameCrew(playerId: number, scene: IScene) {
+  for (const hero of crewOf(playerId, scene)) hero.onActorSelect();
+}
 
 /** For battles of two camps: everybody's name in his camp's colour. */
 export function tagOfCamp(hero: ActorSprite): NameTag {

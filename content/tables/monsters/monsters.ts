@@ -75,8 +75,8 @@ export function besiegedRow(
   name = '',
 ) {
   const looks: Readonly<Record<string, Monster>> = { ...bosses, ...seaBeasts };
-  const look = { ...looks[kind], height: 1.35 * (looks[kind].height ?? 210) };
-  const [row] = rowsOf(kind, { ...look, levels: [level], name: name || look.name }, boss, folder);
+  const look = { ...looks[kind], levels: [level], name: name || looks[kind].name };
+  const [row] = rowsOf(kind, look, boss, folder);
   const own = { attrs: attrs({ attack, hp, speed: 200 }), atkSpeed, power };
   const model = style(`besieged/${kind}`);
   return { ...row, ...own, model, displayReward: '', reward: '', finds: '' };

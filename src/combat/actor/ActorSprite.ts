@@ -15,7 +15,7 @@ import type { Param } from '../ai/params';
 import { displays } from '../displays';
 import { EActorState, ESpriteType } from '../enums';
 import { rulesIn } from '../FightRules';
-import { nameTagOf } from '../nameTags';
+import { isLeader, nameCrew, nameTagOf } from '../nameTags';
 import { Sprite } from './Sprite';
 import { SpriteContext } from './SpriteContext';
 
@@ -134,7 +134,16 @@ export class ActorSprite extends Sprite {
     super.enterScene(scene);
     const { context } = this;
     if (context) context.noPathFind = !!GameSetting.noPathFindInsType?.includes(context.insType ?? 0);
+    if (isLeader(this)) nameCrew(this.playerId, scene);
     this.addToMap();
+  }
+
+  override leaveScene() {
+    const { scene } = this;
+    super.leaveScene();
+    if (!scene) return;
+    this.onActorSelect();
+    nameCrew(this.playerId, scene);
   }
 
   /** After each change of scene, and when the player has chosen whom to attack. */

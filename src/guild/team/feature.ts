@@ -1,5 +1,5 @@
 import { EInsType } from '#combat/enums';
-import { tagColours } from '#combat/nameTags';
+import { isLeader, tagColours } from '#combat/nameTags';
 import type { Feature } from '#frame/Feature';
 import { TeamCmd } from './TeamCmd';
 import { TeamProxy } from './TeamProxy';
@@ -11,10 +11,11 @@ export const teamFeature: Feature = {
   fights: {
     [EInsType.TeamArena]: {
       judged: 'heroes',
-      nameTag: ({ camp }) => ({
-        text: TeamProxy.re.getTeamName(camp),
-        colour: TeamProxy.re.isMyTeamMember(camp) ? tagColours.own : tagColours.foe,
-      }),
+      nameTag(hero) {
+        if (!isLeader(hero)) return null;
+        const colour = TeamProxy.re.isMyTeamMember(hero.camp) ? tagColours.own : tagColours.foe;
+        return { text: TeamProxy.re.getTeamName(hero.camp), colour };
+      },
     },
     [EInsType.TeamBoss]: { judged: 'crew' },
   },

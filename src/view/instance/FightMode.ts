@@ -29,6 +29,8 @@ export interface ResultPage {
   isOpen?: boolean;
   /** It shows what was won in defeat as well. */
   hasRewards?: boolean;
+  /** It needs more room than a defeat mostly does. */
+  isLong?: boolean;
 }
 
 /** Undefined: the page of most fights. */

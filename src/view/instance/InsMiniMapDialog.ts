@@ -2,6 +2,7 @@ import { UIUtil } from '#frame/ui/UIUtil';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { mui } from '#mui';
 import { SceneMgr } from '#world/scene/SceneMgr';
+import { walkTo } from '../map/walkTo';
 import { InsMiniMapScript } from './panels/InsMiniMapScript';
 
 declare module '#frame/window/WindowArgs' {
@@ -11,7 +12,7 @@ declare module '#frame/window/WindowArgs' {
   }
 }
 
-/** The whole place of a fight, with what its marks mean. */
+/** The whole place of a fight, with what its marks mean. A tap sends the squad there. */
 export class InsMiniMapDialog extends BaseMediator<mui.ui.ins.InsMiniMapUI, readonly [boolean, boolean]> {
   static readonly NAME = 'InsMiniMapDialog';
 
@@ -26,6 +27,12 @@ export class InsMiniMapDialog extends BaseMediator<mui.ui.ins.InsMiniMapUI, read
     if (!bosses) vBox.getNodeByName('boss')?.destroy();
     if (!points) vBox.getNodeByName('pos')?.destroy();
     lblTitle.text = SceneMgr.it.curSceneObj?.ref.name ?? '';
-    UIUtil.regScript(imgMap, InsMiniMapScript)?.flush(panel, true, false);
+    const map = UIUtil.regScript(imgMap, InsMiniMapScript);
+    map?.flush(panel, true, false);
+    imgMap.on('click', event => {
+      const place = map?.placeUnder(event);
+      if (place) walkTo(place);
+      this.destroy();
+    });
   }
 }

@@ -15,6 +15,7 @@ import { ViewMgr } from '#frame/window/ViewMgr';
 import { mui } from '#mui';
 import { BoxProxy } from '#world/box/BoxProxy';
 import { MapFacade } from '#world/facade/MapFacade';
+import { ETileProperty } from '#world/map/mapEnums';
 import { surroundings } from '#world/map/surroundings';
 import { AutoPathMgr } from '#world/path/AutoPathMgr';
 import { MapGroupData } from '#world/path/MapGroupData';
@@ -103,6 +104,24 @@ test('a stick that is held rests while the squad travels, and goes on afterwards
   stage.input.up(500, 600);
   view.destroy();
   MapGroupData.it.clear();
+});
+
+test('pushed straight at a small thing the squad goes round it; a long wall stops it', async () => {
+  const { view } = await takeStick();
+  const { actorPoint } = MapFacade.it;
+  const walk = async (wall: number[]) => {
+    const column = (x: number) =>
+      Array.from({ length: 20 }, (_, y) => (x === 8 && wall.includes(y) ? { b: ETileProperty.red } : {}));
+    MapGroupData.it.initData(1, Array.from({ length: 20 }, (_, x) => column(x)) as never);
+    actorPoint.setXYD(6 * 32 + 16, 9 * 32 + 16);
+    await pass(1500);
+    MapGroupData.it.clear();
+    return actorPoint.x > 9 * 32;
+  };
+  stage.input.move(500, 600);
+  expect([await walk([8, 9, 10]), await walk(Array.from({ length: 20 }, (_, y) => y))]).toEqual([true, false]);
+  stage.input.up(500, 600);
+  view.destroy();
 });
 
 test('an error while the map is built is told to the main screen, and nothing half built stays', async () => {

@@ -79,7 +79,7 @@ const settles = (screen: InsMainView): Reactions => {
   };
 };
 
-const result: ResultPage = { page: mui.ui.result.WinContentMfUI, script: WinContentMfScript };
+const result: ResultPage = { page: mui.ui.result.WinContentMfUI, script: WinContentMfScript, isLong: true };
 const page = ({ ext }: { ext?: unknown }) => (ext ? result : undefined);
 const common: FightMode = {
   ...{ hasHeads: true, hasChat: true, isCostlyToLeave: true, hasSafeGround: true },

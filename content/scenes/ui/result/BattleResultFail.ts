@@ -4,8 +4,8 @@ const ribbon = 560;
 
 /** Defeat: quieter than victory, and with a way to go on. */
 export default () => {
-  const window = board(680, 330);
-  window.put(panel('parchment', 622, 270));
+  const window = board(680, 330).as('board');
+  window.add(panel('parchment', 622, 270).loose().set({ left: 29, right: 29, top: 30, bottom: 30 }));
   return page()
     .put(tapToClose(), { left: 0, top: 0 })
     .put(figure('spine/hero/beilu.sk', 300, 0, 1.15).as('boxHero'), { top: ribbon - 90 })

@@ -10,6 +10,7 @@ import { InsProxy } from '#instance/ins/InsProxy';
 import { mui } from '#mui';
 import { C_Player } from '#player/player/PlayerVO';
 import { MapFacade } from '#world/facade/MapFacade';
+import type { Point } from '#world/map/MapData';
 import type { Scene } from '#world/scene/Scene';
 import { SceneMgr } from '#world/scene/SceneMgr';
 
@@ -51,12 +52,22 @@ export class InsMiniMapScript extends SMediator<Image> {
     this.view.skin = AssetsRefMgr.it.getAsset(picture);
   }
 
+  /** What lies in the world under a touch of the picture. */
+  placeUnder({ stageX, stageY }: { stageX: number; stageY: number }): Point | null {
+    const { objLayer } = MapFacade.it;
+    if (!objLayer) return null;
+    const { x, y } = this.view.toLocal({ x: stageX, y: stageY });
+    return { x: (x * objLayer.width) / this.view.width, y: (y * objLayer.height) / this.view.height };
+  }
+
   private begin() {
     const { view, panel } = this;
     if (!panel) return;
-    // A small place fills the window.
-    const scale = Math.max(1, panel.width / view.width, panel.height / view.height);
+    const fits = [panel.width / view.width, panel.height / view.height];
+    // A small place fills the window that follows the player; the large map shows all of it.
+    const scale = this.follows ? Math.max(1, ...fits) : Math.min(...fits);
     view.size(view.width * scale, view.height * scale);
+    view.position.set(Math.max(0, (panel.width - view.width) / 2), Math.max(0, (panel.height - view.height) / 2));
     clock.loop(interval, this, this.tick);
     this.tick();
   }

@@ -4,9 +4,12 @@ import { animDead } from '#frame/settings/ClientConst';
 import { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
-import type { BattleResult } from '../FightMode';
+import type { BattleResult, ResultPage } from '../FightMode';
 import { FailContentScript } from './FailContentScript';
 import { ResultDialog } from './ResultDialog';
+
+/** Then the parchment is as long as that of a victory. */
+const more = 260;
 
 /** Defeat, and how the crew can get up again, if it can. */
 export class BattleResultFail extends ResultDialog<mui.ui.result.BattleResultFailUI> {
@@ -36,7 +39,12 @@ export class BattleResultFail extends ResultDialog<mui.ui.result.BattleResultFai
   onInitUI() {
     const [hero] = this.view.boxHero.nodes as Skeleton[];
     hero.on('loaded', () => hero.play(animDead, false));
-    this.show(this.mode.fail?.(this._args) ?? { page: mui.ui.result.FailContentUI, script: FailContentScript });
+    const page: ResultPage = this.mode.fail?.(this._args) ?? {
+      page: mui.ui.result.FailContentUI,
+      script: FailContentScript,
+    };
+    if (page.isLong) this.view.board.height += more;
+    this.show(page);
   }
 
   protected tell(cb: BattleResult['cb']) {

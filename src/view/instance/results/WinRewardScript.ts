@@ -35,7 +35,7 @@ export class WinRewardScript extends SMediator<Node & { list: List }> {
     const cell = list.width / list.repeatX;
     const rows = Math.ceil(list.length / list.repeatX);
     if (rows < 2) list.x += ((list.repeatX - columns) * cell) / 2;
-    if (rows === 1) this.view.addChild(Object.assign(cheeringCrew('BattleResultWin'), feet));
+    if (rows === 1) this.view.addChildAt(Object.assign(cheeringCrew('BattleResultWin'), feet), 0);
     list.height = Math.min(this.room, list.height);
     list.alpha = 1;
     list.cells.forEach((each, index) => {

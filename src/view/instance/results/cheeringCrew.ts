@@ -1,3 +1,4 @@
+import { ActorManager } from '#combat/ActorManager';
 import type { Skeleton } from '#engine/animation/Skeleton';
 import { Box } from '#engine/controls/Box';
 import { quadOut } from '#engine/tween/ease';
@@ -7,16 +8,22 @@ import { getAsset } from '#frame/tables/AssetsRefMgr';
 import { GeneralRefMgr } from '#frame/tables/GeneralRefMgr';
 import { SpineStyleRefMgr } from '#frame/tables/SpineStyleRefMgr';
 import { GeneralProxy } from '#hero/general/GeneralProxy';
+import { SceneMgr } from '#world/scene/SceneMgr';
 
 const apart = 96;
 const [leap, rise, between] = [46, 170, 110];
 
-/** The line-up side by side, its feet at (0, 0) of the box. One after the other they leap for joy. */
+/** Who has fought, or else the line-up, side by side, its feet at (0, 0) of the box. One after the other they leap for joy. */
 export function cheeringCrew(owner: string): Box {
   const row = Object.assign(new Box(), { mouseEnabled: false });
-  const crew = GeneralProxy.re.getGenerals();
-  crew.forEach(({ generalId }, index) => {
-    const style = SpineStyleRefMgr.it.getRef(GeneralRefMgr.it.getGeneralRef(generalId)?.ani ?? 0);
+  const field = SceneMgr.it.curSceneObj?.context.insType ?? null;
+  // The others wait on the islands.
+  const fighters = ActorManager.it.getCurPlayerSprites().filter(({ context }) => (context?.insType ?? null) === field);
+  const crew = fighters.length
+    ? fighters.map(({ id }) => id)
+    : GeneralProxy.re.getGenerals().map(each => each.generalId);
+  crew.forEach((id, index) => {
+    const style = SpineStyleRefMgr.it.getRef(GeneralRefMgr.it.getGeneralRef(id)?.ani ?? 0);
     if (!style) return;
     const x = (index - (crew.length - 1) / 2) * apart;
     const rejoice = (figure: Skeleton) => {

@@ -3,6 +3,7 @@ import { monstersIn } from '#combat/fighters';
 import { calcDistance } from '#combat/rules/geometry';
 import { clock } from '#engine/clock';
 import { UIUtil } from '#frame/ui/UIUtil';
+import { TimeUtil } from '#frame/util/TimeUtil';
 import { SMediator } from '#frame/window/SMediator';
 import { InsProxy } from '#instance/ins/InsProxy';
 import type { mui } from '#mui';
@@ -54,7 +55,9 @@ export class BossInfoScript extends SMediator<mui.ui.pvp.item.VuzOzozuzTopUI> {
 
   private reveal(isShown: boolean) {
     const { uiBossHp, lblBossName, uiAtk, imgIconColor, imgIcon } = this.view;
-    uiBossHp.visible = lblBossName.visible = uiAtk.visible = isShown;
+    uiBossHp.visible = lblBossName.visible = isShown;
+    const { startTime = 0 } = InsProxy.re.insData ?? {};
+    uiAtk.visible = isShown && startTime <= TimeUtil.serverTime; // before, the time to the start stands there
     if (!isShown) imgIconColor.visible = imgIcon.visible = false;
   }
 

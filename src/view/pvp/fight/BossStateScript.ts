@@ -6,6 +6,7 @@ import { TimeUtil } from '#frame/util/TimeUtil';
 import { InsProxy } from '#instance/ins/InsProxy';
 import type { net } from '#protocol';
 import { VuzOzozuzProxy } from '#pvp/vuzOzozuz/VuzOzozuzProxy';
+import { SceneMgr } from '#world/scene/SceneMgr';
 import { PosStateScript, type StateRow } from './PosStateScript';
 
 /** The same for the bosses: what each is worth, or when he is back. */
@@ -20,6 +21,11 @@ export class BossStateScript extends PosStateScript {
 
   protected override get ruleId(): number {
     return VuzOzozuzProxy.re.refs.config.ruleId1;
+  }
+
+  protected override placeOf(data: unknown) {
+    const { bossRefId } = data as net.CmdBossInfo;
+    return SceneMgr.it.curSceneObj?.context.allBoss.values.find(({ id }) => id === bossRefId);
   }
 
   override onRegister() {

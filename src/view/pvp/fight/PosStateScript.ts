@@ -10,8 +10,10 @@ import { CmdCode } from '#net/CmdCode';
 import type { VarazizazuPosRef } from '#pvp/camps/campRefs';
 import { PvpUtil } from '#pvp/camps/PvpUtil';
 import { VarazizazuProxy } from '#pvp/varazizazu/VarazizazuProxy';
+import type { Point } from '#world/map/MapData';
 import { FoldPanel } from '../../common/FoldPanel';
 import { RuleTipsScript } from '../../common/RuleTipsScript';
+import { walkTo } from '../../map/walkTo';
 
 /** Above the rows. */
 const head = 42;
@@ -50,10 +52,19 @@ export class PosStateScript extends SMediator<mui.ui.pvp.item.BoxPosStateUI> {
       row.img.visible = index > 0;
       this.draw(row, list.getItem(index));
     };
+    list.mouseHandler = ({ type }, index) => {
+      const place = type === 'click' && this.placeOf(list.getItem(index));
+      if (place) walkTo(place);
+    };
     UIUtil.regScript(imgRule, RuleTipsScript)?.setRuleId(this.ruleId);
     const parts = { panel: view, handle: boxArrow, arrow: imgArrow, detail: imgDetail };
     this.fold = new FoldPanel(parts, { side: 'left', onOpen: () => this.flush() });
     view.visible = true;
+  }
+
+  /** Where it is: a tap on its row sends the squad there. */
+  protected placeOf(data: unknown): Point | undefined {
+    return data as VarazizazuPosRef;
   }
 
   flush() {
