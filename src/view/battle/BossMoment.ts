@@ -9,8 +9,9 @@ import { Second } from '#frame/settings/ClientConst';
 import { mui } from '#mui';
 import { single } from '#mvc/instances';
 import { Surprises } from '#player/popup/Surprises';
-import { MapFacade } from '#world/facade/MapFacade';
+import { overSigns } from '../map/overSigns';
 import { BattleMusic } from './BattleMusic';
+import { cheer } from './cheer';
 import { playBattleSound } from './playBattleSound';
 import { shakeWorld } from './shakeWorld';
 import { titleOf } from './titleOf';
@@ -60,6 +61,7 @@ export class BossMoment {
     BattleMusic.it.result(true);
     clock.once(4 * Second, BattleMusic.it, BattleMusic.it.end);
     this.holdBreath();
+    cheer(breath.time * breath.pace);
   }
 
   /** The player need not wait for it. */
@@ -84,8 +86,8 @@ export class BossMoment {
   }
 
   private show(words: string, delay = 0) {
-    const screen = MapFacade.it.mapWindow?.parent as Node | null | undefined;
-    if (!screen || screen.destroyed) return;
+    const screen = overSigns();
+    if (!screen) return;
     if (!this.banner?.destroyed) this.banner?.destroy();
     const banner = screen.addChild(new mui.ui.map.BossBannerUI());
     this.banner = banner;

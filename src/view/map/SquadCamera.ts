@@ -124,13 +124,22 @@ export class SquadCamera {
     return boss && this.present.length ? this.asideFor([...this.present, boss]) : { x: 0, y: 0 };
   }
 
-  /** From where it looks now, as little as brings all of them into the free part; if there is a boss, him and the leader. */
+  /**
+   * From where it looks now, as little as brings all of them into the free part; if there is a boss, him and the leader.
+   * Whoever has stayed so far behind that he cannot be seen beside the leader is left alone.
+   */
   private asideFor(all: readonly Sprite[]): Point {
     const { free } = this;
     const { actorPoint, mapWindow } = MapFacade.it;
     const { width = 0, height = 0 } = mapWindow ?? {};
+    const [leader] = all;
     const boss = all.find(({ isBoss }) => isBoss);
-    const fighters = boss ? [all[0], boss] : all;
+    const room = {
+      x: width - 2 * (free.side + figure.side),
+      y: (1 - free.top - free.bottom) * height - figure.height,
+    };
+    const isBeside = ({ x, y }: Sprite) => Math.abs(x - leader.x) <= room.x && Math.abs(y - leader.y) <= room.y;
+    const fighters = boss ? [leader, boss] : all.filter(isBeside);
     const spaceOf = ({ isBoss }: Sprite) => (isBoss ? bossFigure : figure);
     const left = fighters.map(each => each.x - actorPoint.x - spaceOf(each).side);
     const right = fighters.map(each => each.x - actorPoint.x + spaceOf(each).side);

@@ -6,6 +6,7 @@ import { tween } from '#engine/tween/Tween';
 import { mui } from '#mui';
 import { Surprises } from '#player/popup/Surprises';
 import { cast } from '#world/cast';
+import { MapFacade } from '#world/facade/MapFacade';
 import { twoLines } from './twoLines';
 
 /** Over whose head it stands. */
@@ -54,8 +55,6 @@ export class Speech extends mui.ui.map.SceneTalkUI {
     this.width = imgBg.width = Math.max(lblFirst.width, lblSecond.width) + 2 * margin;
     if (!second) lblFirst.y += (lblSecond.y - lblFirst.y) / 2;
     this.pivot.set(this.width / 2, this.height);
-    this.zOrder = 1e6;
-    this.follow();
     this.scale.set(0);
     tween(this, { scaleX: 1, scaleY: 1 }, popTime, { ease: backOut });
     tween(lblSecond, { alpha: 1 }, popTime, { delay: pause });
@@ -71,17 +70,19 @@ export class Speech extends mui.ui.map.SceneTalkUI {
   /** The tail stays with him, also where the words have to keep away from the screen's edge or from what stands there. */
   private follow() {
     const { speaker, parent, imgTail, width } = this;
-    if (this.destroyed) return;
-    if (!speaker.isThere) return this.leave();
-    this.position.set(speaker.x, speaker.y - speaker.height - headroom);
-    const tip = parent ? parent.toGlobal(this.position) : { x: stage.width / 2, y: stage.height / 2 };
+    const world = MapFacade.it.topLayer;
+    if (this.destroyed || !parent) return;
+    if (!speaker.isThere || !world || world.destroyed) return this.leave();
+    const head = { x: speaker.x, y: speaker.y - speaker.height - headroom };
+    const tip = world.toGlobal(head);
     const lower = Math.max(roof + this.height - tip.y, 0);
-    this.y += lower - Math.max(tip.y - stage.height * (1 - floor), 0);
-    const { pivot, rise } = this.placeFor(tip.x, lower > headroom, tip.y - this.height - roof);
+    head.y += lower - Math.max(tip.y - stage.height * (1 - floor), 0);
+    const { pivot, rise } = this.placeFor(tip.x, head.y, lower > headroom, tip.y - this.height - roof);
     // It jumps only when it comes up.
     const share = clock.now - this.begun < popTime ? 1 : smoothness;
     this.rise += (rise - this.rise) * share;
-    this.y -= this.rise;
+    const { x, y } = parent.toLocal({ x: head.x, y: head.y - this.rise }, world);
+    this.position.set(x, y);
     this.pivot.x += (pivot - this.pivot.x) * share;
     imgTail.x = Math.min(width - 2 * imgTail.width, Math.max(imgTail.width, this.pivot.x - imgTail.width / 2));
     imgTail.visible = this.pivot.x > 0 && this.pivot.x < width;
@@ -91,8 +92,8 @@ export class Speech extends mui.ui.map.SceneTalkUI {
    * How far to the left of him it begins, and how far above him: as near to him as the screen's edges and the faces of the
    * others allow. Where there is no room above his own it stands beside him.
    */
-  private placeFor(middle: number, isBeside: boolean, room: number): { pivot: number; rise: number } {
-    const { width, height, speaker, y: bottom } = this;
+  private placeFor(middle: number, bottom: number, isBeside: boolean, room: number): { pivot: number; rise: number } {
+    const { width, height, speaker } = this;
     const others = (cast.heroes() as unknown as readonly Sprite[]).filter(
       ({ x, y }) => x !== speaker.x || y !== speaker.y,
     );

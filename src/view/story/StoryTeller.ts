@@ -16,6 +16,7 @@ import { cast } from '#world/cast';
 import { MapFacade } from '#world/facade/MapFacade';
 import { SceneMgr } from '#world/scene/SceneMgr';
 import { SceneRefMgr } from '#world/scene/SceneRefMgr';
+import { overSigns } from '../map/overSigns';
 import { TipsMgr } from '../tips/TipsMgr';
 import { type Speaker, Speech } from './Speech';
 
@@ -122,10 +123,11 @@ export class StoryTeller {
     if (isCovered || PopUps.it.precede('function')) return;
     if (GuideMgr.it.isRunning() || TipsMgr.it.tellsPlace || it.mapMoving) return;
     const speaker = this.findSpeaker();
-    if (!speaker || !it.topLayer) return;
+    const screen = overSigns();
+    if (!speaker || !screen) return;
     this.told = untold;
     this.untold = null;
-    this.speech = it.topLayer.addChild(new Speech(speaker, tran(untold.desc)));
+    this.speech = screen.addChild(new Speech(speaker, tran(untold.desc)));
     SoundMgr.it.playSound('tip');
   }
 }
