@@ -137,17 +137,16 @@ const welfare: Fn = {
   at: [LeftTop, 1],
   shines: true,
   subs: [
-    // What is free comes first: the window opens there.
+    { fn: 'Privilege', name: '特权卡', opens: '1_15', sort: 0, paid: true },
     { fn: 'DaySignin', name: '每日签到', opens: '1_10', sort: 0, desc: '每天签到都有礼物' },
-    { fn: 'Privilege', name: '特权卡', opens: '1_15', sort: 1, paid: true },
-    { fn: 'MonthCard', name: '月卡', opens: '1_5', sort: 1, paid: true },
-    { fn: 'DirectPurchase', name: '特惠礼包', opens: '1_5', sort: 1, paid: true },
-    { fn: 'DailyRecharge', name: '每日充值', opens: '1_5', sort: 2, paid: true },
-    { fn: 'AccRecharge', name: '累计充值', opens: '1_5', sort: 3, paid: true },
-    { fn: 'DailyFirstRecharge', name: '任意充值', opens: '1_5', sort: 3, paid: true },
-    { fn: 'DailySupply', name: '每日补给', opens: '1_5', sort: 4 },
-    { fn: 'SaveMoneyRecharge', name: '每日存钱罐', opens: '1_5', sort: 5, paid: true },
-    { fn: 'SignIn', name: '连续签到', opens: '1_5', sort: 5, order: 1, paid: true },
+    { fn: 'MonthCard', name: '月卡', opens: '1_5', sort: 0, paid: true },
+    { fn: 'DirectPurchase', name: '特惠礼包', opens: '1_5', sort: 0, paid: true },
+    { fn: 'DailyRecharge', name: '每日充值', opens: '1_5', sort: 1, paid: true },
+    { fn: 'AccRecharge', name: '累计充值', opens: '1_5', sort: 2, paid: true },
+    { fn: 'DailyFirstRecharge', name: '任意充值', opens: '1_5', sort: 2, paid: true },
+    { fn: 'DailySupply', name: '每日补给', opens: '1_5', sort: 3 },
+    { fn: 'SaveMoneyRecharge', name: '每日存钱罐', opens: '1_5', sort: 4, paid: true },
+    { fn: 'SignIn', name: '连续签到', opens: '1_5', sort: 4, order: 1, paid: true },
   ],
 };
 
