@@ -109,6 +109,7 @@ export class GuildBoss extends BaseMediator<mui.ui.guild.GuildBossUI> {
     imgBoss.visible = !canSummon;
     if (isNew) this.showList();
     else if (!canSummon) this.showBoss(re.getGuildBossVO());
+    btn.gray = !canSummon && !this.groupId;
     RPMgr.setIcon(this.isCalling, btn);
   }
 

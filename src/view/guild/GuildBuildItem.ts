@@ -55,6 +55,7 @@ export class GuildBuildItem extends mui.ui.guild.GuildBuildItemUI {
     this.lblLimit.text = `/${count}`;
     this.lblCount.color = this.lblLimit.color = isLeft ? Color.Green : Color.Red;
     this.btnBuild.visible = isLeft;
+    this.btnBuild.gray = !isFree && !this.price.isEnough();
     this.imgFinish.visible = !isLeft;
     RPMgr.setIcon(isFree && isLeft, this.btnBuild);
   }

@@ -49,7 +49,7 @@ export class GuildGroupPurchase extends BaseMediator<mui.ui.guild.GuildGroupPurc
   }
 
   onInitUI() {
-    const { btn1, btn2, list, lblTime } = this.view;
+    const { btn1, btn2, list, lblNone, lblTime } = this.view;
     const { ref, isOpen } = GuildGroupBuyProxy.re;
     CommonProxy.re.saveSameDayFirst(CommonName.GuildGroupBuyOpen);
     if (!ref) {
@@ -62,8 +62,10 @@ export class GuildGroupPurchase extends BaseMediator<mui.ui.guild.GuildGroupPurc
       (cell.findNode('lblTips') as Label).text = list.getItem(index).playerName ?? '';
     };
     this.showGoods(ref);
-    if (!isOpen) lblTime.text = tran('活动未开启');
-    else
+    if (!isOpen) {
+      lblTime.text = tran('活动未开启');
+      lblNone.text = tran('开团那天，大家一起来');
+    } else
       countDown(lblTime, TimeUtil.parseIntClock(TimeUtil.serverTime, 24), {
         onEnd: () => {
           UIUtil.showTips(tran('活动已结束'));
@@ -91,10 +93,11 @@ export class GuildGroupPurchase extends BaseMediator<mui.ui.guild.GuildGroupPurc
 
   private show() {
     const { re } = GuildGroupBuyProxy;
-    const { list, lbl1, lbl2, btn1, btn2 } = this.view;
+    const { list, lblNone, lbl1, lbl2, btn1, btn2 } = this.view;
     if (!re.ref) return;
     const canTake = re.isOpen && re.takeUnlock && !re.isGainReward;
     list.array = re.buyRecords;
+    lblNone.visible = !list.array.length;
     lbl1.text = `${re.buyNumber}/${re.ref.needCount}`;
     lbl2.text = `${Number(re.isBuy)}/1`;
     btn1.gray = !canTake;

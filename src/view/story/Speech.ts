@@ -3,6 +3,7 @@ import { clock, Phase } from '#engine/clock';
 import { stage } from '#engine/Stage';
 import { backOut } from '#engine/tween/ease';
 import { tween } from '#engine/tween/Tween';
+import { ViewMgr } from '#frame/window/ViewMgr';
 import { mui } from '#mui';
 import { Surprises } from '#player/popup/Surprises';
 import { cast } from '#world/cast';
@@ -97,7 +98,7 @@ export class Speech extends mui.ui.map.SceneTalkUI {
     const others = (cast.heroes() as unknown as readonly Sprite[]).filter(
       ({ x, y }) => x !== speaker.x || y !== speaker.y,
     );
-    const [least, most] = [middle + width + edge - stage.width, middle - edge];
+    const [least, most] = [middle + width + edge - stage.width, middle - this.leftEdge()];
     const inside = (pivot: number) => Math.min(most, Math.max(least, pivot));
     if (isBeside) return { pivot: inside(middle < stage.width / 2 ? -cheek : width + cheek), rise: 0 };
     const isFree = (pivot: number, rise: number) =>
@@ -114,6 +115,15 @@ export class Speech extends mui.ui.map.SceneTalkUI {
       if (pivot !== undefined) return { pivot, rise };
     }
     return { pivot: pivots[0], rise: 0 };
+  }
+
+  /** It keeps clear of the signs at the left, if there is room beside them. */
+  private leftEdge(): number {
+    const signs = ViewMgr.it.getTop()?.view.findNode('boxLeftUpper')?.nodes ?? [];
+    const top = this.parent?.toGlobal({ x: 0, y: this.y - this.height }).y ?? 0;
+    const ends = signs.map(sign => sign.toGlobal({ x: sign.width, y: sign.height })).filter(({ y }) => y > top);
+    const end = Math.max(0, ...ends.map(({ x }) => x));
+    return Math.max(edge, Math.min(end + edge, stage.width - this.width - edge));
   }
 
   readonly leave = () => {

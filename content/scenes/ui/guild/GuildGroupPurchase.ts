@@ -106,7 +106,12 @@ export default () => {
   const rule = '船团特惠购买人数达到要求购买船团特惠的成员即可领取团购奖励，倒计时结束后进度重置';
   const page = panel('parchment', crewWidth, 588)
     .put(offers, { top: 42 })
-    .put(panel('well', 600, 96).put(buyers.as('list').add(buyer), { top: 12 }), { top: 400 })
+    .put(
+      panel('well', 600, 96)
+        .put(buyers.as('list').add(buyer), { top: 12 })
+        .put(label('还没有人买，等你开个头', text.body).as('lblNone').set({ visible: false }), { top: 34 }),
+      { top: 400 },
+    )
     .put(label(rule, text.caption, { width: 590, align: 'center', size: 19, leading: 5 }), { top: 510 });
   return board(crewWidth + 44, 1020)
     .put(page, { top: beachHeight + 10 })
