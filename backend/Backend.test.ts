@@ -63,6 +63,8 @@ test('a file that cannot be written keeps no other from the disk', async () => {
     return ids.map(id => !!store.read(`players/${id}`)?.includes('"level":5'));
   };
   expect([saved(), game.errors.splice(0)]).toEqual([[false, true], [locked]]);
+  const rolling = JSON.stringify(await game.post('/notice', { type: 3 }));
+  expect(rolling, 'those who play know it').toContain('记不住');
   write.mockRestore();
   expect(saved()).toEqual([true, true]);
 });

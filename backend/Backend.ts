@@ -29,6 +29,8 @@ const callOf = (path: string, body: string, origin: string): HttpCall => ({
 });
 
 const second = 1000;
+/** Players are told so often that nothing can be written; ms. */
+const warnEvery = 600 * second;
 /** Clients send a heartbeat every 30 s, and at least every minute when their page is hidden. */
 const longestSilence = 180 * second;
 
@@ -40,6 +42,8 @@ export class Backend {
   readonly world: World;
   private hour: number;
   private savedAt = 0;
+  /** When the players were last told that nothing can be written. */
+  private warnedAt = Number.NEGATIVE_INFINITY;
 
   constructor({ features = allFeatures, ...options }: BackendOptions) {
     this.world = new World(options, new Registry(features));
@@ -144,6 +148,10 @@ export class Backend {
 
   /** Before the process ends. Until then `tick` does it once a second. */
   save() {
-    this.world.attempt(() => this.world.save());
+    const { world } = this;
+    const now = world.realTime();
+    if (world.attempt(() => world.save()) || Math.abs(now - this.warnedAt) < warnEvery) return;
+    this.warnedAt = now;
+    world.registry.controls.get('roll')?.(world, '硬盘满了，从现在起的收获可能记不住。');
   }
 }

@@ -165,12 +165,14 @@ export class World {
     return this.files.transact(work);
   }
 
-  /** Whoever has done his part already must not suffer from what fails after it. */
-  attempt(work: () => void) {
+  /** Whoever has done his part already must not suffer from what fails after it. False when something did. */
+  attempt(work: () => void): boolean {
     try {
       work();
+      return true;
     } catch (error) {
       this.report(error);
+      return false;
     }
   }
 

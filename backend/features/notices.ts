@@ -1,5 +1,4 @@
 import { CmdCode } from '#net/CmdCode';
-import type { Context } from '../Context';
 import { dayLength, dayStart } from '../calendar';
 import { Feature } from '../Feature';
 import type { World } from '../World';
@@ -80,15 +79,16 @@ function publish(world: World, { type, title = '', content, length = 3650 * dayL
   data(world).notices = content ? [...others, notice] : others;
 }
 
-function tellAll(context: Context) {
-  for (const player of context.world.online())
-    for (const languageCode of languages) context.for(player).push(CmdCode.PlayerNoticeNewBc, { languageCode });
+/** Rolls twice over everybody's screen, and now and then for ten minutes. */
+function roll(world: World, content: string) {
+  publish(world, { type: NoticeType.Roll, content, length: rollLength, rollTimes: 2 });
+  for (const player of world.online())
+    world.act(player, context => {
+      for (const languageCode of languages) context.push(CmdCode.PlayerNoticeNewBc, { languageCode });
+    });
 }
 
-/** Rolls twice over everybody's screen, and now and then for ten minutes. */
-noticesFeature.command('sendRollNotice', (_, content, context) => {
-  publish(context.world, { type: NoticeType.Roll, content, length: rollLength, rollTimes: 2 });
-  tellAll(context);
-});
+noticesFeature.command('sendRollNotice', (_, content, { world }) => roll(world, content));
+noticesFeature.control('roll', roll);
 
 noticesFeature.control('notice', (world, news: News) => publish(world, news));
