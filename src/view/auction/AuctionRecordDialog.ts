@@ -21,7 +21,8 @@ export class AuctionRecordDialog extends BaseMediator<mui.ui.auction.AuctionReco
   }
 
   onInitUI() {
-    const { recordBox } = this.view;
+    const { lblNone, recordBox } = this.view;
+    lblNone.visible = !this._args.records.length;
     let y = 0;
     for (const record of [...this._args.records].reverse()) {
       const line = recordBox.addChild(new AuctionRecordItem1());

@@ -87,7 +87,7 @@ export class GuildBuildSub extends SubMediator<mui.ui.guild.GuildBuildSubUI> {
   }
 
   private showChests() {
-    const { prog, lblDailyCapital, listLog } = this.view;
+    const { prog, lblDailyCapital, listLog, lblNone } = this.view;
     const info = GuildProxy.re.getGuildInfoVO();
     const build = GuildProxy.re.getGuildBuildInfo();
     if (!info || !build) return;
@@ -100,6 +100,7 @@ export class GuildBuildSub extends SubMediator<mui.ui.guild.GuildBuildSubUI> {
     );
     for (const chest of this.chests) chest.updateItem(daily, build.boxRefIds);
     listLog.array = build.logs;
+    lblNone.visible = !build.logs.length;
     UIUtil.addListArrow(listLog);
   }
 }

@@ -37,6 +37,11 @@ export default () => {
   return new Piece('View', crewWidth, 926)
     .put(panel('parchment', crewWidth, 574), { top: yardHeight - 8 })
     .put(box(614, 326, { mouseThrough: true }).as('box'), { top: yardHeight + 14 })
-    .put(panel('well', 612, 184).put(log, { top: 12 }), { top: yardHeight + 352 })
+    .put(
+      panel('well', 612, 184)
+        .put(log, { top: 12 })
+        .put(label('今天还没有人来，先钉一块木板', text.body).as('lblNone').set({ visible: false }), { top: 74 }),
+      { top: yardHeight + 352 },
+    )
     .put(yard, { top: 0 });
 };

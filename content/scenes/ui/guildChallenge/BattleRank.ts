@@ -1,4 +1,17 @@
-import { colour, crewWidth, dialog, innerWidth, label, Piece, panel, row, scenery, tabBar, text } from '../../kit';
+import {
+  colour,
+  crewWidth,
+  dialog,
+  innerWidth,
+  label,
+  Piece,
+  panel,
+  row,
+  scenery,
+  tabBar,
+  text,
+  withHint,
+} from '../../kit';
 
 const width = innerWidth(crewWidth + 44);
 
@@ -30,6 +43,13 @@ export default () => {
     titleWidth: 160,
     width: crewWidth + 44,
     tabs: tabBar(['船团', '成员'], 400),
-    rows: [sea, new Piece('List', width, 560, { repeatX: 1, spaceY: 2, vScrollBarSkin: '' }).as('list').add(line), own],
+    rows: [
+      sea,
+      withHint(
+        new Piece('List', width, 560, { repeatX: 1, spaceY: 2, vScrollBarSkin: '' }).as('list').add(line),
+        '还没有人动手，第一刀留给你',
+      ),
+      own,
+    ],
   });
 };

@@ -11,6 +11,7 @@ import {
   space,
   tapToClose,
   text,
+  withHint,
 } from '../../kit';
 import top from './ChallengeRankTopItem';
 
@@ -25,9 +26,12 @@ export default () => {
     .put(ribbon('围攻结束', 600), { top: 20 })
     .put(panel('parchment', width, 500), { top: 510 })
     .put(
-      new Piece('List', 598, 350, { repeatX: 1, spaceY: space.hair, vScrollBarSkin: '' })
-        .as('listRank')
-        .set({ itemRender: 'ui/guildChallenge/GuildChallengeEndItem' }),
+      withHint(
+        new Piece('List', 598, 350, { repeatX: 1, spaceY: space.hair, vScrollBarSkin: '' })
+          .as('listRank')
+          .set({ itemRender: 'ui/guildChallenge/GuildChallengeEndItem' }),
+        '后面的名次还空着，明天冲一把',
+      ),
       { top: 530 },
     )
     .put(guildRank('row-own').as('uiRank'), { top: 892 })

@@ -1,4 +1,4 @@
-import { crewWidth, dialog, innerWidth, label, Piece, row, scenery, space, tabBar, text } from '../../kit';
+import { crewWidth, dialog, innerWidth, label, Piece, row, scenery, space, tabBar, text, withHint } from '../../kit';
 
 const width = innerWidth(crewWidth + 44);
 
@@ -15,8 +15,11 @@ export default () =>
           8,
         ),
       ),
-      new Piece('List', width, 660, { repeatX: 1, spaceY: space.small, vScrollBarSkin: '' })
-        .as('list')
-        .set({ itemRender: 'ui/team/item/TeamArenaItem2' }),
+      withHint(
+        new Piece('List', width, 660, { repeatX: 1, spaceY: space.small, vScrollBarSkin: '' })
+          .as('list')
+          .set({ itemRender: 'ui/team/item/TeamArenaItem2' }),
+        '这一轮还没有开打，先去热热身',
+      ),
     ],
   });
