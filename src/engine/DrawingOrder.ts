@@ -8,8 +8,21 @@ export class DrawingOrder {
   private readonly siblings: Container[] = [];
   private readonly entries: { child: Container; order: number; place: number }[] = [];
   private readonly sorted: Container[] = [];
+  private isDrawn = false;
 
   constructor(private readonly orderOf: (child: Container) => number) {}
+
+  /** Whether they stand in another order than when they were drawn last. */
+  hasChanged(children: readonly Container[]): boolean {
+    this.of(children);
+    return !this.isDrawn;
+  }
+
+  toDraw(children: readonly Container[]): readonly Container[] {
+    const sorted = this.of(children);
+    this.isDrawn = true;
+    return sorted;
+  }
 
   of(children: readonly Container[]): readonly Container[] {
     const { orderOf } = this;
@@ -23,6 +36,7 @@ export class DrawingOrder {
   /** Others have come or gone. In a fight that is often, so nothing is made anew. */
   private take(children: readonly Container[]) {
     const { siblings, entries, sorted, orderOf } = this;
+    this.isDrawn = false;
     siblings.length = sorted.length = entries.length = children.length;
     for (let place = 0; place < children.length; place++) {
       const child = children[place];
@@ -57,6 +71,7 @@ export class DrawingOrder {
         sorted[free] = before.child;
       }
       if (free === index) continue;
+      this.isDrawn = false;
       entries[free] = entry;
       sorted[free] = entry.child;
     }

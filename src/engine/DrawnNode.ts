@@ -14,7 +14,7 @@ export abstract class DrawnNode extends Node {
       pipes[this.renderPipeId].addRenderable(this, instructions);
       this.didViewUpdate = false;
     }
-    const children = this.drawingOrder;
+    const children = this.childrenToDraw();
     for (let index = 0; index < children.length; index++)
       children[index].collectRenderables(instructions, renderer, layer);
   }

@@ -1,4 +1,4 @@
-import { type BLEND_MODES, Bounds, type Container, type InstructionSet, Texture } from 'pixi.js';
+import { Bounds, type Container, type InstructionSet, Texture } from 'pixi.js';
 
 declare global {
   namespace PixiMixins {
@@ -18,8 +18,8 @@ export interface Tile {
   top: number;
   right: number;
   bottom: number;
-  /** '' is that of the node. */
-  blendMode: BLEND_MODES | '';
+  /** Only adds light to what lies below. */
+  glows: boolean;
 }
 
 /** What the renderer draws in one go. It belongs to the renderer's pipe. */
@@ -45,7 +45,7 @@ export class Mosaic {
   clear(count: number) {
     this.tiles.length = 0;
     while (this.tiles.length < count)
-      this.tiles.push({ texture: Texture.EMPTY, left: 0, top: 0, right: 0, bottom: 0, blendMode: '' });
+      this.tiles.push({ texture: Texture.EMPTY, left: 0, top: 0, right: 0, bottom: 0, glows: false });
     this.recut();
   }
 

@@ -2,7 +2,7 @@ import './headless';
 import { updateRenderGroupTransforms } from 'pixi.js';
 import { expect, test } from 'vitest';
 import { clock } from './clock';
-import { Node } from './Node';
+import { Node, settleOrders } from './Node';
 import { random, randomInt, seedRandom } from './random';
 import { Script } from './Script';
 import { Stage } from './Stage';
@@ -78,6 +78,26 @@ test('a crowd on the move is drawn from back to front, equal ones as they stand,
       wanted.map(node => nodes.indexOf(node)),
     );
   }
+});
+
+test('a crowd is collected anew when somebody has passed another, and not too often', () => {
+  const parent = new Node();
+  const [one, other] = parent.addChild(box(1, 1, { zOrder: 1 }), box(1, 1, { zOrder: 5 })).parent!.children as Node[];
+  parent.enableRenderGroup();
+  const group = parent.renderGroup!;
+  const isCollected = (order: number, ms = 100) => {
+    one.zOrder = order;
+    clock.step(ms);
+    settleOrders();
+    const { structureDidChange } = group;
+    if (structureDidChange) parent.collectRenderablesSimple(null!, null!, null!);
+    group.structureDidChange = false;
+    return structureDidChange;
+  };
+  isCollected(2);
+  expect([isCollected(3), isCollected(7), isCollected(6)]).toEqual([false, true, false]);
+  expect([isCollected(1, 16), isCollected(2, 16), isCollected(3, 50)]).toEqual([false, false, true]);
+  expect(parent.drawingOrder).toEqual([one, other]);
 });
 
 test('scripts wake once, follow their node onto the shown tree and off it, and take their timers along', () => {

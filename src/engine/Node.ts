@@ -9,6 +9,15 @@ import { stopTweens } from './tween/registry';
 
 /** Colour, blend mode and visibility are to be found anew, here and below. */
 const allFlags = 15;
+/** Whose children stand in another order, perhaps, than they were drawn in. */
+const unsettled = new Set<Node>();
+/** In a crowd somebody passes another in every frame. So long they are drawn in the old order at most; ms. */
+const patience = 60;
+
+/** Runs before all is drawn. */
+export function settleOrders() {
+  for (const node of unsettled) if (node.destroyed || node.settleOrder()) unsettled.delete(node);
+}
 
 /**
  * A node of the game's tree: pixi's container with a size of its own, edges to hang on, a drawing order apart from the
@@ -36,6 +45,7 @@ export class Node extends Container {
   private order = 0;
   /** A child has an order of its own, so they are not drawn as they stand. */
   private ordered: DrawingOrder | null = null;
+  private settled = Number.NEGATIVE_INFINITY;
   private placement: Placement | null = null;
   private scriptList: Script[] | null = null;
 
@@ -368,8 +378,16 @@ export class Node extends Container {
     this.ordered ??= new DrawingOrder(child => (child instanceof Node ? child.order : 0));
     if (this.collectRenderablesSimple === Container.prototype.collectRenderablesSimple)
       this.collectRenderablesSimple = this.collectInOrder;
+    if (this.renderGroup ?? this.parentRenderGroup) unsettled.add(this);
+  }
+
+  /** All are collected anew only if they did change places. False when it is too early to look. */
+  settleOrder(): boolean {
+    if (clock.now - this.settled < patience) return false;
+    this.settled = clock.now;
     const group = this.renderGroup ?? this.parentRenderGroup;
-    if (group) group.structureDidChange = true;
+    if (group && this.ordered!.hasChanged(this.children)) group.structureDidChange = true;
+    return true;
   }
 
   /** The children as they are drawn, rearmost first. */
@@ -377,9 +395,13 @@ export class Node extends Container {
     return this.ordered ? this.ordered.of(this.children) : this.children;
   }
 
+  protected childrenToDraw(): readonly Container[] {
+    return this.ordered ? this.ordered.toDraw(this.children) : this.children;
+  }
+
   /** Stands in for pixi's own method where there is an order; all other nodes are drawn at its full speed. */
   private collectInOrder(...[instructions, renderer, layer]: Parameters<Container['collectRenderablesSimple']>) {
-    for (const child of this.drawingOrder) child.collectRenderables(instructions, renderer, layer);
+    for (const child of this.childrenToDraw()) child.collectRenderables(instructions, renderer, layer);
   }
 
   /** Pixi forgets that what was drawn into a picture may be hidden with the nodes above, and fails to draw it. */

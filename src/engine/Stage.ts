@@ -1,7 +1,7 @@
 import type { Renderer } from 'pixi.js';
 import { clock, Phase } from './clock';
 import { Input } from './Input';
-import { Node } from './Node';
+import { Node, settleOrders } from './Node';
 
 /**
  * The root of everything shown, `width` by `height` design pixels. In the page it draws itself once a frame; without a
@@ -22,7 +22,10 @@ export class Stage extends Node {
   /** Takes the renderer and begins to draw. */
   show(renderer: Renderer) {
     this.renderer = renderer;
-    this.stopDrawing = clock.each(Phase.Draw, () => renderer.render({ container: this }));
+    this.stopDrawing = clock.each(Phase.Draw, () => {
+      settleOrders();
+      renderer.render({ container: this });
+    });
   }
 
   override destroy() {

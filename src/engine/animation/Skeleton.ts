@@ -109,7 +109,7 @@ export class Skeleton extends DrawnNode {
     this.current = -1;
     const slots = template?.slots ?? [];
     this.mosaic.clear(slots.length);
-    for (const [index, { blendMode }] of slots.entries()) this.mosaic.tiles[index].blendMode = blendMode ?? '';
+    for (const [index, { blendMode }] of slots.entries()) this.mosaic.tiles[index].glows = blendMode === 'add';
     this.mosaic.places = this.before = new Float32Array(slots.length * placeSize);
     this.shownImages = null;
     this.showImages();

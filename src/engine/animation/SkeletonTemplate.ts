@@ -35,6 +35,10 @@ interface Animation {
 
 /** What all figures of one file share: bones, pictures, animations, and the poses that any of them has taken so far. */
 export class SkeletonTemplate {
+  /**
+   * Whatever shows nothing at the moment, such as the flash of a blow, keeps a picture that cannot be seen: what is drawn
+   * stays the same, and need not be collected anew.
+   */
   readonly slots: readonly SlotData[];
   readonly names: readonly string[];
   readonly bounds: SkeletonFile['bounds'];
@@ -43,6 +47,8 @@ export class SkeletonTemplate {
   /** By bone; -1 has none. */
   private parents: number[];
   private boneOfSlot: number[];
+  /** By slot; '' shows nothing. */
+  private ownImages: string[];
   private animations: Animation[];
   private textures = new Map<string, Texture>();
   private missing = new Set<string | number>();
@@ -54,7 +60,10 @@ export class SkeletonTemplate {
     { bones, slots, animations, bounds }: SkeletonFile,
   ) {
     this.bones = bones;
-    this.slots = slots;
+    const imagesOf = (slot: string) => animations.flatMap(({ slots = {} }) => slots[slot]?.image ?? []);
+    const firstImageOf = (slot: string) => imagesOf(slot).find(([, image]) => image)?.[1] ?? '';
+    this.slots = slots.map(slot => ({ ...slot, image: slot.image || firstImageOf(slot.name) }));
+    this.ownImages = slots.map(({ image }) => image);
     this.bounds = bounds ?? { x: 0, y: 0, width: 0, height: 0 };
     this.names = animations.map(({ name }) => name);
     const boneAt = (name: string | undefined, user: string) => {
@@ -146,16 +155,20 @@ export class SkeletonTemplate {
 
   private placeSlot(index: number, animation: Animation, time: number, numbers: Float32Array) {
     const { x = 0, y = 0, angle = 0, scaleX = 1, scaleY = 1, alpha = 1 } = this.slots[index];
+    const isSeen = !!this.imageAt(index, animation, time);
     const at = index * placeSize;
     place(numbers, at, this.worlds, this.boneOfSlot[index], x, y, angle, scaleX, scaleY);
-    numbers[at + 6] = alpha * valueAt(animation.slots[index]?.alpha, time, 1);
+    numbers[at + 6] = isSeen ? alpha * valueAt(animation.slots[index]?.alpha, time, 1) : 0;
+  }
+
+  private imageAt(index: number, { slots }: Animation, time: number): string {
+    let image = this.ownImages[index];
+    for (const [start, next] of slots[index]?.image ?? []) if (start <= time) image = next;
+    return image;
   }
 
   private imagesAt(animation: Animation, time: number): readonly string[] {
-    const images = this.slots.map(({ image }, index) => {
-      for (const [start, next] of animation.slots[index]?.image ?? []) if (start <= time) image = next;
-      return image;
-    });
+    const images = this.slots.map(({ image }, index) => this.imageAt(index, animation, time) || image);
     const known = animation.images.find(list => list.every((image, index) => image === images[index]));
     if (!known) animation.images.push(images);
     return known ?? images;

@@ -208,6 +208,30 @@ test('slots take other pictures, over a change of the file', async () => {
   expect(images()).toEqual(['leg', 'sword']);
 });
 
+test('what shows itself for a moment has its picture all the time, so that the same is drawn', async () => {
+  const flash = { name: 'flash', bone: 'arm', image: '' };
+  const image: [number, string][] = [
+    [100, 'axe'],
+    [200, ''],
+  ];
+  const [idle, attack] = figure.animations;
+  const animations = [idle, { ...attack, slots: { flash: { image } } }];
+  const file = { ...figure, slots: [...figure.slots, flash], animations };
+  serveFiles({ 'z.sk': file, 'a.atlas': atlas, 'a.webp': { width: 64, height: 64 } });
+  const skeleton = await shown('z.sk');
+  const seen = () => {
+    const { image, alpha } = slotOf(skeleton, 2);
+    return `${image} ${alpha}`;
+  };
+  const moments = [seen()];
+  skeleton.play('attack', false);
+  for (const wait of [50, 100, 100]) {
+    await pass(wait);
+    moments.push(seen());
+  }
+  expect(moments).toEqual(['axe 0', 'axe 0', 'axe 1', 'axe 0']);
+});
+
 test('goes over softly from one animation to another', async () => {
   const skeleton = await shown();
   skeleton.blendTime = 100;

@@ -61,6 +61,10 @@ test('tiles of one texture are one piece, and lie where sprites would', () => {
     }
   });
   expect(drawn).toEqual(asSprites);
+
+  mosaic.tiles[1].glows = true;
+  const marked = written((floats, words) => prototype.packAttributes.call(null!, pieces[0], floats, words, 0, 3));
+  expect([5, 29].map(at => marked[at])).toEqual([3 << 16, (3 << 16) | 2]);
 });
 
 test('the canvas draws another picture of the same page when a tile has got one', () => {

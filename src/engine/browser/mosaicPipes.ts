@@ -3,18 +3,20 @@ import {
   type Batcher,
   type BLEND_MODES,
   type Container,
+  colorBitGl,
   DefaultBatcher,
   ExtensionType,
   type InstructionSet,
   Matrix,
   type Renderer,
   Texture,
+  type TextureSource,
 } from 'pixi.js';
-import { type Mosaic, type Piece, placeSize, type Tile } from '../Mosaic';
+import { type Mosaic, type Piece, placeSize } from '../Mosaic';
 
 type MosaicNode = Container & { mosaic: Mosaic };
 
-/** What pixi's batcher takes: tiles that lie in one texture and blend alike. */
+/** What pixi's batcher takes: tiles that lie in one texture. */
 abstract class Batchable implements Piece {
   readonly batcherName = 'default';
   readonly topology = 'triangle-list';
@@ -23,19 +25,16 @@ abstract class Batchable implements Piece {
   _textureId = 0;
 
   texture: Texture;
-  private readonly ownBlendMode: BLEND_MODES | '';
 
   constructor(
     readonly mosaic: Mosaic,
     readonly parts: readonly number[],
   ) {
-    const { texture, blendMode } = mosaic.tiles[parts[0]];
-    this.texture = texture;
-    this.ownBlendMode = blendMode;
+    this.texture = mosaic.tiles[parts[0]].texture;
   }
 
   get blendMode(): BLEND_MODES {
-    return this.ownBlendMode || this.mosaic.owner.groupBlendMode;
+    return this.mosaic.owner.groupBlendMode;
   }
 }
 
@@ -48,6 +47,17 @@ function cornersOf(quads: number): Uint32Array {
       return Math.floor(index / 6) * 4 + [0, 1, 2, 0, 2, 3][index % 6];
     });
   return corners;
+}
+
+/** Where pixi's shader finds whether a corner is to lie on a whole pixel (1), ours finds this. */
+const glowing = 2;
+
+/**
+ * Colours hold their alpha already, so what is drawn without one only adds light. Pixi would draw a fight with its glowing
+ * blows in fifty goes, one for each change of the blend mode.
+ */
+export function teachShader() {
+  colorBitGl.vertex!.main += `if (aTextureIdAndRound.x == ${glowing}.) vColor.a = 0.;`;
 }
 
 class CardPiece extends Batchable {
@@ -64,11 +74,11 @@ class CardPiece extends Batchable {
     const { a, b, c, d, tx, ty } = owner.groupTransform;
     const { groupColor } = owner;
     const opacity = owner.groupAlpha * 255;
-    const textureWord = textureId << 16;
     let at = start;
     for (let index = 0; index < this.parts.length; index++) {
       const part = this.parts[index];
-      const { texture, left, top, right, bottom } = tiles[part];
+      const { texture, left, top, right, bottom, glows } = tiles[part];
+      const textureWord = (textureId << 16) | (glows ? glowing : 0);
       const place = part * placeSize;
       const ownA = places[place];
       const ownB = places[place + 1];
@@ -128,6 +138,10 @@ class CanvasPiece extends Batchable {
   readonly bounds = { minX: 0, minY: 0, maxX: 0, maxY: 0 };
   color = 0;
 
+  override get blendMode(): BLEND_MODES {
+    return this.mosaic.tiles[this.parts[0]].glows ? 'add' : super.blendMode;
+  }
+
   place() {
     const { owner, places, tiles } = this.mosaic;
     const [part] = this.parts;
@@ -177,13 +191,12 @@ export class CardMosaicPipe extends MosaicPipe<CardPiece> {
 
   protected cut(mosaic: Mosaic): CardPiece[] {
     const runs: number[][] = [];
-    let before: Tile | null = null;
+    let before: TextureSource | null = null;
     for (const index of shownTiles(mosaic)) {
-      const tile = mosaic.tiles[index];
-      if (before?.texture.source === tile.texture.source && before.blendMode === tile.blendMode)
-        runs[runs.length - 1].push(index);
+      const { source } = mosaic.tiles[index].texture;
+      if (source === before) runs[runs.length - 1].push(index);
       else runs.push([index]);
-      before = tile;
+      before = source;
     }
     return runs.map(run => new CardPiece(mosaic, run));
   }

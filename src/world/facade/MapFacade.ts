@@ -112,8 +112,9 @@ export class MapFacade {
     Object.assign(this, { mapWindow, mapViewBg, objLayer, effectLayer, effectBLayer, cloudLayer, topLayer });
     this.mapMoving = false;
     Object.assign(this.aside, { x: 0, y: 0 });
-    // The world is drawn anew in each frame, what lies over it seldom: so it is collected by itself.
-    mapWindow.enableRenderGroup();
+    // What is drawn is collected anew when somebody comes or goes: in a fight numbers and effects do so all the time, what
+    // lies over the world seldom. So each of them is collected by itself.
+    for (const layer of [mapWindow.content, effectLayer, topLayer]) layer.enableRenderGroup();
     mapWindow.clipsContent = false; // it fills the screen
   }
 
