@@ -4,7 +4,7 @@ import { GameServer } from '../GameServer';
 import { enter } from './enter';
 
 /** Main tasks at which a hand comes. */
-const tasks = [100110, 100140, 100160, 100190, 100240, 100310];
+const tasks = [100110, 100140, 100160, 100190, 100240, 100360];
 const [width, height] = [720, 1280];
 
 /** The same at each run. */

@@ -36,7 +36,7 @@ items({
     quality: Green,
     kind: 'counter',
     small: true,
-    from: ['DailyTask', 'Ins'],
+    from: ['Hunt', 'DailyTask', 'Ins'],
   },
   wood: {
     name: '木材',
@@ -52,7 +52,7 @@ items({
     quality: Blue,
     kind: 'counter',
     small: true,
-    from: ['Ins', 'DailyShop'],
+    from: ['Hunt', 'Ins', 'DailyShop'],
   },
   exp: {
     name: '航海经验',
@@ -60,7 +60,7 @@ items({
     quality: Blue,
     kind: 'counter',
     small: true,
-    from: ['Ins', 'DailyTask'],
+    from: ['Hunt', 'Ins', 'DailyTask'],
   },
   'daily-active': { name: '今日活跃', desc: '完成日常任务获得，每天清零。', quality: Green, kind: 'counter' },
   'week-active': { name: '本周活跃', desc: '完成周常任务获得，每周清零。', quality: Blue, kind: 'counter' },

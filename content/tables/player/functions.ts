@@ -336,6 +336,7 @@ const tree: readonly Fn[] = [
   { fn: 'NewQuestionnaire', name: '有奖问卷', opens: '1_5', at: [LeftTop, 0] },
   { fn: 'Wx2App', name: '下载有礼', opens: '1_6', at: [LeftTop, 0] },
   { fn: 'ExclusiveService', name: '专属客服', opens: '33_5', at: [LeftTop, 0] },
+  { fn: 'Hunt', name: '打怪', desc: '打怪：打赢就有战利品', icon: 'GeneralMain' },
 ];
 
 const idOf = (fn: Name | number): number => (typeof fn === 'number' ? fn : EFnId[fn]);

@@ -38,7 +38,7 @@ const choices: readonly Step[0][] = ['uid10', 'uid11'];
 /** Of a group with a saved step its task starts nothing again, so only last steps are saved. */
 const groups: [start: Start, ...steps: Step[]][] = [
   [task(100110), ['uid1', Dialog, '先点这里，看看螃蟹在哪儿。<br/>再拖动下面的摇杆走过去。', ScreenCenter]],
-  [near, ['uid2', Dialog, '给她2个椰子，她就出来了。', Bottom, { npcId: guoguo, npcDist: 200 }]],
+  [near, ['uid2', Dialog, '给她2个椰子，她就跟你走。', Bottom, { npcId: guoguo, npcDist: 200 }]],
   [task(100140), ['uid3', Normal, '', Bottom, { npcId: ferryman }]],
   [task(100160), ['uid8', Dialog, '点“船员”，用烤肉给大家升级。', ScreenBottom]],
   [task(100190), ['uid4', Dialog, '点最亮的那片叶子，点亮天赋。', ScreenBottom], ['uid5']],
@@ -48,7 +48,7 @@ const groups: [start: Start, ...steps: Step[]][] = [
     ['uid7', Dialog, '攒够成就点，就点这里解锁上阵位。', ScreenCenter],
   ],
   [task(100240, Achieved), ['uid8'], ['uid9', Dialog, '点空位，再叫一个人上阵。', ScreenBottom], ['uid10']],
-  [task(100310), ['uid11', Dialog, '点这里，一步回港。', ScreenCenter]],
+  [task(100360), ['uid11', Dialog, '点这里，一步回港。', ScreenCenter]],
 ];
 
 table(

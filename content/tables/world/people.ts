@@ -65,7 +65,7 @@ const people: Readonly<Record<number, Readonly<Record<number, Person>>>> = {
       action: 'idle_1',
       data: '2',
       mainTaskId: 100140,
-      activeTips: '先去帐篷那边看看，有人在喊救命。',
+      activeTips: '潮水还没涨上来，先把沙滩上的事办完。',
     },
     2: {
       type: GeneralGet,

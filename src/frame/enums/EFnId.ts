@@ -18,6 +18,7 @@ export enum EFnId {
   MainCity = 100,
   Chat = 101,
   More = 102,
+  Hunt = 103,
   GeneralMain = 200,
   General = 201,
   Level = 202,

@@ -2,12 +2,14 @@ import type { Feature } from '#frame/Feature';
 import { provide } from '#frame/services';
 import { MapFacade } from '../facade/MapFacade';
 import { surroundings } from '../map/surroundings';
+import { HuntCmd } from './HuntCmd';
 import { SceneProxy } from './SceneProxy';
 
 let showsMarks = false;
 
 export const sceneFeature: Feature = {
   proxies: [SceneProxy],
+  commands: [HuntCmd],
   views: async () => (await import('#view/map/views')).default,
   install() {
     Object.assign(surroundings, {

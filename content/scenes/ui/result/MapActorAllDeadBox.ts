@@ -11,6 +11,6 @@ export default () => {
     .put(figure('spine/hero/beilu.sk', 300, 0, 1.15).as('boxHero'), { top: ribbon - 90 })
     .put(window, { top: ribbon + 4 })
     .put(failContent().as('uiContent'), { top: ribbon + 4 })
-    .put(label('回港不花钱。先给船员升升级，再来！', text.name).as('lblHome'), { top: ribbon + 214 })
+    .put(label('回港不花钱。点“船员”升升级，再来！', text.name).as('lblHome'), { top: ribbon + 214 })
     .put(box(0, 0, { mouseEnabled: false }).as('box'), { left: 360, top: ribbon });
 };
