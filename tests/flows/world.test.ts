@@ -27,20 +27,20 @@ async function travelTo(player: Player, sceneId: number, name: string) {
 
 const squadOf = (player: Player) => player.backend('whereabouts') as Promise<Squad>;
 
-async function hold({ page }: Player, across: number, down: number, ms: number) {
+/** Holds the stick until it has led where it should: on a busy machine the squad gets on slowly. */
+async function walk({ page }: Player, across: number, down: number, until: () => Promise<void>) {
   await page.mouse.move(360, 700);
   await page.mouse.down();
   await page.mouse.move(360 + across, 700 + down, { steps: 3 });
-  await page.waitForTimeout(ms);
+  await until();
   await page.mouse.up();
 }
 
 test('the squad walks by stick and by tap, crosses a bridge to the next island, and the back end follows', async () => {
   const player = await land();
   const start = await squadOf(player);
-  await hold(player, 0, -100, 1200);
+  await walk(player, 0, -100, () => expect.poll(async () => (await squadOf(player)).y).toBeLessThan(start.y - 200));
   await player.shot('world-beach');
-  await expect.poll(async () => (await squadOf(player)).y).toBeLessThan(start.y - 200);
   await player.page.waitForTimeout(1500); // the last step has been told
   const before = await squadOf(player);
   await player.page.mouse.click(300, 900);
@@ -48,8 +48,7 @@ test('the squad walks by stick and by tap, crosses a bridge to the next island, 
 
   await travelTo(player, 3, '翠叶岛');
   expect((await squadOf(player)).sceneId).toBe(3);
-  await hold(player, -100, -4, 3000);
-  await expect.poll(() => player.texts()).toContain('进入 橘帆港');
+  await walk(player, -100, -4, () => expect.poll(() => player.texts()).toContain('进入 橘帆港'));
   await player.shot('world-harbour');
   await expect.poll(async () => (await squadOf(player)).sceneId).toBe(2);
 });
