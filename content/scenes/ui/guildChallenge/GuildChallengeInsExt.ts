@@ -4,7 +4,7 @@ import insTime from '../ins/InsTime';
 
 /** The upper edge of the guilds' hunt: time, the beast's life, who has done most, and a horn for all. */
 export default () => {
-  const small = (words: string) => label(words, text.count, { size: 19, strokeWidth: 3 });
+  const small = (words: string, fill = '#ffffff') => label(words, text.count, { size: 19, strokeWidth: 3, fill });
   const line = new Piece('View', 196, 27)
     .put(small('1.橘帆船团').as('lbl1'), { left: 4, top: 2 })
     .put(small('268万').as('lbl2'), { right: 4, top: 2 });
@@ -14,7 +14,10 @@ export default () => {
       left: index * 102,
       top: 0,
     });
-  const own = row([small('我的船团:').as('lblTips'), small('3').as('lbMyRank'), small('1840万').as('lbMyScore')], 4);
+  const own = row(
+    [small('我的船团:').as('lblTips'), small('3', colour.gold).as('lbMyRank'), small('1840万').as('lbMyScore')],
+    10,
+  );
   const board = panel('smoke', 212, 214)
     .put(tabs, { top: 6 })
     .put(new Piece('List', 196, 108, { repeatX: 1 }).as('list').add(line), { top: 52 })

@@ -4,11 +4,11 @@ import insTime from '../ins/InsTime';
 
 /** How many have hurt the beast, the worst first. Folded, only the player's own place is left of it. */
 export const damageBoard = (title = '伤害榜'): Piece => {
-  const small = (words: string) => label(words, text.count, { size: 19, strokeWidth: 3 });
+  const small = (words: string, fill = '#ffffff') => label(words, text.count, { size: 19, strokeWidth: 3, fill });
   const line = new Piece('View', 186, 25)
     .put(small('1.罗莎').as('lbl1'), { left: 4, top: 2 })
     .put(small('268万').as('lbl2'), { right: 4, top: 2 });
-  const own = row([small('我'), small('12').as('lbMyRank'), small('88万').as('lbMyScore')], 10);
+  const own = row([small('我'), small('12', colour.gold).as('lbMyRank'), small('88万').as('lbMyScore')], 10);
   const arrow = iconButton('ui/gg/arrow-down.png', 40, 29).set({
     anchorX: 0.5,
     anchorY: 0.5,
