@@ -42,6 +42,9 @@ for (const fnId of [EFnId.Varazizazu, EFnId.VuzOzozuz])
     isMatching: () => campBattleOf(fnId).vo.isMatching,
   };
 
+/** Where the boss's life does not hide it; pixels. */
+const belowBoss = 256;
+
 /** What both battles have on the screen: how it stands, and the chat of the battle and of one's camp. */
 function open({ view, launch }: InsMainView) {
   const battle = campBattleOf(launch.insType);
@@ -119,6 +122,7 @@ export default {
       controller: VuzOzozuzInsCtrl,
       map: [true, false],
       opens(screen) {
+        screen.view.uiNearest.top = belowBoss;
         UIUtil.regScriptFlush(screen.view.uiPos, BossStateScript);
         open(screen);
       },
