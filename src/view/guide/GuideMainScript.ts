@@ -69,7 +69,9 @@ export class GuideMainScript extends SMediator<mui.ui.guide.GuideMainUI> impleme
   private refresh() {
     const { step, view } = this;
     const trigger = step?.getTrigger();
-    const isReady = !!trigger?.checkNodeEnable() && !isMapBusy();
+    // Who has meanwhile done the task by himself needs no hand for it.
+    const isWanted = GuideMgr.it.isRunning() || !!trigger?.canTrigger();
+    const isReady = isWanted && !!trigger?.checkNodeEnable() && !isMapBusy();
     if (isReady && !view.parent) LayerMgr.it.guideLayer.addChild(view);
     view.visible = isReady && step?.getRef().tipType !== EGuideTips.None;
     if (!step || !trigger) return this.release();

@@ -164,8 +164,11 @@ test('words beside a target at the edge stay on the screen', async () => {
 });
 
 test('who has done a task by himself needs no help with it; who comes back goes on behind the last key step', async () => {
-  control(11);
   await begin(step(11), step(21, { triggerId: second.refId }));
+  push(first.refId, Achieved);
+  control(11);
+  await pass(200);
+  expect(isShown()).toBe(false);
   push(first.refId, Finished);
   await vi.waitFor(() => expect(saved()).toEqual([[1, 11]]));
   expect(isShown()).toBe(false);
