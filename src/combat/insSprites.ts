@@ -25,6 +25,7 @@ export function createInsActor(record: net.SpriteVO): ActorSprite | null {
   const hero = SpriteFactory.createActor(record.playerId, general, record.uid, record.campId);
   if (!hero) return null;
   hero.birthPos = placeOf(record);
+  hero.setPos(hero.birthPos.x, hero.birthPos.y);
   const { hp } = record.labile;
   if (hp) hero.hpInfo?.setHp(hp.cur);
   return hero;

@@ -95,7 +95,7 @@ test.each([
 ])(
   '%s: after each cut both sides agree, and nobody pays twice',
   async (_, id, isNeutral) => {
-    const { client, game, player, count, enter, fight, beast, here, strike } = await hunt(id);
+    const { client, game, player, scene, count, enter, fight, beast, here, strike } = await hunt(id);
     seedRandom(17);
     await enter();
     const paid = count();
@@ -128,6 +128,8 @@ test.each([
         isAgreed = JSON.stringify(here()) === JSON.stringify(there());
       }
       if (!isAgreed) expect(here(), `after cut ${cut}`).toEqual(there());
+      const strays = heroesIn(scene).filter(({ x, y }) => !x && !y);
+      expect(strays, 'in the corner of the map').toHaveLength(0);
     }
     expect(count()).toBe(paid);
     await client.finish(WorldBossProxy.re.sendWorldBossLeave(id));

@@ -30,8 +30,18 @@ export class RPGuildCtrl extends RPBaseCtrl {
     throttleInfo: {
       news: [CmdCode.GuildApplyBc, CmdCode.GuildProcessApply, CmdCode.GuildMemberTypeBc, CmdCode.GuildApplyList],
     },
-    throttleBuild: { news: [CmdCode.GuildConstruct, CmdCode.GuildConstructBoxReward, CmdCode.GuildChangeBaseInfoBc] },
-    throttleSkill: { news: [CmdCode.GuildSkillLevelUp], items: [EItemRefId.GuildContribute] },
+    throttleBuild: {
+      news: [
+        CmdCode.GuildConstruct,
+        CmdCode.GuildConstructBoxReward,
+        CmdCode.GuildChangeBaseInfoBc,
+        CmdCode.GuildConstructInfo, // a new day
+      ],
+    },
+    throttleSkill: {
+      news: [CmdCode.GuildSkillLevelUp, CmdCode.GuildChangeBaseInfoBc], // a guild that has grown teaches more
+      items: [EItemRefId.GuildContribute],
+    },
     throttleGroupBuy: { news: [CmdCode.GuildGroupBuyInfo] },
     throttleBoss: { news: [CmdCode.GuildBossStatusBc] },
   };
