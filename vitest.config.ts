@@ -57,7 +57,7 @@ export default defineConfig({
           maxWorkers: Math.max(2, Math.ceil(availableParallelism() / 2)),
           sequence: { groupOrder: 1 },
           // A browser without a graphics card on a busy machine needs its time.
-          testTimeout: 400_000,
+          testTimeout: 900_000,
           hookTimeout: 60_000,
           expect: { poll: { timeout: 60_000 } },
         },
