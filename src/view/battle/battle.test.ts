@@ -28,6 +28,7 @@ import { BattleMusic } from './BattleMusic';
 import { BossMoment } from './BossMoment';
 import { CircleWarning } from './CircleWarning';
 import type { ComBattleHp } from './ComBattleHp';
+import { cheer } from './cheer';
 import { DisplayActor } from './DisplayActor';
 import { DisplayMonster } from './DisplayMonster';
 import { DisplayPlayer } from './DisplayPlayer';
@@ -336,6 +337,7 @@ test("blows that follow each other are one number that grows; of the crew's woun
 test('time holds its breath when a boss falls, but never for a player who wants to go on', async () => {
   const boss = { type: ESpriteType.Monster, id: 5 } as unknown as Sprite;
   vi.spyOn(BattleMusic.it, 'result').mockReturnValue();
+  vi.spyOn(cast, 'heroes').mockReturnValue([]);
   BossMoment.it.fall(boss);
   expect(clock.pace).toBeLessThan(0.5);
   await pass(1500);
@@ -361,6 +363,17 @@ function traveller() {
   const { display } = somebody(new DisplayActor());
   return { display, sprite: { display, x: 0, y: 0, isDead: () => false } as unknown as ISprite };
 }
+
+test('the living crew leaps when a boss has fallen, and stands again', async () => {
+  const [one, other] = [traveller(), traveller()];
+  vi.spyOn(cast, 'heroes').mockReturnValue([one.sprite, { ...other.sprite, isDead: () => true }] as never);
+  cheer();
+  const heights = () => [one, other].map(({ display }) => Math.round(display.body.y));
+  await pass(140);
+  expect(heights()).toEqual([-34, 0]);
+  await pass(1000);
+  expect(heights()).toEqual([0, 0]);
+});
 
 test('a traveller vanishes in a light and appears in another', async () => {
   const { display, sprite } = traveller();
