@@ -7,6 +7,7 @@ import { dayLength } from '../calendar';
 import { ErrorCode } from '../ErrorCode';
 import { priceOf } from '../products';
 import { progress } from '../progress';
+import { readGoods } from '../rewardKey';
 import { TestGame, TestPlayer } from '../testing';
 
 const { AlreadyTaken, ActivityOver, NotAllowed, SoldOut } = ErrorCode;
@@ -110,5 +111,12 @@ test('a title is earned by its tasks and lets the captain rise', async () => {
     expect(player.heard(CmdCode.VoyageTaskBc).at(-1)?.tasks[0]).toMatchObject({ refId, progress: count });
     expect(player.refusal(CmdCode.VoyageTaskReward, { taskRefId: refId })).toBeUndefined();
   }
+  // What he has learned meanwhile waits for the next title.
+  const level = () => player.heard(CmdCode.PlayerInfoBc).at(-1)?.attrs[0].int64Value;
+  const endOf = (each: number) => readGoods(world.tables.PlayerLevelRef![each - 1].exp)[0];
+  const highest = world.tables.VoyageTitleRef![0].maxLevel;
+  world.act(world.player(player.playerId)!, context => context.give([endOf(highest + 1)]));
+  expect(level()).toBe(highest);
   expect(player.ask(CmdCode.VoyageLevelUp).title).toBe(2);
+  expect(level()).toBe(highest + 2);
 });

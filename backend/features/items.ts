@@ -12,6 +12,7 @@ import { allItems, heldOf } from '../ledger';
 import { regrowth } from '../regrowth';
 import { type Goods, type Item, readGoods } from '../rewardKey';
 import { profile } from './player';
+import { learned } from './worldLevel';
 
 /** The bag. What is in it changes through `context.pay` and `context.give` alone. */
 export const itemsFeature = new Feature('items');
@@ -76,13 +77,14 @@ const parcels: Partial<Record<number, Thing>> = {
   [EItemRefId.Gold]: 'gold',
 };
 
-/** Some minutes of each thing, at the captain's level. */
-function parcelOf({ player }: Context, goods: Goods): Item[] {
-  const { level } = profile(player);
-  return readGoods(goods).map(({ refId, count }) => ({
+/** Some minutes of each thing, as the captain earns it. */
+function parcelOf(context: Context, goods: Goods): Item[] {
+  const { level } = profile(context.player);
+  const earned = readGoods(goods).map(({ refId, count }) => ({
     refId,
     count: count * worth(parcels[refId]!, daily('parcel', level), level),
   }));
+  return learned(context, earned);
 }
 
 /** All that has no weight, and for each piece one of the things that have. */

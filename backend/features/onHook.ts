@@ -3,6 +3,7 @@ import type { Context } from '../Context';
 import { Feature } from '../Feature';
 import { readGoods } from '../rewardKey';
 import { profile } from './player';
+import { learned } from './worldLevel';
 
 /** The crew works on while its captain is away, so many minutes of a day. */
 export const onHookFeature = new Feature('onHook');
@@ -38,5 +39,9 @@ onHookFeature.on('entered', (player, context) => {
   if (away < least || offlineTime <= 0 || !row) return;
   kept.useTime += offlineTime;
   const earned = readGoods(row.reward).map(({ refId, count }) => ({ refId, count: count * offlineTime }));
-  context.push(CmdCode.OnHookBc, { offlineTime, useTime: kept.useTime, itemVO: context.give(earned) });
+  context.push(CmdCode.OnHookBc, {
+    offlineTime,
+    useTime: kept.useTime,
+    itemVO: context.give(learned(context, earned)),
+  });
 });

@@ -97,6 +97,9 @@ function experienceOf({ tables }: World, level: number): number {
   return row ? readGoods(row.exp)[0].count : 0;
 }
 
+/** Experience for which his title has no room yet. */
+const ahead = (player: Player) => player.part('ahead', { exp: 0 });
+
 playerFeature.on('given', (player, context) => {
   const held = context.countOf(EItemRefId.Exp);
   const highest = Math.min(context.world.tables.PlayerLevelRef?.length ?? 0, highestLevelOf(context));
@@ -104,9 +107,17 @@ playerFeature.on('given', (player, context) => {
   let level = before;
   while (level < highest && held >= experienceOf(context.world, level)) level++;
   if (level > before) setLevel(context, level);
-  // With his title's last level he learns no more than all but a point of the next.
+  // With his title's last level he has no more than all but a point of the next. What he learns waits for another title.
+  const learned = ahead(player);
   const surplus = held - experienceOf(context.world, level) + 1;
-  if (level >= highest && surplus > 0) pay(context, [{ refId: EItemRefId.Exp, count: surplus }]);
+  if (level >= highest && surplus > 0) {
+    pay(context, [{ refId: EItemRefId.Exp, count: surplus }]);
+    learned.exp += surplus;
+  } else if (level < highest && learned.exp) {
+    const count = learned.exp;
+    learned.exp = 0;
+    context.give([{ refId: EItemRefId.Exp, count }]);
+  }
 });
 
 playerFeature.on('left', (player, context) => {

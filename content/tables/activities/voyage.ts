@@ -24,7 +24,7 @@ const level = (count: number) => [[T.Level, count]] as const;
 
 const titles: readonly Title[] = [
   { maxLevel: 30, tasks: [level(25), beats('wuzei/24'), floor(3)] },
-  { maxLevel: 40, tasks: [level(40), floor(15), [[T.Recruit, 60], EFnId.Recruit]] },
+  { maxLevel: 40, tasks: [level(40), floor(12), [[T.Recruit, 60], EFnId.Recruit]] },
   { maxLevel: 50, tasks: [level(50), beats('canglong/50'), floor(30)] },
   { maxLevel: 60, tasks: [level(60), floor(45), [[T.ArenaFight, 100], EFnId.Arena]] },
   { maxLevel: 70, tasks: [level(70), floor(60), [[T.Hero, 12], EFnId.Recruit]] },

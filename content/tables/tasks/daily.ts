@@ -17,6 +17,7 @@ const hunt = herdOf(2, 'xie/3').place;
 /**
  * Chains: each task shows when the one before it is done. 180 points in all; 150 without the arena and without films. With the
  * chests there are six parcels of each kind a day, which is what `daily('dailyTasks')` counts on, and some by the week's.
+ * Whoever has less than half an hour comes to 80, and has most of them.
  */
 const daily: readonly (readonly Short[])[] = [
   [['登船报到', ['LoginDay', 1], day(10, ['recruit-coin', 100])]],
@@ -81,10 +82,10 @@ table(
   [
     ...chests(net.CmdTaskType.Daily, 1, EItemRefId.DailyActive, [
       [20, ['haul', 1], ['share', 1]],
-      [50, ['recruit-order', 1], ['logbook', 1]],
-      [80, ['bound-diamond', 30], ['star-stone', 2], ['haul', 1]],
-      [120, ['recruit-order', 1], ['chest-silver', 1], ['logbook', 3], ['share', 2]],
-      [150, ['bound-diamond', 50], ['chest-gold', 1], ['haul', 3], ['share', 2]],
+      [50, ['recruit-order', 1], ['logbook', 2], ['haul', 1]],
+      [80, ['bound-diamond', 30], ['star-stone', 2], ['logbook', 1], ['haul', 1], ['share', 1]],
+      [120, ['recruit-order', 1], ['chest-silver', 1], ['logbook', 1], ['haul', 1], ['share', 2]],
+      [150, ['bound-diamond', 50], ['chest-gold', 1], ['haul', 1], ['share', 1]],
     ]),
     ...chests(net.CmdTaskType.Weekly, 101, EItemRefId.WeekActive, [
       [20, ['share', 1], ['star-stone', 5]],

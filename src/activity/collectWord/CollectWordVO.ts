@@ -1,5 +1,8 @@
+import { GoodsUtils } from '#items/item/GoodsUtils';
+import { ItemFactory } from '#items/item/ItemFactory';
 import type { net, Replies } from '#protocol';
 import { CollectWordRefMgr } from './CollectWordRefMgr';
+import type { CollectWordRewardRef } from './collectWordRefs';
 
 /** How the player stands in one activity of letters. */
 export class CollectWordVO {
@@ -29,6 +32,12 @@ export class CollectWordVO {
   getExchangeCount(refId: number): number {
     const most = this.refMgr.getCostRewardRef(refId)?.count ?? 0;
     return Math.max(0, most - (this.exchanges.find(each => each.refId === refId)?.count ?? 0));
+  }
+
+  /** He holds all that an exchange takes. */
+  canExchange({ refId, cost }: CollectWordRewardRef): boolean {
+    const isPaid = !cost || GoodsUtils.goodesCheck(ItemFactory.it.key2Items(cost), false, true, false);
+    return this.getExchangeCount(refId) > 0 && isPaid;
   }
 
   /** How many letters he may still take from others today. */

@@ -1,6 +1,4 @@
 import { EFnId } from '#frame/enums/EFnId';
-import { GoodsUtils } from '#items/item/GoodsUtils';
-import { ItemFactory } from '#items/item/ItemFactory';
 import { CmdCode } from '#net/CmdCode';
 import type { Checks } from '#player/redpoint/Checks';
 import { RPBaseCtrl } from '#player/redpoint/RPBaseCtrl';
@@ -32,9 +30,5 @@ function canExchange(fnId: number): boolean {
   const { re } = CollectWordProxy;
   const record = re.getVObyFnId(fnId);
   if (!record || !re.getActivityVO(record)?.isAction) return false;
-  return record.refMgr.costRewardRefs.some(
-    ({ refId, cost }) =>
-      record.getExchangeCount(refId) > 0 &&
-      (!cost || GoodsUtils.goodesCheck(ItemFactory.it.key2Items(cost), false, true, false)),
-  );
+  return record.refMgr.costRewardRefs.some(row => record.canExchange(row));
 }

@@ -52,7 +52,15 @@ export class CollectWordSub<A = unknown> extends SubMediator<WordView, A> {
       cell.dataSource = list.getItem(index);
       cell.collectWordVO = record;
     };
-    list.array = [...record.refMgr.costRewardRefs];
+    const rows = record.refMgr.costRewardRefs;
+    list.array = [...rows];
+    // What called him here may stand further down.
+    list.scrollTo(
+      Math.max(
+        0,
+        rows.findIndex(row => record.canExchange(row)),
+      ),
+    );
     TweenUtil.listFadeIn(this, list);
   }
 

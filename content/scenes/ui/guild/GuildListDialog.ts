@@ -35,8 +35,8 @@ export default () => {
     width: crewWidth + 56,
     rows: [harbour, rows],
     buttons: [
-      button('随便上一艘', { colour: 'blue', width: 230 }).as('btnRandom'),
-      button('创建船团', { width: 250 }).as('btnFound'),
+      button('创建船团', { colour: 'blue', width: 230 }).as('btnFound'),
+      button('随便上一艘', { width: 250 }).as('btnRandom'),
     ],
   });
 };

@@ -35,8 +35,8 @@ export default () => {
   body.add(stretched(list, shore + 40, 126));
   body.put(nothingYet('还没有战队。你来当第一个队长？', 600), { top: shore + 290 });
   const acts = [
-    button('快速加入', { colour: 'blue', size: 'large', width: 250 }).as('btnQuick'),
-    button('创建战队', { size: 'large', width: 290 }).as('btnCreate'),
+    button('创建战队', { colour: 'blue', size: 'large', width: 250 }).as('btnCreate'),
+    button('快速加入', { size: 'large', width: 290 }).as('btnQuick'),
   ];
   body.put(row(acts, 36), { bottom: 14 });
   return whole;
