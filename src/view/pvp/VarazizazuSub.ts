@@ -9,7 +9,6 @@ import { SubMediator } from '#frame/window/SubMediator';
 import { GeneralProxy } from '#hero/general/GeneralProxy';
 import { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
-import { CmdCode } from '#net/CmdCode';
 import { spend } from '#net/spend';
 import { campBattleOf } from '#pvp/camps/campBattles';
 import { ArenaLineupScript } from '../arena/script/ArenaLineupScript';
@@ -32,7 +31,7 @@ export class VarazizazuSub extends SubMediator<mui.ui.pvp.VarazizazuSubUI> {
   }
 
   protected override reactions(): Reactions {
-    return { [CmdCode.VarazizazuInfo]: () => this.draw() };
+    return { [this.battle.mode.codes.Info]: () => this.draw() };
   }
 
   onInitUI() {
