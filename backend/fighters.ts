@@ -7,13 +7,9 @@ import type { Context } from './Context';
 import type { Captain } from './captains/captains';
 import { crewOf, crewOfPlayer, idsOf, lineUpOf, skillsOf } from './features/crew';
 import type { Player } from './Player';
+import type { Point } from './shared/Point';
 
 // Those who fight in instances, as clients know them.
-
-interface Point {
-  x: number;
-  y: number;
-}
 
 /** Between two who stand side by side; pixels. */
 const distance = 70;

@@ -6,9 +6,10 @@ import { bossRest, campBosses } from '../../content/balance/sharedBosses';
 import { campBossId, spotOf } from '../../content/tables/instances/camps';
 import type { Context } from '../Context';
 import { monsterOf } from '../fighters';
-import type { Crew, Point } from '../shared/Crew';
+import type { Crew } from '../shared/Crew';
+import { distance, type Point } from '../shared/Point';
 import type { CampBattle } from './CampBattle';
-import { distance, type Goal, type Target } from './Goal';
+import type { Goal, Target } from './Goal';
 
 type Plan = (typeof campBosses)[number];
 

@@ -2,7 +2,7 @@ import { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';
 import type { CampMode as Mode } from '#pvp/camps/campModes';
 import type { CampConfigRef, CampRef, CampSubRef } from '#pvp/camps/campRefs';
-import { campBattle, campGoal, merits } from '../../content/balance/sharedBosses';
+import { campGoal, merits } from '../../content/balance/sharedBosses';
 import { isStraitLand } from '../../content/maps/islands/crews';
 import type { Context } from '../Context';
 import type { Captain } from '../captains/captains';
@@ -212,5 +212,3 @@ export class CampBattle {
     return { status, rewards, rank, rankReward: row?.showReward ?? '' };
   }
 }
-
-export const crewsPerCamp = campBattle.players;

@@ -1,6 +1,7 @@
 import type { net } from '#protocol';
 import type { Context } from '../Context';
-import type { Crew, Point } from '../shared/Crew';
+import type { Crew } from '../shared/Crew';
+import type { Point } from '../shared/Point';
 
 /** Something to go for: a place, or somebody who stands there. */
 export interface Target {
@@ -30,5 +31,3 @@ export interface Goal {
   felled?(context: Context, target: net.SpriteVO): void;
   beaten?(context: Context, crew: Crew, by: Crew | null): void;
 }
-
-export const distance = (one: Point, other: Point) => Math.hypot(one.x - other.x, one.y - other.y);

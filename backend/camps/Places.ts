@@ -2,8 +2,9 @@ import { CmdCode } from '#net/CmdCode';
 import type { VarazizazuPosRef } from '#pvp/camps/campRefs';
 import { merits, places } from '../../content/balance/sharedBosses';
 import type { Context } from '../Context';
+import { distance } from '../shared/Point';
 import type { CampBattle } from './CampBattle';
-import { distance, type Goal, type Target } from './Goal';
+import type { Goal, Target } from './Goal';
 
 interface Place extends Target {
   ref: VarazizazuPosRef;

@@ -4,9 +4,8 @@ import { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
 import type { CampMode as Mode } from '#pvp/camps/campModes';
 import { tempo } from '../../content/balance/balance';
-import type { Point } from '../shared/Crew';
+import { distance, type Point } from '../shared/Point';
 import type { TestGame, TestPlayer } from '../testing';
-import { distance } from './Goal';
 
 /** What a squad walks in a second, and how far it strikes; pixels. */
 const [stride, reach] = [240, 300];

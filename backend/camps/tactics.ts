@@ -1,9 +1,10 @@
 import type { net } from '#protocol';
 import { landing, strait } from '../../content/maps/islands/crews';
 import { chance } from '../captains/chance';
-import type { Crew, Point } from '../shared/Crew';
+import type { Crew } from '../shared/Crew';
+import { distance, type Point } from '../shared/Point';
 import type { CampBattle } from './CampBattle';
-import { distance, type Target } from './Goal';
+import type { Target } from './Goal';
 
 const tile = 64;
 const pixels = ([x, y]: readonly [number, number]) => ({ x: x * tile, y: y * tile });

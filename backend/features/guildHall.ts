@@ -7,7 +7,8 @@ import { Feature } from '../Feature';
 import { heroesOf } from '../fighters';
 import { leaveFight } from '../fights';
 import { type Guild, membersOf } from '../guilds';
-import type { Crew, Point } from '../shared/Crew';
+import type { Crew } from '../shared/Crew';
+import type { Point } from '../shared/Point';
 import { SharedFight } from '../shared/SharedFight';
 import { ownGuild, rulesOf } from './guild';
 

@@ -1,11 +1,7 @@
 import type { net } from '#protocol';
 import type { Captain } from '../captains/captains';
 import type { Player } from '../Player';
-
-export interface Point {
-  x: number;
-  y: number;
-}
+import type { Point } from './Point';
 
 /** Whoever fights in company: a player or one of the other captains, with his heroes of this fight. */
 export class Crew {

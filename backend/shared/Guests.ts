@@ -6,7 +6,8 @@ import type { Context } from '../Context';
 import type { Captain } from '../captains/captains';
 import { chance } from '../captains/chance';
 import { heroesOf } from '../fighters';
-import { Crew, type Point } from './Crew';
+import { Crew } from './Crew';
+import { distance, type Point } from './Point';
 import type { SharedFight } from './SharedFight';
 
 /** How the other captains fight. */
@@ -64,7 +65,6 @@ interface Guest {
 
 const isSprite = (aim: net.SpriteVO | Point): aim is net.SpriteVO => 'labile' in aim;
 const placeOf = (aim: net.SpriteVO | Point): Point => (isSprite(aim) ? (aim.labile.pos ?? { x: 0, y: 0 }) : aim);
-const distance = (one: Point, other: Point) => Math.hypot(one.x - other.x, one.y - other.y);
 
 /**
  * The other captains in a fight of many. They come a few at a time, stand where their clients would, strike as hard as their

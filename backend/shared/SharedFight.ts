@@ -10,10 +10,11 @@ import { heroesOf } from '../fighters';
 import { describeSelf, joinBattle, leaveFight } from '../fights';
 import { progress } from '../progress';
 import type { World } from '../World';
-import { Crew, type Point } from './Crew';
+import { Crew } from './Crew';
 import { Guests } from './Guests';
 import { Muster } from './Muster';
 import { News } from './News';
+import type { Point } from './Point';
 import { Seat } from './Seat';
 import type { SharedPlan } from './SharedPlan';
 

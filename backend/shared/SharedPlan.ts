@@ -1,7 +1,8 @@
 import type { net } from '#protocol';
 import type { Context } from '../Context';
-import type { Crew, Point } from './Crew';
+import type { Crew } from './Crew';
 import type { GuestRules } from './Guests';
+import type { Point } from './Point';
 
 /** What is particular about a fight of many. `context` is always that of one of its players. */
 export interface SharedPlan extends GuestRules {

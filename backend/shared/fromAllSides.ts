@@ -1,4 +1,5 @@
-import type { Crew, Point } from './Crew';
+import type { Crew } from './Crew';
+import type { Point } from './Point';
 
 const far = [
   [0, -420],

@@ -1,10 +1,10 @@
 import { EAttrType } from '#frame/enums/EAttrType';
+import { campBattle } from '../../content/balance/sharedBosses';
 import type { Context } from '../Context';
 import { type Captain, captainsOf } from '../captains/captains';
 import { crewOfPlayer, teamOf } from '../features/crew';
 import type { Player } from '../Player';
 import type { Member } from './CampBattle';
-import { crewsPerCamp } from './CampBattle';
 
 /** Of so many who are as strong, some are free. */
 const choice = 2;
@@ -21,7 +21,7 @@ export function gather(context: Context, players: readonly Player[], chosen: (pl
     return { player, heroes, power };
   });
   const power = sailors.reduce((sum, each) => sum + each.power, 0) / sailors.length;
-  const missing = 2 * crewsPerCamp - sailors.length;
+  const missing = 2 * campBattle.players - sailors.length;
   const captains = pickSome(context, captainsOf(context.world).near({ power }, missing * choice), missing);
   const members = share(context, [...sailors, ...captains.map(captain => ({ captain, power: captain.power }))]);
   // Blue is one's own colour: where one player is alone he sails for the blue camp.
@@ -42,7 +42,7 @@ function share(context: Context, sailors: readonly Sailor[]): (Omit<Member, 'cam
     .sort((one, other) => other.power - one.power)
     .map(({ power, ...who }) => {
       const [one, other] = [sides[first], sides[1 - first]];
-      const isFirst = other.count >= crewsPerCamp || (one.count < crewsPerCamp && one.power <= other.power);
+      const isFirst = other.count >= campBattle.players || (one.count < campBattle.players && one.power <= other.power);
       const side = isFirst ? first : 1 - first;
       sides[side].count++;
       sides[side].power += power;
