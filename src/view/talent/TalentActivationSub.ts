@@ -1,4 +1,5 @@
-import type { PointerEvent } from '#engine/Pointer';
+import { dispatch, PointerEvent } from '#engine/Pointer';
+import { stage } from '#engine/Stage';
 import { tween } from '#engine/tween/Tween';
 import { JudgeColorGood } from '#frame/settings/colors';
 import { Lang } from '#frame/texts/Lang';
@@ -16,16 +17,29 @@ const reach = 110;
 const advanceShift = 30;
 const distance = 60;
 const edge = 100;
+/** A tap so near the point means the node that the bubble tells of. */
+const ownNode = 70;
 
-/** What one node gives and costs, beside it. The first tap closes it. */
+/** What one node gives and costs, beside it. The first tap closes it, and counts for what lies there. */
 export class TalentActivationSub extends mui.ui.talent.sub.TalentActivationSubUI {
+  private readonly point = { x: 0, y: 0 };
+
   constructor() {
     super();
     Object.assign(this, { left: 0, right: 0, top: 0, bottom: 0 });
-    this.on('click', () => this.destroy());
+    this.on('click', this.leave, this);
+  }
+
+  private leave({ target, stageX, stageY }: PointerEvent) {
+    const { x, y } = this.point;
+    const isBeside = target === this && Math.hypot(stageX - x, stageY - y) > ownNode;
+    this.destroy();
+    const below = isBeside && stage.input.nodeAt(stageX, stageY);
+    if (below) dispatch(new PointerEvent('click', below, stageX, stageY));
   }
 
   show([refId, advanceLevel, x, y, action]: TalentTip) {
+    Object.assign(this.point, { x, y });
     const talents = TalentProxy.re.getTalentVO();
     const isAdvance = refId === null;
     const ref = isAdvance

@@ -93,7 +93,10 @@ test('an arrow hangs over what can be lit, and follows the bag; a hurried second
     true,
     false,
   ]);
-  tap(bubbleOf(view));
+  tap(leafOf(view, 2)); // goes on to that one at once
+  expect(bubbleOf(view).lbName.text).toBe(allTables().TalentRef![1].name);
+  tap(leafOf(view, 2));
+  expect(bubbleOf(view).lbName).toBeUndefined();
   const target = vi.spyOn(services.guide, 'set');
   for (const id of [1, 1]) {
     tap(leafOf(view, id));
