@@ -10,6 +10,7 @@ import { NotifyName } from '#frame/names/NotifyName';
 import { ScreenAdapter } from '#frame/screen/ScreenAdapter';
 import { GameSetting } from '#frame/settings/GameSetting';
 import { hasQueryStr } from '#frame/settings/toBoolean';
+import { GlobalRefMgr } from '#frame/tables/GlobalRefMgr';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { openWindow } from '#frame/window/openWindow';
 import { GuildProxy } from '#guild/guild/GuildProxy';
@@ -21,6 +22,7 @@ import { CmdCode } from '#net/CmdCode';
 import { FnMgr } from '#player/fn/FnMgr';
 import { GuildChallengeProxy } from '#pvp/guildChallenge/GuildChallengeProxy';
 import { MapFacade } from '#world/facade/MapFacade';
+import { whereabouts } from '#world/scene/whereabouts';
 import { Shipwreck } from '../story/Shipwreck';
 import { MainViewUIExt } from './MainViewUIExt';
 import { MapHost } from './MapHost';
@@ -179,6 +181,7 @@ export class MainView extends BaseMediator<MainViewUIExt> {
   }
 
   protected override collectGuideNode() {
-    this.setGuideUI(homeTarget, this.view.btnBackCity);
+    const isHome = () => whereabouts.curScene === GlobalRefMgr.it.ref.mainSceneId;
+    this.setGuideUI(homeTarget, () => (isHome() ? null : this.view.btnBackCity));
   }
 }
