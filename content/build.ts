@@ -13,6 +13,9 @@ import { inOrder, islandFiles, laterFiles } from './loadOrder';
 import { hashOf, modulesOf, packagesOf } from './modules';
 import { settleNumbers } from './tables/numberFiles';
 
+/** In bytes; longer ones are worth a request of their own. */
+const longestText = 50_000;
+
 /** One part of the game. The folder `content/<name>/` has it in its `build.ts`, as `export const step: Step`. */
 export interface Step {
   name: string;
@@ -131,7 +134,7 @@ function runApart(name: string, out: string): Promise<void> {
 async function assemble(names: string[]): Promise<void> {
   const records = await Promise.all(names.map(name => readFile(join(cache, `${name}.json`), 'utf8')));
   const stamp = join(cache, 'assembled');
-  const present = hash(records.join() + islandFiles + laterFiles);
+  const present = hash(records.join() + islandFiles + laterFiles + longestText);
   const isThere = existsSync(join(game, 'version.json')) && existsSync(stamp);
   if (isThere && (await readFile(stamp, 'utf8')) === present) return;
   const wanted = new Map<string, string>();
@@ -155,7 +158,13 @@ async function assemble(names: string[]): Promise<void> {
   }
   const table = JSON.stringify(atlases);
   const [island, later] = [islandFiles, laterFiles].map(files => inOrder(files, Object.keys(versions)));
-  const order = JSON.stringify({ island, later } satisfies NextFiles);
+  const texts: NextFiles['texts'] = {};
+  for (const path of [...island, ...later]) {
+    const source = wanted.get(path)!;
+    if (/\.(json|atlas|sk)$/.test(path) && statSync(source).size < longestText)
+      texts[path] = await readFile(source, 'utf8');
+  }
+  const order = JSON.stringify({ island, later, texts } satisfies NextFiles);
   for (const [file, text] of Object.entries({ 'fileconfig.json': table, 'next.json': order })) {
     await writeFile(join(cache, file), text);
     add(join(cache, file), file, hash(text).slice(0, 8));

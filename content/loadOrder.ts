@@ -26,7 +26,7 @@ export const firstFiles = [
 /** What a newcomer's island begins with. It is fetched while he reads and types, and unpacked while the server answers. */
 export const islandFiles = [
   'ui.json',
-  'ref/',
+  'ref/ref',
   'font/font.json',
   'res/atlas/font/font.',
   'res/map/newcomers.json',
@@ -50,7 +50,6 @@ export const islandFiles = [
   'res/atlas/icon/firstIcon.',
   'single/miniMap/sjdt_1.png',
   'single/uncompression/zjm_23.png',
-  'single/bg/loading_1.jpg',
   'spine/npc/yufu.',
   'spine/hero/guoguo.',
   'res/atlas/world/npc/yufu.',
@@ -59,9 +58,12 @@ export const islandFiles = [
 
 /** What he needs on his first steps there. */
 export const laterFiles = [
+  'ref/ShieldWordRef.json',
   'res/atlas/ui/gg.',
   'res/atlas/ui/itemBox.',
   'res/atlas/ui/function.',
+  'single/bg/loading_1.jpg',
+  'res/atlas/font/later.',
   'res/ttf/BenmoJianzi.ttf',
   'res/ttf/Reading.ttf',
   'res/atlas/ui/effect.',

@@ -23,11 +23,11 @@ export const firstPictures = [
  * screen's atlas: he has fetched that while he signed up, and the hundreds of others may come when he walks.
  */
 export const mainPictures = [
-  ...named('ui/function', 'Home Settings Chat Bag Email OnHook FnPreview'),
+  ...named('ui/function', 'Home Settings Chat Bag Email OnHook FnPreview limitTimeGift'),
   ...named('icon/item', 'gold diamond exp meat wood chest-wood coconut fish herb'),
   ...named('icon/head', 'captain rosa boatswain goldie boy girl frame-wood'),
   ...named('ui/gg', 'arrow-right badge bar-gold-small bar-gold-small-fill bar-green-small bar-green-small-fill down'),
-  ...named('ui/gg', 'button-gold-small help plus-green tag-hot tick up'),
+  ...named('ui/gg', 'button-gold-small dot-call help plus-green tag-hot tick up'),
   ...named('ui/itemBox', 'chosen djk_01 djk_02 djk_05 veil zjm_05_06'),
   ...named('ui/map', 'call need-enough need-more'),
   ...named('ui/ins', 'lair way-loot'),

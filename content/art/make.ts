@@ -10,6 +10,7 @@ const options: Record<string, AtlasOptions> = {
   'ui/effect': { resolution: 1, softness: true },
   'ui/first': { softness: true, quality: 72 },
   'ui/jgg': { softness: true },
+  'ui/main': { quality: 72 },
   'ui/login': { resolution: 1.5, quality: 68 },
   'ui/lottery': { resolution: 1.5, softness: true },
   'ui/function': { resolution: 1.5, quality: 70 },

@@ -1,6 +1,7 @@
 // Letters drawn as pictures, for figures that jump, roll and shine. Each font has the signs that its screens show.
 import { mkdir, writeFile } from 'node:fs/promises';
 import sharp from 'sharp';
+import { isFirstFont } from '#frame/fonts/bitmapFonts';
 import { type Picture, writeAtlas } from '../art/atlas';
 import { paint, resolution, svg, vertical } from '../art/drawing';
 import { pack } from '../art/pack';
@@ -91,12 +92,16 @@ const fonts: Record<string, Font> = {
 
 export async function makeBitmapFonts(out: string): Promise<void> {
   const made = await Promise.all(Object.entries(fonts).map(([name, each]) => makeFont(name, each)));
-  await writeAtlas(
-    out,
-    'font/font',
-    made.map(({ picture }) => picture),
-    { resolution: 1.5, quality: 62 },
-  );
+  for (const [atlas, isFirst] of [
+    ['font/font', true],
+    ['font/later', false],
+  ] as const)
+    await writeAtlas(
+      out,
+      atlas,
+      made.flatMap(({ name, picture }) => (isFirstFont(name) === isFirst ? picture : [])),
+      { resolution: 1.5, quality: 62 },
+    );
   // The game reads the descriptions as texts within a text.
   const descriptions = Object.fromEntries(
     made.map(({ name, description }) => [`${name}.fnt`, JSON.stringify(description)]),

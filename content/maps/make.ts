@@ -31,7 +31,7 @@ export async function makeMaps(out: string) {
   const own: Record<string, Part> = { mark };
   for (const [name, { part, isOwn }] of Object.entries(pictures)) if (isOwn) own[name] = part;
   const [first, later] = firstApart(await painted(own));
-  await writeAtlas(out, 'world/thing', first, { quality: 84, softness: true });
+  await writeAtlas(out, 'world/thing', first, { quality: 74, softness: true });
   await writeAtlas(out, 'world/thingLater', later, { quality: 84, softness: true });
   // Haze has no edges that could be sharp.
   const haze = await painted({ fog1: fog(1), fog2: fog(2), fog3: fog(3) });

@@ -328,7 +328,7 @@ export async function writeProps(out: string) {
     async ([name, part]): Promise<Picture> => ({ path: `res/map/prop/${name}.png`, data: await paintPart(part) }),
   );
   const [first, later] = firstApart(await Promise.all(pictures));
-  await writeAtlas(out, 'world/prop', first, { quality: 80, softness: true });
+  await writeAtlas(out, 'world/prop', first, { quality: 74, softness: true });
   await writeAtlas(out, 'world/propLater', later, { quality: 80, softness: true });
   const tiles = parts.map(
     (

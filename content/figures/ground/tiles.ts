@@ -10,6 +10,9 @@ const masks = 16;
 /** Row: looks that may stand beside each other. */
 const variants = 4;
 
+/** Layers that end softly. Of the others' edges a few shades are enough: newcomers wait for them. */
+const fading = ['shallow'];
+
 const seaSize = 256;
 
 /** The pixel of a layer on a tile. */
@@ -43,7 +46,9 @@ async function paintGround(out: string) {
     const sheet = picture(masks * pitch, variants * pitch, (x, y) =>
       pixelOf(paint, Math.floor(x / pitch), Math.floor(y / pitch), within(x), within(y)),
     );
-    await sheet.webp({ quality: 82, alphaQuality: 90, effort: 5 }).toFile(`${folder}/${name}.webp`);
+    await sheet
+      .webp({ quality: 74, alphaQuality: fading.includes(name) ? 100 : 70, effort: 5 })
+      .toFile(`${folder}/${name}.webp`);
     await writeTileSet(folder, name, tileSize, masks, variants, border);
   }
   await picture(seaSize, seaSize, (x, y) => sea(x / seaSize, y / seaSize))

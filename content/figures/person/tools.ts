@@ -37,6 +37,7 @@ export const quavers = (colour: string) =>
 
 export const tools = async (): Promise<PartSheet> => ({
   path: 'tools',
+  quality: 74,
   resolution: 1.25,
   parts: {
     shadow: shadow(100, 30),

@@ -45,6 +45,17 @@ test('a list arrives in its order, with progress; what fails is null, logged wit
   bad.mockRestore();
 });
 
+test('what came inside another file is not fetched, neither for somebody nor ahead', async () => {
+  freshStage();
+  const asked = serveFiles({ 'far.json': { x: 2 } });
+  files.know({ 'near.json': '{"x":1}' });
+  const loading = loader.load(['near.json', 'far.json']);
+  await pass(20);
+  expect(await loading).toEqual([{ x: 1 }, { x: 2 }]);
+  await files.fetchAhead(['near.json', 'far.json']);
+  expect(asked).toEqual(['far.json', 'far.json']);
+});
+
 test('the most urgent waits least; waiting requests can be withdrawn, running ones cancelled', async () => {
   freshStage();
   const started: string[] = [];

@@ -28,8 +28,8 @@ interface Request {
   settle: (content: FileContents[FileKind] | null) => void;
 }
 
-/** Browsers open six lines to a server: one stays free for the player. */
-const lanesAhead = 5;
+/** Browsers open six lines to a server: one is for code, and one stays free for the player. */
+const lanesAhead = 4;
 
 /**
  * Fetches files, a few at a time, the most urgent first. Who asks for a file that is under way gets the same one.
@@ -46,9 +46,17 @@ class Files {
   patience = 60_000;
 
   private requests: Request[] = [];
+  private readonly texts = new Map<string, string>();
+
+  /** Files that came inside another one: nobody needs to fetch them any more. */
+  know(texts: Record<string, string>) {
+    for (const [path, text] of Object.entries(texts)) this.texts.set(path, text);
+  }
 
   /** A lower priority is more urgent; 1 is the usual one. */
   read<K extends FileKind>(path: string, kind: K, priority = 1, partOf = path): Promise<FileContents[K] | null> {
+    const known = kind === 'text' ? this.texts.get(path) : undefined;
+    if (known !== undefined) return Promise.resolve(known as FileContents[K]);
     let request = this.requests.find(each => each.path === path && each.kind === kind);
     if (request) {
       request.priority = Math.min(request.priority, priority);
@@ -82,7 +90,7 @@ class Files {
    * anything else is fetched, and what fails is left to the one who needs it.
    */
   async fetchAhead(paths: readonly string[]) {
-    const left = [...paths];
+    const left = paths.filter(path => !this.texts.has(path));
     const rest = () => new Promise<void>(resolve => clock.after(100, resolve));
     const lane = async () => {
       for (let path = left.shift(); path; path = left.shift()) {
@@ -100,6 +108,7 @@ class Files {
   /** For tests: drops every request. */
   reset() {
     for (const request of this.requests.splice(0)) request.abort?.abort();
+    this.texts.clear();
   }
 
   private startNext() {

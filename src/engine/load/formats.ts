@@ -34,6 +34,8 @@ export type VersionTable = Record<string, string>;
 export interface NextFiles {
   island: string[];
   later: string[];
+  /** What the short ones of these files say: each by itself would take as long as a picture. */
+  texts: Record<string, string>;
 }
 
 /** `spine/x.sk`: a cut-out figure of bones, pictures that hang on them, and animations. */

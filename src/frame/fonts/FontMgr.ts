@@ -9,11 +9,13 @@ import { ELangType, LangMgr } from '../lang/LangMgr';
 import { SysLog } from '../log/loggers';
 import { NotifyName } from '../names/NotifyName';
 import { services } from '../services';
-import { type BitmapFontName, bitmapFontSpacing } from './bitmapFonts';
+import { type BitmapFontName, bitmapFontSpacing, isFirstFont } from './bitmapFonts';
 
 const description = 'font/font.json';
-const atlas = 'res/atlas/font/font.atlas';
+const firstAtlas = 'res/atlas/font/font.atlas';
+const laterAtlas = 'res/atlas/font/later.atlas';
 const owner = 'FontMgr';
+const names = Object.keys(bitmapFontSpacing) as BitmapFontName[];
 
 /** The vector font of the player's language, and the bitmap fonts for figures. */
 export class FontMgr {
@@ -51,15 +53,27 @@ export class FontMgr {
     return !!loaded;
   }
 
-  /** After each login check, beside the main tables. */
+  /** After each login check, beside the main tables: those without which nobody can enter. */
   static async loadBMFonts() {
-    const text = await files.read(description, 'text');
-    await pictures.request(atlas, owner);
-    const sources = readDescriptions(text);
-    for (const name of Object.keys(bitmapFontSpacing) as BitmapFontName[]) FontMgr.register(name, sources);
+    await FontMgr.loadAtlas(firstAtlas, names.filter(isFirstFont));
     services.events.sendClientEvent('loading_bmfont');
     AppFacade.it.sendNotification(NotifyName.LoadingProgress, 20);
     SysLog.log('加载位图字体完成');
+  }
+
+  /** The others, when the island can be seen. */
+  static loadLaterBMFonts(): Promise<void> {
+    return FontMgr.loadAtlas(
+      laterAtlas,
+      names.filter(name => !isFirstFont(name)),
+    );
+  }
+
+  private static async loadAtlas(atlas: string, fonts: readonly BitmapFontName[]) {
+    const text = await files.read(description, 'text');
+    await pictures.request(atlas, owner);
+    const sources = readDescriptions(text);
+    for (const name of fonts) FontMgr.register(name, sources);
   }
 
   private static register(name: BitmapFontName, sources: Record<string, string>) {

@@ -25,3 +25,6 @@ export const bitmapFontSpacing = {
 } as const;
 
 export type BitmapFontName = keyof typeof bitmapFontSpacing;
+
+/** Those of fights and of growing power are needed from the first steps; the others lie in an atlas of their own. */
+export const isFirstFont = (name: string) => /^(zhandouzi|zhujiemianzhanlizi)_/.test(name);

@@ -160,8 +160,7 @@ export class LoginCmd extends SimpleCommand {
 
   /** The login screen can be seen. While the player reads and types, the rest comes, the most needed first. */
   private static async loadMore() {
-    await loadAllViews();
-    await fetchAhead();
+    await Promise.all([loadAllViews(), fetchAhead()]);
     const loaded = await FontMgr.preloadTTF();
     const status = loaded ? ELogEventStatusType.Success : ELogEventStatusType.Failed;
     LogEventMgr.sendClientEvent(ELogEventType.LoadingFont, null, status);

@@ -74,7 +74,8 @@ const nextFiles = () => (next ??= loadNext());
 async function loadNext(): Promise<NextFiles> {
   const isOurs = !isNative && !isMiniGame && addresses.has('next.json');
   const found = isOurs ? await loader.load<NextFiles>('next.json', { type: 'json', keep: false }) : null;
-  return found ?? { island: [], later: [] };
+  files.know(found?.texts ?? {});
+  return found ?? { island: [], later: [], texts: {} };
 }
 
 let ahead: Promise<void> | null = null;

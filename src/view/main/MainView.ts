@@ -6,6 +6,7 @@ import { stage } from '#engine/Stage';
 import { AppFacade } from '#frame/AppFacade';
 import { ELayerType } from '#frame/enums/client';
 import { EFnId } from '#frame/enums/EFnId';
+import { FontMgr } from '#frame/fonts/FontMgr';
 import { NotifyName } from '#frame/names/NotifyName';
 import { ScreenAdapter } from '#frame/screen/ScreenAdapter';
 import { GameSetting } from '#frame/settings/GameSetting';
@@ -172,7 +173,8 @@ export class MainView extends BaseMediator<MainViewUIExt> {
     if (this._enterAfterCall) return;
     this._enterAfterCall = true;
     this.view.renderable = true;
-    // The cover of later journeys; before now it would only have kept the first map waiting.
+    // Letters and covers of later hours; before now they would only have kept the first map waiting.
+    void FontMgr.loadLaterBMFonts();
     for (const number of loadingPictures)
       this.collectAsset(`single/bg/loading_${number}${ScreenAdapter.foldPad ? '_pad' : ''}.jpg`);
     if (isNewcomer()) Shipwreck.show();

@@ -51,7 +51,8 @@ export default () =>
     .put(mainChatBar().script('view/main/widgets/MainChatBar').as('uiChat'), { left: 12, bottom: 204 })
     .put(miniMap(), { left: 12, bottom: 252 })
     .put(mapHeroList().script('view/map/MapHeroListScript').as('uiHeroes'), { left: 12, bottom: 414 })
-    .put(mainWorldBossTips().set({ visible: false }).script('view/worldBoss/WbChallengeScript').as('uiWorldBoss'), {
+    // Its face comes with the call: no newcomer has to wait for those of all beasts.
+    .put(mainWorldBossTips('').set({ visible: false }).script('view/worldBoss/WbChallengeScript').as('uiWorldBoss'), {
       top: 420,
     })
     .put(match().set({ visible: false }).script('view/pvp/script/VarazizazuMatchScript').as('uiVarazizazu'), {

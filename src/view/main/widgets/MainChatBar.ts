@@ -4,6 +4,7 @@ import { AppFacade } from '#frame/AppFacade';
 import { AssetsMgr } from '#frame/assets/AssetsMgr';
 import { EFnId } from '#frame/enums/EFnId';
 import { NotifyName } from '#frame/names/NotifyName';
+import { GameSetting } from '#frame/settings/GameSetting';
 import { ChatTypeName } from '#frame/texts/captions';
 import { Lang } from '#frame/texts/Lang';
 import { HtmlUtil } from '#frame/ui/HtmlUtil';
@@ -52,6 +53,7 @@ export class MainChatBar extends SMediator<mui.ui.main.MainChatBarUI> {
       [CmdCode.GetPrivateChatTab]: refresh,
       [CmdCode.ChatRevocationBc]: refresh,
       [NotifyName.ChatViewClose]: () => void (this.view.visible = true),
+      [NotifyName.MapMainResLoad]: () => this.fetchFaces(),
     };
   }
 
@@ -78,8 +80,9 @@ export class MainChatBar extends SMediator<mui.ui.main.MainChatBarUI> {
     this.refresh();
   }
 
+  /** Until the island can be seen, it needs the line for itself. */
   private fetchFaces() {
-    AssetsMgr.it.add([faces], this.mediatorName);
+    if (GameSetting.mainViewLoadEnd) AssetsMgr.it.add([faces], this.mediatorName);
   }
 
   private followAll() {

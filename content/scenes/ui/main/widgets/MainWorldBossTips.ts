@@ -3,11 +3,11 @@ import { button, iconButton, image, label, Piece, panel, text } from '../../../k
 const [width, height] = [300, 126];
 
 /** A beast that the player follows has come up again. */
-export default () =>
+export default (head = 'icon/generalIcon/tunchuan.png') =>
   new Piece('View', width, height)
     .put(panel('card', width, height), { left: 0, top: 0 })
     .put(image('ui/ins/lair.png', 104), { left: 10, top: 11 })
-    .put(image('icon/generalIcon/tunchuan.png', 70).as('imgHead'), { left: 27, top: 27 })
+    .put(image(head, 70).as('imgHead'), { left: 27, top: 27 })
     .put(label('吞船鲸', text.name, { size: 24, width: 166, align: 'center' }).as('lblName'), { left: 120, top: 12 })
     .put(label('又浮上来了！', text.name, { size: 19, width: 166, align: 'center', fill: '#b35407' }), {
       left: 120,
