@@ -185,11 +185,12 @@ export function tellGrowth(context: Context, guild: Guild) {
   tellMembers(context, guild, { level, guildExp: guild.exp, dailyGuildExp: dailyExp(guild, context.now()) });
 }
 
-/** Some say hello to whoever has just come aboard. */
+/** Some say hello to whoever has just come aboard, each in his own words. */
 export function greet(context: Context, guild: Guild) {
   const friendly = awake(context, guild).filter((_, index) => index < 3);
+  const first = welcomes.indexOf(pick(context, welcomes));
   friendly.forEach(({ id }, index) => {
-    const line = addressed(pick(context, welcomes), context);
+    const line = addressed(welcomes[(first + index) % welcomes.length], context);
     context.later(2000 + 3000 * index + soon(context, 0, 2), later => sayInside(later, guild.id, id, line));
   });
 }

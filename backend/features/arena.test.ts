@@ -57,6 +57,18 @@ test('a match is judged by its hits, and counts for the season', async () => {
   expect(player.ask(CmdCode.ArenaLeave)).toMatchObject({ win: false, curScore: oldScore + 10 });
 });
 
+test('no opponent is far stronger as long as there is another', async () => {
+  const { game, player } = await enter();
+  game.backend.command('level', '46');
+  game.backend.command('generalMax', '48');
+  const shares = [1, 2, 3, 4, 5].map(() => {
+    const { self, target } = player.ask(CmdCode.ArenaMatch);
+    player.ask(CmdCode.ArenaLeave);
+    return target!.power / self!.power;
+  });
+  expect(Math.max(...shares)).toBeLessThan(1.25);
+});
+
 test('what the season brings: stages once, places after its last match, and a new beginning', async () => {
   const { game, player, info, goTo } = await enter();
   game.backend.command('arena', '1200');

@@ -147,6 +147,14 @@ const configOf = ({ world }: Context) => world.tables.ArenaConfigRef?.[0] ?? { r
 
 /** Those next to a score, without whom he has just met. */
 const choices = 6;
+/** Nobody of them who is so many times as strong as the player, as long as there is another. */
+const tooStrong = 1.25;
+
+/** Of the player's line-up for the arena. */
+function ownPower(context: Context): number {
+  const { heroes } = crewOf(context);
+  return arenaTeam(context).reduce((sum, id) => sum + (heroes[id].attrs[EAttrType.power] ?? 0), 0);
+}
 
 function findOpponent(context: Context): Captain {
   const { world } = context;
@@ -156,7 +164,10 @@ function findOpponent(context: Context): Captain {
     .all.filter(({ id }) => !met.includes(id))
     .sort((one, other) => distance(one) - distance(other))
     .slice(0, choices);
-  return near[Math.floor(context.random() * near.length)];
+  const limit = tooStrong * ownPower(context);
+  const fair = near.filter(({ power }) => power < limit);
+  const rivals = fair.length ? fair : near;
+  return rivals[Math.floor(context.random() * rivals.length)];
 }
 
 /** In pixels of the map: the player below, his opponent above. */
@@ -192,11 +203,9 @@ arenaFeature.handle(CmdCode.ArenaMatch, (player, _request, context) => {
   opponents(player).captain = captain;
   progress(context, ConditionType.ArenaFight);
   const { nickname, personality } = profile(player);
-  const { heroes } = crewOf(context);
-  const power = ids.reduce((sum, id) => sum + (heroes[id].attrs[EAttrType.power] ?? 0), 0);
   return {
     data: fight.describe(),
-    self: { nickname, power, score: season.score, ...faceOf(personality) },
+    self: { nickname, power: ownPower(context), score: season.score, ...faceOf(personality) },
     target: {
       nickname: captain.nickname,
       power: captain.power,

@@ -129,6 +129,7 @@ const describeApplicants = (world: World, { applicants }: Guild) => applicants.f
 guildFeature.handle(CmdCode.GuildInfoList, (player, { page }, context) => {
   const { serverId } = profile(player);
   settle(context, serverId);
+  for (const guild of guildsOn(context.world, serverId)) tend(context, guild); // they have grown meanwhile
   const all = describeRanked(context.world, serverId);
   const first = perPage * (Math.max(1, page) - 1);
   return { guildInfos: all.slice(first, first + perPage), totalSize: all.length, serverIds: [serverId] };

@@ -212,12 +212,12 @@ export const frames: Drawings = inFolder('ui/jgg', {
   veil: { width: 8, height: 8, body: '<rect width="8" height="8" fill="#0b1c33"/>', slice: even(3) },
   bubble: bubble('#c8975a', '#fffaf0'),
   'bubble-own': bubble('#6fa83a', '#e6f9c9'),
-  /** A floating tip: it fades out at both ends. */
+  /** A floating tip: it fades out at both ends. What lies below must not be read through it. */
   toast: {
     width: 400,
     height: 72,
     body: '<rect width="400" height="72" fill="url(#fade)"/>',
-    defs: horizontal('fade', '#12233a/0', '#12233a/.34', '#12233a/.5', '#12233a/.34', '#12233a/0'),
+    defs: horizontal('fade', '#12233a/0', '#12233a/.62', '#12233a/.82', '#12233a/.62', '#12233a/0'),
     slice: [110, 10, 110, 10],
   },
   line: {

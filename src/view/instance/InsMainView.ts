@@ -28,6 +28,7 @@ import type { net } from '#protocol';
 import { WorldBossProxy } from '#pvp/worldBoss/WorldBossProxy';
 import { MapFacade } from '#world/facade/MapFacade';
 import { ETileProperty } from '#world/map/mapEnums';
+import { AutoPathMgr } from '#world/path/AutoPathMgr';
 import type { Scene } from '#world/scene/Scene';
 import { SceneMgr } from '#world/scene/SceneMgr';
 import { SceneProxy } from '#world/scene/SceneProxy';
@@ -65,8 +66,8 @@ const longestLoad = 5 * Second;
 const breath = 2 * Second;
 /** Between the heads at the left, the clock above and the stick below. */
 const free = { side: 100, top: 0.1, bottom: 0.28 };
-/** A boss whom many fight has a bar up there, and a list of those who hurt him most. */
-const freeInHunt = { ...free, top: 0.24, watches: true };
+/** Where many fight, there are a boss's bar and lists up there. */
+const freeAmongMany = { ...free, top: 0.24, watches: true };
 
 export interface Settlement {
   /** Says how it ended. */
@@ -113,7 +114,7 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
     this.foldPadFull = true;
     this.launch = this._args;
     this.mode = fightMode(this.launch.insType);
-    this.camera = new SquadCamera(() => this.view.panel, this.isHunt ? freeInHunt : free);
+    this.camera = new SquadCamera(() => this.view.panel, isShared(rulesOf(this.launch.insType)) ? freeAmongMany : free);
   }
 
   get scene(): Scene | null {
@@ -166,6 +167,7 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
       [NotifyName.MapLockCamp]: ({ s, wc, c }) => this.scene && s !== C_Player.playerId && lockCamp(this.scene, wc, c),
       [NotifyName.AddBuffBhv]: addPushedBuff,
       [NotifyName.MapFbActorAllDead]: killer => {
+        if (AutoPathMgr.it.isAutoPath) AutoPathMgr.it.stop(); // they will stand up elsewhere
         const name = killer && nameOfKiller(killer, this.launch);
         if (name) WorldBossProxy.re.killMeTarget = name;
       },
