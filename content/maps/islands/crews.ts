@@ -58,13 +58,16 @@ const guildHall = alone({
   start: [16, 22.4],
 });
 
-/** Of the battle for the islands, in tiles: where the camps land, and what they fight for. */
+/**
+ * Of the battle for the islands, in tiles: where the camps land, and what they fight for. There is sea enough in the north
+ * that a boss at the lighthouse is seen below the score.
+ */
 export const strait = {
   camps: [
-    [6, 20],
-    [42, 20],
+    [6, 26],
+    [42, 26],
   ],
-  points: { lighthouse: [24, 8], market: [15, 14], fort: [24, 20], mine: [33, 26], pier: [24, 33] },
+  points: { lighthouse: [24, 14], market: [15, 20], fort: [24, 26], mine: [33, 32], pier: [24, 39] },
 } as const;
 
 const { lighthouse, market, fort, mine, pier } = strait.points;
@@ -76,15 +79,15 @@ export const landing = 3.2;
 const land = join(
   round(...west, 4.6, 6.4),
   round(...east, 4.6, 6.4),
-  round(24, 20, 7.4, 6.4),
-  round(24, 8.4, 5.2, 4.4),
-  round(24, 32.4, 5.2, 4.4),
+  round(24, 26, 7.4, 6.4),
+  round(24, 14.4, 5.2, 4.4),
+  round(24, 38.4, 5.2, 4.4),
   round(...market, 4.6, 3.8),
   round(...mine, 4.6, 3.8),
   way(4, west, market, lighthouse),
   way(4, east, mine, pier),
-  way(4, west, [12, 28], pier),
-  way(4, east, [36, 12], lighthouse),
+  way(4, west, [12, 34], pier),
+  way(4, east, [36, 18], lighthouse),
   way(4, market, fort, mine),
   way(4, lighthouse, fort, pier),
 );
@@ -103,7 +106,7 @@ const battlefield = (
     sceneId,
     file,
     width: 48,
-    height: 40,
+    height: 46,
     land,
     paths: join(
       ...Object.values(strait.points).map(([x, y]) => round(x, y, 2.6, 2.2)),
@@ -118,16 +121,16 @@ const battlefield = (
       way(3, lighthouse, fort, pier),
     ),
     things: [
-      ['bannerBlue', 3.8, 17],
-      ['bannerBlue', 3.8, 23.4],
-      ['tent', 4.2, 19.4],
-      ['cannon', 8.4, 24],
-      ['barrels', 4.4, 21.6],
-      ['bannerRed', 44.2, 17],
-      ['bannerRed', 44.2, 23.4],
-      ['tent', 43.8, 19.4],
-      ['cannonballs', 39.6, 24],
-      ['barrels', 43.6, 21.6],
+      ['bannerBlue', 3.8, 23],
+      ['bannerBlue', 3.8, 29.4],
+      ['tent', 4.2, 25.4],
+      ['cannon', 8.4, 30],
+      ['barrels', 4.4, 27.6],
+      ['bannerRed', 44.2, 23],
+      ['bannerRed', 44.2, 29.4],
+      ['tent', 43.8, 25.4],
+      ['cannonballs', 39.6, 30],
+      ['barrels', 43.6, 27.6],
       ...things,
     ],
     growth,
@@ -135,7 +138,7 @@ const battlefield = (
     people: {},
     // Whoever lands has a moment's peace.
     safe: join(round(...west, landing, landing), round(...east, landing, landing)),
-    start: [6, 20],
+    start: [6, 26],
     ...more,
   });
 
@@ -143,18 +146,18 @@ const archipelago = battlefield(
   96,
   'strait',
   [
-    ['lighthouse', 21, 7.6],
-    ['stall', 12.4, 12.6],
-    ['melons', 17.4, 12.4],
-    ['castle', 24, 16.8],
-    ['lantern', 21, 19],
-    ['lantern', 27, 19],
-    ['oreGold', 36, 25],
-    ['logs', 30.6, 24.6],
-    ['shipLeft', 18, 37],
-    ['crates', 27.2, 31.6],
-    ['buoy', 10, 33],
-    ['buoy', 38, 7],
+    ['lighthouse', 21, 13.6],
+    ['stall', 12.4, 18.6],
+    ['melons', 17.4, 18.4],
+    ['castle', 24, 22.8],
+    ['lantern', 21, 25],
+    ['lantern', 27, 25],
+    ['oreGold', 36, 31],
+    ['logs', 30.6, 30.6],
+    ['shipLeft', 18, 43],
+    ['crates', 27.2, 37.6],
+    ['buoy', 10, 39],
+    ['buoy', 38, 13],
   ],
   {
     growth: [
@@ -172,20 +175,20 @@ const volcano = battlefield(
   203,
   'lavaStrait',
   [
-    ['lava', 19, 16],
-    ['lava', 29.4, 24.6],
-    ['lava', 11.6, 17.6],
-    ['lava', 36.6, 23],
-    ['basalt1', 20.4, 6],
-    ['basalt2', 28, 6.8],
-    ['basalt2', 12, 11.6],
-    ['basalt1', 18, 11.8],
-    ['basalt1', 30, 28.6],
-    ['basalt2', 36.4, 28.4],
-    ['basalt2', 20.2, 34.8],
-    ['basalt1', 28, 34.6],
-    ['basalt1', 29.4, 15.6],
-    ['basalt2', 18.4, 24.4],
+    ['lava', 19, 22],
+    ['lava', 29.4, 30.6],
+    ['lava', 11.6, 23.6],
+    ['lava', 36.6, 29],
+    ['basalt1', 20.4, 12],
+    ['basalt2', 28, 12.8],
+    ['basalt2', 12, 17.6],
+    ['basalt1', 18, 17.8],
+    ['basalt1', 30, 34.6],
+    ['basalt2', 36.4, 34.4],
+    ['basalt2', 20.2, 40.8],
+    ['basalt1', 28, 40.6],
+    ['basalt1', 29.4, 21.6],
+    ['basalt2', 18.4, 30.4],
   ],
   { growth: [], beach: 99, sand: nowhere },
 );

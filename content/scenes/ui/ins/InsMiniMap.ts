@@ -9,7 +9,7 @@ const legend = (name: string, marks: [icon: string, words: string][]) =>
 
 /** The whole field on a sheet. */
 export default () => {
-  const map = new Piece('Panel', 560, 480, { hScrollBarSkin: '', vScrollBarSkin: '' }).as('panel');
+  const map = new Piece('Panel', 560, 540, { hScrollBarSkin: '', vScrollBarSkin: '' }).as('panel');
   map.add(new Piece('Image', 0, 0).loose().as('imgMap'));
   const lines = new Piece('VBox', 560, 108, { space: 10, align: 'center' }).as('vBox').add(
     legend('players', [
