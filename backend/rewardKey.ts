@@ -19,6 +19,12 @@ export function readGoods(goods: Goods): Item[] {
   return [...counts].map(([refId, count]) => ({ refId, count })).filter(({ count }) => count > 0);
 }
 
+/** As tables write them, each kind once. */
+export const writeGoods = (goods: Goods): string =>
+  readGoods(goods)
+    .map(({ refId, count }) => `1_${refId}_${count}`)
+    .join('#');
+
 function readPiece(piece: string): Item {
   const [, refId, count] = piece.split('_').map(Number);
   return { refId, count };

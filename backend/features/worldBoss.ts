@@ -19,7 +19,7 @@ import { monsterOf } from '../fighters';
 import { leaveFight } from '../fights';
 import { sendLetter } from '../mail';
 import { progress } from '../progress';
-import { readGoods } from '../rewardKey';
+import { readGoods, writeGoods } from '../rewardKey';
 import type { Crew } from '../shared/Crew';
 import { SharedFight } from '../shared/SharedFight';
 import type { World } from '../World';
@@ -276,7 +276,7 @@ class Hunt {
     const row = rows.find(({ min, max }) => place >= min && (max < 0 || place <= max)) ?? rows.at(-1);
     const isLucky = world.random() * luckyGift.one < 1;
     const all = Array<string>(times).fill(row?.dropReward ?? '');
-    return [...all, ...(isLucky ? [reward(luckyGift.gift)] : [])].filter(Boolean).join('#');
+    return writeGoods([...all, ...(isLucky ? [reward(luckyGift.gift)] : [])].join('#'));
   }
 
   private close(context: Context, isWon: boolean) {

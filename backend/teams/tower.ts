@@ -6,7 +6,7 @@ import { dayOf, hourLength, midnightOf, weekOf } from '../calendar';
 import { captainsOf } from '../captains/captains';
 import { chance } from '../captains/chance';
 import { sendLetter } from '../mail';
-import { readGoods } from '../rewardKey';
+import { readGoods, writeGoods } from '../rewardKey';
 import type { World } from '../World';
 import { hasLearned, type Team, type Tower } from './teams';
 
@@ -95,9 +95,7 @@ export function hurt(world: World, { tower }: Team, id: number, taken: number) {
 export function conquer(context: Context, team: Team, present: readonly number[] = []) {
   const { world } = context;
   const { tower } = team;
-  const attachment = spoilsOf(context, team)
-    .map(({ refId, count }) => `1_${refId}_${count}`)
-    .join('#');
+  const attachment = writeGoods(spoilsOf(context, team));
   for (const id of Object.keys(tower.hurt).map(Number)) {
     const player = present.includes(id) ? null : world.player(id);
     if (player) sendLetter(context.for(player), { refId: 45, title: [tower.floor], attachment });

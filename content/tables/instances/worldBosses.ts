@@ -3,6 +3,7 @@ import { EInsType } from '#combat/enums';
 import { EFnId } from '#frame/enums/EFnId';
 import { EFinishType } from '#instance/ins/insRefs';
 import '#pvp/worldBoss/WorldBossRefMgr';
+import type { Gift } from '../../balance/gifts';
 import { worldBosses, worldBossRanks } from '../../balance/sharedBosses';
 import { monster } from '../ids';
 import { besiegedRow } from '../monsters/monsters';
@@ -93,12 +94,20 @@ table(
   { key: ['groupId'] },
 );
 
+/** The list of prizes shows no numbers, so each piece is one of its own. */
+const singly = ([item, count]: Gift): Gift[] => Array.from({ length: count }, () => [item, 1]);
+
 /** Of a neutral one, he who holds it in the end gets the first prize, and everybody else who has struck the last. */
 const prizes = [worldBossRanks, [worldBossRanks[0], worldBossRanks.at(-1)!]];
 table(
   'WorldBossRewardRef',
   prizes.flatMap((ranks, index) =>
-    ranks.map(({ min, max, dropReward }) => ({ groupId: index + 1, min, max, dropReward: reward(...dropReward) })),
+    ranks.map(({ min, max, dropReward }) => ({
+      groupId: index + 1,
+      min,
+      max,
+      dropReward: reward(...dropReward.flatMap(singly)),
+    })),
   ),
   { key: ['groupId', 'min'], filled: ['dropReward'] },
 );

@@ -21,7 +21,7 @@ import { VipProxy } from '#shop/vip/VipProxy';
 import { countDown } from '../common/countDown';
 import { JoinServerScript } from '../common/JoinServerScript';
 import { RuleTipsScript } from '../common/RuleTipsScript';
-import { showRewards } from '../common/showRewards';
+import { showLoot } from '../common/showLoot';
 import type { WbItem } from './item/WbItem';
 import { WbSpineScript } from './WbSpineScript';
 
@@ -123,7 +123,7 @@ export class WorldBossSub extends SubMediator<mui.ui.worldBoss.WorldBossSubUI> {
     const boss: WorldBossVO | null = listBoss.getItem(index) ?? null;
     this.chosen = boss;
     UIUtil.regScript(uiBoss, WbSpineScript)?.flush(boss);
-    showRewards(listReward, boss?.wbInsRef?.dropReward ?? '');
+    showLoot(listReward, boss?.wbInsRef?.dropReward ?? '');
     listBoss.refresh();
     this.showCost();
     this.showEnter();

@@ -2,10 +2,12 @@ import { StrUtil } from '#frame/util/StrUtil';
 import { mui } from '#mui';
 import type { WorldBossRewardRef } from '#pvp/worldBoss/WorldBossRefMgr';
 import { goodsOf } from '../../common/goodsOf';
-import { showRewards } from '../../common/showRewards';
+import { showLoot } from '../../common/showLoot';
 
-/** Pixels that one more line of goods takes, and the least that a card holds. */
-const [line, leastLines, columns] = [100, 1, 5];
+/** One line of goods fits; each more takes so many pixels. */
+const [columns, line] = [5, 109];
+/** Cells are so much higher than wide, for a name that is not shown here. */
+const label = 20;
 
 /** What a place on the board brings. */
 export class WbPrizeItem extends mui.ui.worldBoss.WbPrizeItemUI {
@@ -17,11 +19,13 @@ export class WbPrizeItem extends mui.ui.worldBoss.WbPrizeItemUI {
     if (hasMedal) this.imgRank.skin = `single/worldBoss/sjboss_06_0${min}.png`;
     this.lblRank.visible = !hasMedal;
     this.lblRank.text = min === -1 || max === -1 ? '其他' : StrUtil.format('第{0}-{1}名', min, max);
-    const more = Math.ceil(goodsOf(dropReward).length / columns) - leastLines;
-    if (more > 0) {
-      this.height += more * line;
-      this.list.height += (more * line) / this.list.scaleY;
+    const lines = Math.ceil(goodsOf(dropReward).length / columns);
+    if (lines > 1) {
+      const { list } = this;
+      Object.assign(list, { vScrollBarSkin: '', repeatX: columns, repeatY: lines, spaceY: list.spaceX - label });
+      list.height += (lines - 1) * line;
+      this.height += (lines - 1) * line;
     }
-    showRewards(this.list, dropReward);
+    showLoot(this.list, dropReward);
   }
 }
