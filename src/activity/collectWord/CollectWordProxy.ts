@@ -1,5 +1,6 @@
 import { DActivityProxy } from '#activity/delivery/DActivityProxy';
 import type { DActivityVO } from '#activity/delivery/DActivityVO';
+import { clock } from '#engine/clock';
 import { AppFacade } from '#frame/AppFacade';
 import { BaseProxy } from '#frame/BaseProxy';
 import { NotifyName } from '#frame/names/NotifyName';
@@ -51,12 +52,13 @@ export class CollectWordProxy extends BaseProxy {
     this.sendNotification(NotifyName.FnCellRefresh);
   }
 
-  /** What may be given and taken is counted by the day. */
+  /** What may be given and taken is counted by the day. What ends with it is gone a moment later. */
   override dealOClock() {
-    this.initData();
+    clock.callLater(this, this.initData);
   }
 
   clear() {
+    clock.clear(this, this.initData);
     this.records.clear();
   }
 

@@ -1,6 +1,7 @@
 import { DActivityProxy } from '#activity/delivery/DActivityProxy';
 import { DActivityRef } from '#activity/delivery/DActivityRef';
 import type { DActivityVO } from '#activity/delivery/DActivityVO';
+import { clock } from '#engine/clock';
 import { AppFacade } from '#frame/AppFacade';
 import { BaseProxy } from '#frame/BaseProxy';
 import { NotifyName } from '#frame/names/NotifyName';
@@ -53,15 +54,21 @@ export class DirectPurchaseProxy extends BaseProxy {
   override onRegister() {
     NetMgr.it.on(CmdCode.DirectPurchaseUpdate, this, push => this.onBought(push));
     AppFacade.dsp.on(CmdCode.GetDynamicActivityInfo, this, this.askAll);
-    AppFacade.dsp.on(NotifyName.DActivityUpdate, this, this.askAll);
+    AppFacade.dsp.on(NotifyName.DActivityUpdate, this, this.askSoon);
   }
 
   /** Some packs are there again each day. */
   override dealOClock() {
-    this.askAll();
+    this.askSoon();
+  }
+
+  /** Many may end in the same moment: whoever asks after the first asks for others that are over. */
+  private askSoon() {
+    clock.callLater(this, this.askAll);
   }
 
   clear() {
+    clock.clear(this, this.askAll);
     this.infos.clear();
   }
 
