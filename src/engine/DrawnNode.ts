@@ -8,6 +8,13 @@ type Pipe = { addRenderable(node: DrawnNode, instructions: Collecting[0]): void 
 export abstract class DrawnNode extends Node {
   override renderPipeId = '';
 
+  /** It draws something else in the same place. */
+  protected tellView() {
+    if (this.didViewUpdate) return;
+    this.didViewUpdate = true;
+    (this.renderGroup ?? this.parentRenderGroup)?.onChildViewUpdate(this);
+  }
+
   override collectRenderablesSimple(...[instructions, renderer, layer]: Collecting) {
     if (this.renderPipeId) {
       const pipes = renderer.renderPipes as unknown as Record<string, Pipe>;

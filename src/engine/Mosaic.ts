@@ -29,7 +29,7 @@ export interface Piece {
 
 /**
  * Many small pictures that one node draws: the limbs of a figure, the letters of a number. A crowd has hundreds of them,
- * and a node for each would cost more than the drawing. The node has `renderPipeId = 'mosaic'`, and calls `_onUpdate()`
+ * and a node for each would cost more than the drawing. The node has `renderPipeId = 'mosaic'`, and tells pixi
  * when it has moved tiles.
  */
 export class Mosaic {

@@ -38,12 +38,6 @@ export abstract class PictureNode extends DrawnNode {
     if (group) group.structureDidChange = true;
   }
 
-  private tellView() {
-    if (this.didViewUpdate) return;
-    this.didViewUpdate = true;
-    (this.renderGroup ?? this.parentRenderGroup)?.onChildViewUpdate(this);
-  }
-
   get bounds(): Bounds {
     const { minX, minY, maxX, maxY } = this.visualBounds;
     return new Bounds(minX, minY, maxX, maxY);

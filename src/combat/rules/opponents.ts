@@ -28,6 +28,10 @@ function canAtkInPeace(attacker: Sprite, target: Sprite): boolean {
   return target.type === Actor && isFree && attacker.camp !== target.camp;
 }
 
+/** In peace monsters leave each other alone: of a hundred around him, none has to ask. */
+export const fightsMonsters = (sprite: Sprite): boolean =>
+  !isMonster(sprite) || sprite.scene?.ref.strategy === EAtkStrategy.All;
+
 /** He cannot do what he wants. */
 export const loseControl = (sprite: Sprite): boolean => sprite.isBirth() || sprite.isStunned();
 

@@ -14,7 +14,7 @@ import {
   modifyAngle,
   type Point,
 } from './geometry';
-import { canAtk, isOutOfChaseRange } from './opponents';
+import { canAtk, fightsMonsters, isOutOfChaseRange } from './opponents';
 import { calcPathDistance } from './places';
 
 type Ids = ReadonlySet<number>;
@@ -65,7 +65,7 @@ export function getFightSprites(
     !except.has(other.getID());
   if (!fromOwnLists) return getAoiFightSprites(sprite.scene, point).filter(isFoe);
   const { heroes, monsters } = seenBy(sprite);
-  return [...heroes.filter(isFoe), ...monsters.filter(isFoe)];
+  return [...heroes.filter(isFoe), ...(fightsMonsters(sprite) ? monsters.filter(isFoe) : [])];
 }
 
 export const getLootSprites = (point: Point, sprite: Sprite, radius: number, except = nobody): LootSprite[] =>

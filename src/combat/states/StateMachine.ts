@@ -55,7 +55,7 @@ export class StateMachine {
   }
 
   tick(now: number) {
-    const ended = [...this.timed.values()].filter(state => state.timeout(now));
+    const ended = this.timed.size ? [...this.timed.values()].filter(state => state.timeout(now)) : [];
     this.current?.tick(now);
     for (const state of ended) this.removeTimeState(state.getStateKey());
   }

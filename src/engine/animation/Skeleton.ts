@@ -248,7 +248,7 @@ export class Skeleton extends DrawnNode {
       this.showImages();
     }
     this.mosaic.places = this.blendLeft > 0 ? this.blend(slots) : slots;
-    this._onUpdate();
+    this.tellView();
   }
 
   private blend(now: Float32Array): Float32Array {
@@ -268,7 +268,7 @@ export class Skeleton extends DrawnNode {
       const texture = this.textureOf(index);
       this.mosaic.setTexture(index, look ? paintedTexture(texture, look) : texture, anchorX, anchorY);
     }
-    this._onUpdate();
+    this.tellView();
   }
 
   get bounds() {

@@ -68,7 +68,10 @@ class CardPiece extends Batchable {
   readonly attributeSize = this.parts.length * 4;
   readonly indices = cornersOf(this.parts.length);
 
-  /** Writes four corners a tile: place in the render group, place in the texture, colour, and which texture. */
+  /**
+   * Writes four corners a tile: place in the render group, place in the texture, colour, and which texture. What cannot be
+   * seen covers nothing.
+   */
   pack(floats: Float32Array, words: Uint32Array, start: number, textureId: number) {
     const { owner, places, tiles } = this.mosaic;
     const { a, b, c, d, tx, ty } = owner.groupTransform;
@@ -80,22 +83,26 @@ class CardPiece extends Batchable {
       const { texture, left, top, right, bottom, glows } = tiles[part];
       const textureWord = (textureId << 16) | (glows ? glowing : 0);
       const place = part * placeSize;
+      const alpha = places[place + 6];
+      if (!alpha) {
+        floats.fill(0, at, at + 24);
+        at += 24;
+        continue;
+      }
       const ownA = places[place];
       const ownB = places[place + 1];
       const ownC = places[place + 2];
       const ownD = places[place + 3];
       const ownX = places[place + 4];
       const ownY = places[place + 5];
-      const alpha = places[place + 6];
       const acrossX = a * ownA + c * ownB;
       const acrossY = b * ownA + d * ownB;
       const downX = a * ownC + c * ownD;
       const downY = b * ownC + d * ownD;
-      const wide = alpha ? right - left : 0; // what cannot be seen covers nothing
       const x = a * ownX + c * ownY + tx + acrossX * left + downX * top;
       const y = b * ownX + d * ownY + ty + acrossY * left + downY * top;
-      const rightX = acrossX * wide;
-      const rightY = acrossY * wide;
+      const rightX = acrossX * (right - left);
+      const rightY = acrossY * (right - left);
       const lowX = downX * (bottom - top);
       const lowY = downY * (bottom - top);
       const colour = groupColor + ((opacity * alpha) << 24);

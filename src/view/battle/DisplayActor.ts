@@ -15,8 +15,7 @@ const behindTrees = 0.5;
 /** The picture of one actor: its body, effects on it, and parts such as the bar of its hit points. */
 export class DisplayActor extends PlainDisplay {
   readonly body = this.addChild(new MapSpriteSke());
-  /** Effects on the body; they turn with it. */
-  readonly buffCom = this.addChild(new Node());
+  private buffs: Node | null = null;
   private readonly components = new Map<number, Node>();
   private testedX = Number.NaN;
   private testedY = Number.NaN;
@@ -25,6 +24,15 @@ export class DisplayActor extends PlainDisplay {
     super();
     this.mouseEnabled = false;
     this.body.mountOf = () => (this.owner && !this.owner.isRecycled ? this.owner.mountId : 0);
+  }
+
+  /** Effects on the body; they turn with it. Most never have any. */
+  get buffCom(): Node | null {
+    if (!this.buffs && !this.destroyed) {
+      this.buffs = this.addChildAt(new Node(), 1);
+      this.buffs.scaleX = this.body.scaleX;
+    }
+    return this.buffs;
   }
 
   override get beHitDisplay(): Node {
@@ -71,7 +79,7 @@ export class DisplayActor extends PlainDisplay {
   override updateDir() {
     const radian = Math.floor((this.owner?.dir ?? 0) * 10) / 10;
     this.body.setFlipX(Math.abs(radian) <= Math.PI / 2 ? 1 : -1);
-    this.buffCom.scaleX = this.body.scaleX;
+    if (this.buffs) this.buffs.scaleX = this.body.scaleX;
   }
 
   // ---- parts

@@ -3,7 +3,7 @@ import type { Node } from '#engine/Node';
 import { Part } from './Part';
 
 type Ani = string | number | null | undefined;
-type Target = { buffCom: Node };
+type Target = { buffCom: Node | null };
 
 /** Hangs effects on the bodies of actors. */
 export class PartUtil {
@@ -17,6 +17,6 @@ export class PartUtil {
 }
 
 function partOn({ buffCom }: Target, [x, y]: Place, ani: Ani): Part | null {
-  if (!ani || buffCom.destroyed) return null;
+  if (!ani || !buffCom || buffCom.destroyed) return null;
   return Part.create().setAni(ani).setXY(x, y).addTo(buffCom);
 }

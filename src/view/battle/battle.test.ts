@@ -184,7 +184,7 @@ test('facing follows the direction in tenths of a radian; art looks to the left'
     return display.body.scaleX === -1 ? 'right' : 'left';
   };
   expect([0, Math.PI, Math.PI / 2, -Math.PI / 2, 180].map(faces)).toEqual(['right', 'left', 'right', 'left', 'left']);
-  expect(display.buffCom.scaleX).toBe(display.body.scaleX);
+  expect(display.buffCom!.scaleX).toBe(display.body.scaleX);
 });
 
 test('behind trees a body is half transparent; one that was faded out stays so', async () => {

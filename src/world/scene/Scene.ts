@@ -268,11 +268,11 @@ export class Scene implements IScene {
 
   /** Of those that have moved, each looks around at least once in a batch of frames; in the first frame none does. */
   private move(sprites: readonly ISprite[], only?: ESpriteType) {
-    for (const [index, sprite] of [...sprites].entries()) {
-      if (sprite.scene !== this || sprite.isDead() || (only && sprite.type !== only)) continue;
+    [...sprites].forEach((sprite, index) => {
+      if (sprite.scene !== this || sprite.isDead() || (only && sprite.type !== only)) return;
       sprite.update();
       if (index % this.frameIndex === 0) sprite.asyncPos();
-    }
+    });
   }
 
   /** Everybody drops what belongs to the place where he was. */

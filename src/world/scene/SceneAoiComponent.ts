@@ -40,9 +40,12 @@ export class SceneAoiComponent {
     if (set && other.sceneAoiComponent.holds(this.owner)) other.sceneAoiComponent.leaveAoi(this.owner);
   }
 
+  /** Most are as near as they were. */
   syncAoi(other: ISprite) {
-    if (other === this.owner) return;
-    if (isNear(this.owner, other)) this.enterAoi(other);
+    if (other === this.owner || !this.setOf(other.type)) return;
+    const near = isNear(this.owner, other);
+    if (near === this.holds(other)) return;
+    if (near) this.enterAoi(other);
     else this.leaveAoi(other);
   }
 
