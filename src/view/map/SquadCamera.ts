@@ -29,6 +29,9 @@ const ofMainScreen: FreeMiddle = { side: 165, top: 0.22, bottom: 0.38 };
 /** Pixels, as below. A figure with its bar, beside and above the place where it stands. */
 const figure = { side: 45, height: 175 };
 const bossFigure = { side: 110, height: 280 };
+/** Those whom many fight are larger than others. */
+const heightOf = ({ isBoss, scale, display }: Sprite) =>
+  isBoss ? Math.max(bossFigure.height, scale * (display?.cfgHeight ?? 0)) : figure.height;
 /** So far it looks past the squad, and so near somebody must be to count. */
 const leash = { x: 230, y: 300 };
 const sight = 750;
@@ -140,11 +143,11 @@ export class SquadCamera {
     };
     const isBeside = ({ x, y }: Sprite) => Math.abs(x - leader.x) <= room.x && Math.abs(y - leader.y) <= room.y;
     const fighters = boss ? [leader, boss] : all.filter(isBeside);
-    const spaceOf = ({ isBoss }: Sprite) => (isBoss ? bossFigure : figure);
-    const left = fighters.map(each => each.x - actorPoint.x - spaceOf(each).side);
-    const right = fighters.map(each => each.x - actorPoint.x + spaceOf(each).side);
+    const sideOf = ({ isBoss }: Sprite) => (isBoss ? bossFigure : figure).side;
+    const left = fighters.map(each => each.x - actorPoint.x - sideOf(each));
+    const right = fighters.map(each => each.x - actorPoint.x + sideOf(each));
     const down = fighters.map(({ y }) => y - actorPoint.y);
-    const heads = fighters.map(each => each.y - actorPoint.y - spaceOf(each).height);
+    const heads = fighters.map(each => each.y - actorPoint.y - heightOf(each));
     const x = shift(
       this.wanted.x,
       [Math.min(...left), Math.max(...right)],
