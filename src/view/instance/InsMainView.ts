@@ -9,6 +9,7 @@ import { ELimitTimeGiftCondType } from '#frame/enums/shared';
 import { NotifyName } from '#frame/names/NotifyName';
 import { services } from '#frame/services';
 import { Second } from '#frame/settings/ClientConst';
+import { GameSetting } from '#frame/settings/GameSetting';
 import { SoundMgr } from '#frame/sound/SoundMgr';
 import { fightMode } from '#frame/start/registry';
 import { UIUtil } from '#frame/ui/UIUtil';
@@ -499,12 +500,22 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
   close() {
     if (this.isClosed) return;
     this.ctrl.insExit();
+    this.goBack();
+    this.destroy();
+    if (!this.isWon) this.sendNotification(NotifyName.LimitTimeGiftActive, ELimitTimeGiftCondType.Failed);
+  }
+
+  private goBack() {
     openWindow('MapLoading', 2);
     this.tearDown();
     SceneMgr.it.sendSceneLeave();
     this.sendNotification(NotifyName.MapInsClose, this.isWon);
-    this.destroy();
-    if (!this.isWon) this.sendNotification(NotifyName.LimitTimeGiftActive, ELimitTimeGiftCondType.Failed);
+  }
+
+  /** The player is led to something on the islands, by a task for instance: all windows have closed. */
+  private giveUp() {
+    Promise.resolve(this.ctrl.insLeave(true)).catch(() => {});
+    this.goBack();
   }
 
   private tearDown() {
@@ -517,7 +528,8 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
   }
 
   override onClose() {
-    if (!this.isClosed) this.tearDown(); // the player has logged out
+    if (!this.isClosed && GameSetting.isEnterGame) this.giveUp();
+    else if (!this.isClosed) this.tearDown(); // the player has logged out
     SceneMgr.it.syncPosTimer();
     for (const name of ['ChatMain', 'VarazizazuDataDialog', 'InsMiniMapDialog']) ViewMgr.it.popByName(name);
     ResMgr.it.gc();
