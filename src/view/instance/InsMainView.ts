@@ -191,7 +191,7 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
     this.field = new Field(view, launch);
     this.auto = new AutoBattle(view, launch);
     this.ctrl = new (mode.controller ?? BaseInsCtrl)();
-    for (const part of [view.miniMap, view.uiHero]) part.visible = false;
+    for (const part of [view.miniMap, view.uiHero, view.joystick]) part.visible = false; // each comes when it works
     view.btnWaive.on('click', this.onLeave, this);
     view.btnMask.on('click', () => UIUtil.showTips('取消自动战斗后可自由操控角色移动'));
     UIUtil.regScript(view.uiCD, PvpTimeTickScript);
