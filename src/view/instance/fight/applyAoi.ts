@@ -21,7 +21,6 @@ export function applyAoi(scene: Scene, { addSprites, updateLabile, remove }: net
       continue;
     }
     const hero = createInsActor(record);
-    if (hero?.birthPos) hero.setPos(hero.birthPos.x, hero.birthPos.y);
     hero?.changeState(EActorState.Idle);
     hero?.enterScene(scene);
   }
