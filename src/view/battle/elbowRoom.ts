@@ -8,6 +8,8 @@ const room = { x: 92, y: 62 };
 const farthest = { hero: 45, monster: 80, withBoss: 14 };
 /** A second. */
 const pace = 130;
+/** Whoever stands so near behind a boss would vanish. */
+const shadow = { x: 130, y: 190 };
 
 interface Shift {
   x: number;
@@ -28,9 +30,21 @@ export function giveRoom(all: readonly Sprite[]) {
   });
   for (const [index, sprite] of fighters.entries())
     if (!sprite.isBoss) move(sprite, pushOn(index, places), step, reachOf(sprite));
+  stepOut(fighters);
   for (const [sprite, { x, y }] of shifts) {
     if (!sprite.display || sprite.display.destroyed) shifts.delete(sprite);
     else if (!sprite.isDead() && !fighters.includes(sprite)) comeBack(sprite, { x, y }, step);
+  }
+}
+
+/** Heroes are drawn before the boss behind whom they stand, in their own order: nobody loses sight of his crew. */
+function stepOut(fighters: readonly Sprite[]) {
+  const bosses = fighters.filter(({ isBoss }) => isBoss);
+  for (const sprite of fighters) {
+    if (!isHero(sprite) || !sprite.display) continue;
+    const { x, y } = sprite;
+    const before = bosses.find(boss => boss.y > y && boss.y - y < shadow.y && Math.abs(boss.x - x) < shadow.x);
+    sprite.display.zOrder = before ? before.y + 1 - (before.y - y) / 1000 : y;
   }
 }
 
