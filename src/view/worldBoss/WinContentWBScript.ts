@@ -5,7 +5,7 @@ import type { net } from '#protocol';
 import type { BattleResult } from '../instance/FightMode';
 import { WinRewardScript } from '../instance/results/WinRewardScript';
 
-/** What one has done to a boss; or who has won a neutral one, whose name is all that comes. */
+/** What one has done to a boss; or who has held a neutral one in the end, whose name is all that comes. */
 export class WinContentWBScript extends WinRewardScript {
   static override readonly NAME = '#WinContentWBScript';
 

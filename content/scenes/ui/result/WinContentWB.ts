@@ -5,12 +5,12 @@ const fact = (name: string, value: string, field: string) =>
     .put(label(name, text.caption, { size: 20 }), { top: 12 })
     .put(label(value, text.heading, { size: 34, fill: '#b35407' }).as(field), { top: 42 });
 
-/** After a hunt: what one has done to the beast, or who has beaten it in the end. */
+/** After a hunt: what one has done to the beast, or who has held it in the end. */
 export default () => {
   const last = row(
     [
       image('ui/function/WorldBoss.png', 56),
-      label('最后一击', text.heading),
+      label('新任霸主', text.heading),
       label('海风船长', text.heading, { size: 34, fill: '#b35407' }).as('lblName'),
     ],
     12,

@@ -10,7 +10,8 @@ import { SpineStyleRefMgr } from '#frame/tables/SpineStyleRefMgr';
 import { GeneralProxy } from '#hero/general/GeneralProxy';
 import { SceneMgr } from '#world/scene/SceneMgr';
 
-const apart = 96;
+/** Between two of them, and between the first and the last of a large crew; pixels. */
+const [apart, breadth] = [96, 560];
 const [leap, rise, between] = [46, 170, 110];
 
 /** Who has fought, or else the line-up, side by side, its feet at (0, 0) of the box. One after the other they leap for joy. */
@@ -22,10 +23,11 @@ export function cheeringCrew(owner: string): Box {
   const crew = fighters.length
     ? fighters.map(({ id }) => id)
     : GeneralProxy.re.getGenerals().map(each => each.generalId);
+  const step = Math.min(apart, breadth / Math.max(1, crew.length - 1));
   crew.forEach((id, index) => {
     const style = SpineStyleRefMgr.it.getRef(GeneralRefMgr.it.getGeneralRef(id)?.ani ?? 0);
     if (!style) return;
-    const x = (index - (crew.length - 1) / 2) * apart;
+    const x = (index - (crew.length - 1) / 2) * step;
     const rejoice = (figure: Skeleton) => {
       figure.play('idle');
       const land = () => tween(figure, { y: 0 }, rise);
