@@ -1,7 +1,9 @@
+import type { ISprite } from '#combat/ISprite';
 import type { Node } from '#engine/Node';
 import type { Script } from '#engine/Script';
 import type { ItemVO } from '#items/item/ItemVO';
 import type { Reactions } from '#mvc/Reactions';
+import type { Scene } from '#world/scene/Scene';
 import type { BaseInsCtrl } from './BaseInsCtrl';
 import type { InsMainView } from './InsMainView';
 
@@ -54,6 +56,8 @@ export interface FightMode {
   hasSafeGround?: boolean;
   /** A small map, which opens a large one: what it explains, besides players. */
   map?: readonly [bosses: boolean, points: boolean];
+  /** To whom the squad goes by itself as long as it has nothing to do; a boss whom many hunt needs no word here. */
+  seeks?: (scene: Scene) => ISprite | null;
   /** What else stands on the screen from the beginning. */
   opens?: (screen: InsMainView) => void;
   /** What the screen hears in such a fight alone: the mode's own verdicts, which end in `screen.settle(...)`. */

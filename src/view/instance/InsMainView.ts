@@ -259,6 +259,7 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
     clock.clear(this, this.completeLoad);
     if (this.isLoaded || this.isClosed || !scene || view.objUI.destroyed) return;
     this.isLoaded = true;
+    this.placeJoystick();
     clock.frameOnce(3, this, this.centre);
     clock.frameOnce(9, this, this.uncover);
     if (this.isHunt) this.camera.start(); // many gather before it begins
@@ -296,18 +297,22 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
     scene.context.startTime = TimeUtil.serverTime;
     this.watchEnd();
     this.auto.flush(scene, true);
-    this.goToBoss(scene);
+    this.goToEnemy(scene);
   }
 
   /** On nobody's ground the player chooses himself when he leaves the safe part. */
-  private goToBoss(scene: Scene) {
-    if (this.isHunt && !this.launch.isNeutrality) this.walkUp.start(scene);
+  private goToEnemy(scene: Scene) {
+    if ((this.isHunt && !this.launch.isNeutrality) || this.mode.seeks) this.walkUp.start(scene, this.mode.seeks);
+  }
+
+  private placeJoystick() {
+    const { joystick, width, height } = this.view;
+    joystick.position.set(width / 2, height - 200 - joystick.height / 2);
   }
 
   private showJoystick() {
-    const { joystick, panel, width, height } = this.view;
-    joystick.position.set(width / 2, height - 200 - joystick.height / 2);
-    UIUtil.regScript(joystick, JoystickScript)?.flush(panel);
+    this.placeJoystick();
+    UIUtil.regScript(this.view.joystick, JoystickScript)?.flush(this.view.panel);
   }
 
   /** Whoever steers must not hit a button with his thumb. */
@@ -480,7 +485,7 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
     this.watchEnd();
     this.view.mouseEnabled = true;
     this.auto.flush();
-    this.goToBoss(scene);
+    this.goToEnemy(scene);
   }
 
   private onServerRevival({ vos, centerPos }: net.CmdRebirthBC) {

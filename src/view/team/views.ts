@@ -8,6 +8,7 @@ import { TeamProxy } from '#guild/team/TeamProxy';
 import { mui } from '#mui';
 import { CmdCode } from '#net/CmdCode';
 import { WinRewardScript } from '../instance/results/WinRewardScript';
+import { nearestRival } from './fight/nearestRival';
 import { TeamArenaInsCtrl } from './fight/TeamArenaInsCtrl';
 import { TeamBossInsCtrl } from './fight/TeamBossInsCtrl';
 import { isSettled, type Outcome, WinContentTBScript } from './fight/WinContentTBScript';
@@ -79,6 +80,7 @@ export default {
     },
     [EInsType.TeamArena]: {
       controller: TeamArenaInsCtrl,
+      seeks: nearestRival,
       settles: screen => ({
         [CmdCode.TeamArenaSettleBc]: ({ success }) => {
           screen.canRevive = false;

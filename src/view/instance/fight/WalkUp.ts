@@ -1,4 +1,5 @@
 import { EActorState } from '#combat/enums';
+import type { ISprite } from '#combat/ISprite';
 import { calcDistance } from '#combat/rules/geometry';
 import { clock } from '#engine/clock';
 import { Second } from '#frame/settings/ClientConst';
@@ -11,12 +12,18 @@ const near = 210;
 /** Whoever has a step or two to go stays where he is. */
 const far = near + 60;
 
-/** Where many fight one boss, the squad goes up to him by itself, until the player leads it. */
+const bossOf = (scene: Scene): Goal | null => scene.findBossSprite();
+
+type Goal = Pick<ISprite, 'x' | 'y' | 'isDead'>;
+
+/** Where many fight one boss, or each other, the squad goes up to its enemy by itself, until the player leads it. */
 export class WalkUp {
   private scene: Scene | null = null;
+  private enemy: (scene: Scene) => Goal | null = bossOf;
 
-  start(scene: Scene) {
+  start(scene: Scene, enemy = bossOf) {
     this.scene = scene;
+    this.enemy = enemy;
     clock.loop(Second, this, this.look);
     this.look();
   }
@@ -29,7 +36,7 @@ export class WalkUp {
 
   private look() {
     const { scene } = this;
-    const boss = scene?.findBossSprite();
+    const boss = scene && this.enemy(scene);
     if (!scene || scene.context.pause || !boss || boss.isDead() || AutoPathMgr.it.isAutoPath) return;
     const living = scene.myActors.filter(hero => !hero.isDead());
     if (!living.length || living.some(hero => !hero.isStateOf(EActorState.Idle))) return;
