@@ -12,6 +12,9 @@ const near = 210;
 /** Whoever has a step or two to go stays where he is. */
 const far = near + 60;
 
+/** Nobody runs into a crowd of enemies before his mates; ms. */
+const courage = 4 * Second;
+
 const bossOf = (scene: Scene): Goal | null => scene.findBossSprite();
 
 type Goal = Pick<ISprite, 'x' | 'y' | 'isDead'>;
@@ -19,12 +22,14 @@ type Goal = Pick<ISprite, 'x' | 'y' | 'isDead'>;
 /** Where many fight one boss, or each other, the squad goes up to its enemy by itself, until the player leads it. */
 export class WalkUp {
   private scene: Scene | null = null;
+  private since = 0;
   private enemy: (scene: Scene) => Goal | null = bossOf;
 
   start(scene: Scene, enemy = bossOf) {
     this.scene = scene;
     this.enemy = enemy;
     clock.loop(Second, this, this.look);
+    this.since = clock.now + (enemy === bossOf ? 0 : courage);
     this.look();
   }
 
@@ -36,6 +41,7 @@ export class WalkUp {
 
   private look() {
     const { scene } = this;
+    if (clock.now < this.since) return;
     const boss = scene && this.enemy(scene);
     if (!scene || scene.context.pause || !boss || boss.isDead() || AutoPathMgr.it.isAutoPath) return;
     const living = scene.myActors.filter(hero => !hero.isDead());
