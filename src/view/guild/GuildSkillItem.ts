@@ -61,6 +61,7 @@ export class GuildSkillItem extends mui.ui.guild.GuildSkillItemUI {
     this.lblLevel.text = `${level}/${maxLevel}`;
     this.btnUpgrade.label = tran(isFull ? '已满级' : '升级');
     this.btnUpgrade.disabled = isFull || isCapped;
+    this.btnUpgrade.gray = !this.canPay;
     this.lblLock.visible = isCapped && !isFull;
     this.lblLock.text = StrUtil.format('船团{0}级解锁上限', it.getGuildNextSkillLevelLimit(refId, info.level));
     RPMgr.setIcon(!isFull && !isCapped && this.canPay, this.btnUpgrade);

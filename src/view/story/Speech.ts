@@ -42,6 +42,7 @@ export class Speech extends mui.ui.map.SceneTalkUI {
   private readonly stop = clock.each(Phase.Late, () => this.follow());
   private readonly begun = clock.now;
   private readonly time: number;
+  private readonly signs = ViewMgr.it.getTop()?.view.findNode('boxLeftUpper');
   private rise = 0;
 
   constructor(
@@ -119,7 +120,7 @@ export class Speech extends mui.ui.map.SceneTalkUI {
 
   /** It keeps clear of the signs at the left, if there is room beside them. */
   private leftEdge(): number {
-    const signs = ViewMgr.it.getTop()?.view.findNode('boxLeftUpper')?.nodes ?? [];
+    const signs = this.signs && !this.signs.destroyed ? this.signs.nodes : [];
     const top = this.parent?.toGlobal({ x: 0, y: this.y - this.height }).y ?? 0;
     const ends = signs.map(sign => sign.toGlobal({ x: sign.width, y: sign.height })).filter(({ y }) => y > top);
     const end = Math.max(0, ...ends.map(({ x }) => x));
