@@ -2,6 +2,7 @@ import { ENpcType } from '#combat/enums';
 import { Image } from '#engine/controls/Image';
 import type { Node } from '#engine/Node';
 import { Label } from '#engine/text/Label';
+import { NotifyName } from '#frame/names/NotifyName';
 import { MonsterRefMgr } from '#frame/tables/MonsterRefMgr';
 import { SMediator } from '#frame/window/SMediator';
 import type { mui } from '#mui';
@@ -13,7 +14,7 @@ import { waysOut } from './waysOut';
 /** The size of a map's picture beside the map. */
 const scale = 0.14;
 const bossSpawn = 2;
-const exit = 'Trans';
+const [exit, bossMark] = ['Trans', 'Boss'];
 
 interface Spot {
   mapIndex: number;
@@ -24,13 +25,15 @@ interface Spot {
 /** By the number of the mark on the map. */
 type Marks = { get(index: string): Point | null } | null;
 
-/** Marks the ways out and the bosses on a scene's picture. The node's data is the scene. */
+/**
+ * Marks the ways out and the bosses on a scene's picture. The node's data is the scene. On the whole map a tap on a way out
+ * says where it leads, and one on a boss shows him.
+ */
 export class SmallMapScript extends SMediator<mui.ui.miniMap.scene.SmallMapUI> {
   static override readonly NAME = '#SmallMapScript';
   private drawings = 0;
   /** Marks keep their size however large the picture is shown. */
   private markScale = 1;
-  /** On the whole map a way out says where it leads. */
   private isWhole = false;
 
   /** Shows the picture larger than it is. */
@@ -41,7 +44,7 @@ export class SmallMapScript extends SMediator<mui.ui.miniMap.scene.SmallMapUI> {
     imgMap.scale.set(scale);
     for (const mark of imgMap.nodes) {
       mark.scale.set(this.markScale);
-      mark.mouseEnabled = mark.name === exit;
+      mark.mouseEnabled = mark.name === exit || mark.name === bossMark;
     }
   }
 
@@ -55,7 +58,7 @@ export class SmallMapScript extends SMediator<mui.ui.miniMap.scene.SmallMapUI> {
 
   private async draw(sceneId: number, drawing: number) {
     const { imgMap, imgMy } = this.view;
-    for (const child of imgMap.nodes) if (child.name === exit || child.name === 'Boss') child.destroy();
+    for (const child of imgMap.nodes) if (child.name === exit || child.name === bossMark) child.destroy();
     imgMy.zOrder = 3;
     const ref = SceneRefMgr.it.getSceneRef(sceneId);
     const map = ref?.monsterPosition === 1 ? SceneRefMgr.it.getMapRef(ref.mapId) : null;
@@ -83,8 +86,13 @@ export class SmallMapScript extends SMediator<mui.ui.miniMap.scene.SmallMapUI> {
     for (const id of SceneRefMgr.it.getRefreshRefIds(sceneId)) {
       const spawn = SceneRefMgr.it.getRefreshRef(id);
       if (spawn?.type !== bossSpawn) continue;
-      const mark = this.mark('Boss', 'ui/map/dt_03_01.png', 1, spawn, marks);
-      const name = nameLabel(MonsterRefMgr.it.getMonsterRef(spawn.monsterId)?.name ?? '');
+      const { posX, posY, monsterId } = spawn;
+      const mark = this.mark(bossMark, 'ui/map/dt_03_01.png', 1, spawn, marks);
+      mark.mouseEnabled = this.isWhole;
+      mark.on('click', () =>
+        this.sendNotification(NotifyName.MapGuideStart, [`${sceneId}#${posX}#${posY}`, monsterId]),
+      );
+      const name = nameLabel(MonsterRefMgr.it.getMonsterRef(monsterId)?.name ?? '');
       mark.addChild(name);
       name.position.set((mark.width - name.width) / 2 - 2, 48);
     }

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { clock } from '#engine/clock';
 import { serveFiles } from '#engine/load/testFiles';
 import { stage } from '#engine/Stage';
-import { pass } from '#engine/testing';
+import { pass, tap } from '#engine/testing';
 import { AppFacade } from '#frame/AppFacade';
 import { NotifyName } from '#frame/names/NotifyName';
 import { services } from '#frame/services';
@@ -248,6 +248,10 @@ test('ways out and bosses lie where the map has them', async () => {
     ['Trans', 140, 280],
     ['Boss', 70, 14],
   ]);
+  const told = vi.spyOn(AppFacade.it, 'sendNotification');
+  script.enlarge(2);
+  tap(marks[1]);
+  expect(told.mock.lastCall).toEqual([NotifyName.MapGuideStart, ['2#500#100', 7]]);
 });
 
 test('islands are locked until their people are won over', () => {
