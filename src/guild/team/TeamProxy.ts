@@ -141,7 +141,7 @@ export class TeamProxy extends BaseProxy {
         if (this.teamPlayer) this.teamPlayer.appliedTeamList = []; // nobody waits for him any more
         this.sendTeamArenaInfo().catch(() => {});
       }
-      if (!hornIsOver) this.expect(Notice.HornEnds, record.inspireExpired, NotifyName.TeamBossUpdate);
+      if (!hornIsOver) this.safeExpireTime(Notice.HornEnds, record.inspireExpired, NotifyName.TeamBossUpdate);
     } else this.team = this.teamArena = null;
     if (!this.team?.iIsLeader) this.applicants = null;
     else if (!hasLed) this.sendTeamApplyList().catch(() => {});
@@ -155,7 +155,7 @@ export class TeamProxy extends BaseProxy {
   }
 
   /** The same time again is not waited for twice. */
-  private expect(notice: Notice, time: number, name: NoticeName) {
+  private safeExpireTime(notice: Notice, time: number, name: NoticeName) {
     if (time <= 0 || this.expected[notice] === time) return;
     this.expected[notice] = time;
     ExpireTimerProxy.re.add(time, { name });
@@ -289,7 +289,7 @@ export class TeamProxy extends BaseProxy {
     const { inspireExpired } = await NetMgr.it.send(CmdCode.TeamBossInspire);
     if (this.team) {
       this.team.inspireExpired = inspireExpired;
-      this.expect(Notice.HornEnds, inspireExpired, NotifyName.TeamBossUpdate);
+      this.safeExpireTime(Notice.HornEnds, inspireExpired, NotifyName.TeamBossUpdate);
     }
     this.sendNotification(CmdCode.TeamBossInspire);
   }
@@ -303,8 +303,8 @@ export class TeamProxy extends BaseProxy {
     this.teamArena.copy(reply);
     this.sendNotification(CmdCode.TeamArenaInfo);
     const { startBattleTime, endStageTime } = this.teamArena;
-    this.expect(Notice.BattleBegins, startBattleTime && startBattleTime + 1000, NotifyName.TeamArenaStage);
-    this.expect(Notice.StageEnds, endStageTime, NotifyName.TeamArenaStage);
+    this.safeExpireTime(Notice.BattleBegins, startBattleTime && startBattleTime + 1000, NotifyName.TeamArenaStage);
+    this.safeExpireTime(Notice.StageEnds, endStageTime, NotifyName.TeamArenaStage);
   }
 
   async sendTeamArenaReport(): Promise<void> {

@@ -1,3 +1,4 @@
+import { EReceiveState } from '#frame/enums/client';
 import { tran } from '#frame/texts/translate';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { GuildProxy } from '#guild/guild/GuildProxy';
@@ -7,11 +8,11 @@ import { spend } from '#net/spend';
 import { RPMgr } from '#player/redpoint/RPMgr';
 import { goodsOf } from '../common/goodsOf';
 
-type State = 'ready' | 'far' | 'opened';
+const { canReceive, unReceive, alrReceive } = EReceiveState;
 
 /** One of the day's chests, over its place on the bar. */
 export class GuildBuildBoxItem extends mui.ui.guild.GuildBuildBoxItemUI {
-  private state: State | null = null;
+  private state: EReceiveState | null = null;
 
   constructor(private readonly ref: GuildConstructionBoxRef) {
     super();
@@ -22,15 +23,15 @@ export class GuildBuildBoxItem extends mui.ui.guild.GuildBuildBoxItemUI {
   updateItem(daily: number, opened: readonly number[]) {
     const { refId, targetDailyGuildExp } = this.ref;
     const isOpened = opened.includes(refId);
-    this.state = isOpened ? 'opened' : daily >= targetDailyGuildExp ? 'ready' : 'far';
+    this.state = isOpened ? alrReceive : daily >= targetDailyGuildExp ? canReceive : unReceive;
     this.imgBox.gray = this.imgGet.visible = isOpened;
-    this.imgLight.visible = this.state === 'ready';
-    RPMgr.setIcon(this.state === 'ready', this);
+    this.imgLight.visible = this.state === canReceive;
+    RPMgr.setIcon(this.state === canReceive, this);
   }
 
   private onTap() {
     const { refId, reward } = this.ref;
-    if (this.state === 'ready') void spend(this, () => GuildProxy.re.sendGuildConstructBoxReward(refId));
-    else if (this.state) UIUtil.showRewardBoxTip(goodsOf(reward), tran('宝箱'));
+    if (this.state === canReceive) void spend(this, () => GuildProxy.re.sendGuildConstructBoxReward(refId));
+    else if (this.state !== null) UIUtil.showRewardBoxTip(goodsOf(reward), tran('宝箱'));
   }
 }

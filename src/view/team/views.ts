@@ -12,6 +12,7 @@ import { nearestRival } from './fight/nearestRival';
 import { TeamArenaInsCtrl } from './fight/TeamArenaInsCtrl';
 import { TeamBossInsCtrl } from './fight/TeamBossInsCtrl';
 import { isSettled, type Outcome, WinContentTBScript } from './fight/WinContentTBScript';
+import { TeamMember } from './item/TeamMember';
 import { TeamPlayer } from './item/TeamPlayer';
 import { TeamApplyDialog } from './TeamApplyDialog';
 import { TeamArenaListDialog } from './TeamArenaListDialog';
@@ -53,7 +54,7 @@ export default {
     [EFnId.TeamArena]: TeamPkSub,
     [EFnId.TeamShop]: TeamShopSub,
   },
-  classes: { 'view/team/item/TeamPlayer': TeamPlayer },
+  classes: { 'view/team/item/TeamMember': TeamMember, 'view/team/item/TeamPlayer': TeamPlayer },
   redPoints: [RPTeamCtrl],
   fights: {
     [EInsType.TeamBoss]: {

@@ -8,7 +8,7 @@ import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
 import { RPMgr } from '#player/redpoint/RPMgr';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
-import { TeamMember } from '../item/TeamMember';
+import type { TeamMember } from '../item/TeamMember';
 import { TeamInfoScript } from './TeamInfoScript';
 
 const pathOf = (button: string) => RPPathMgr.p2(RPPathMgr.prePath(EFnId.Team), button);
@@ -25,7 +25,6 @@ export class TeamInfoSubScript extends SMediator<mui.ui.team.sub.TeamInfoSubUI> 
     const { list, uiInfo, btnApply, btnBuild, btnSkill, btnList } = this.view;
     RPMgr.setNode(btnApply, pathOf('btnApply'));
     RPMgr.setNode(uiInfo.btnLvReward, pathOf('btnLvReward'));
-    list.itemRender = TeamMember;
     list.renderHandler = (cell: TeamMember, index) => cell.setData(list.getItem(index));
     btnApply.on('click', () => TeamProxy.re.isLeader() && openWindow('TeamApplyDialog'));
     btnBuild.on('click', () => openWindow('TeamBuildDialog'));

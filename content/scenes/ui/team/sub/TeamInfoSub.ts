@@ -43,7 +43,7 @@ export default () => {
   body.put(head(), { top: 92 });
   body.add(stretched(panel('parchment', 696, 380), shore + 18, 146));
   const list = new Piece('List', 660, 340, { repeatX: 1, spaceY: space.hair, vScrollBarSkin: '' }).as('list');
-  body.add(stretched(list.set({ itemRender: 'ui/team/item/TeamMember' }), shore + 38, 160));
+  body.add(stretched(list.set({ itemRender: 'view/team/item/TeamMember' }), shore + 38, 160));
   const signs = box(696, 120)
     .put(roundSign('GuildConstruct', '捐献', 'btnBuild'), { left: 44, top: 0 })
     .put(roundSign('Skill', '战队技能', 'btnSkill'), { left: 216, top: 0 })
