@@ -32,6 +32,8 @@ const bossFigure = { side: 110, height: 280 };
 /** Those whom many fight are larger than others. */
 const heightOf = ({ isBoss, scale, display }: Sprite) =>
   isBoss ? Math.max(bossFigure.height, scale * (display?.cfgHeight ?? 0)) : figure.height;
+/** So much more than there is room for may be seen of a boss and the crew that waits for him. */
+const squeeze = 1.1;
 /** So far it looks past the squad, and so near somebody must be to count. */
 const leash = { x: 230, y: 300 };
 const sight = 750;
@@ -123,7 +125,11 @@ export class SquadCamera {
 
   private asideForBoss(): Point {
     const scene = SceneMgr.it.curSceneObj;
-    const boss = this.free.watches && scene && monstersIn(scene).find(each => each.isBoss && isNear(each));
+    const { top, bottom, watches } = this.free;
+    const { actorPoint, mapWindow } = MapFacade.it;
+    const room = (1 - top - bottom) * (mapWindow?.height ?? 0) * squeeze - bossFigure.height;
+    const fits = (boss: Sprite) => isNear(boss) && Math.abs(boss.y - actorPoint.y) < room;
+    const boss = watches && scene && monstersIn(scene).find(each => each.isBoss && fits(each));
     return boss && this.present.length ? this.asideFor([...this.present, boss]) : { x: 0, y: 0 };
   }
 
