@@ -10,6 +10,7 @@ import { heroesOf } from '../fighters';
 import type { Player } from '../Player';
 import type { Crew } from '../shared/Crew';
 import { SharedFight } from '../shared/SharedFight';
+import { BattleChat } from './BattleChat';
 import { Beasts } from './Beasts';
 import type { Goal } from './Goal';
 import { Places } from './Places';
@@ -55,7 +56,7 @@ export class CampBattle {
   readonly camps: readonly [number, number];
   /** Of what lies between the camps, as strong as they are. */
   readonly level: number;
-  readonly lines: net.CmdChatVO[] = [];
+  readonly chat = new BattleChat(this);
   private readonly scores: Map<number, number>;
   private readonly deeds = new Map<Crew, Deeds>();
   private hasBegun = false;

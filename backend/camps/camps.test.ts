@@ -111,4 +111,21 @@ test('players who look for the same battle are called together, and none of them
     const { players: all } = player.heard(CmdCode.InsPlayerDescBc).at(-1)!;
     expect([1, 11].map(camp => all.filter(({ campId }) => campId === camp).length)).toEqual([6, 6]);
   }
+
+  // What one says to his camp only his camp hears, and one of the captains answers.
+  const [anne, mary] = players;
+  const campOf = ({ playerId }: TestPlayer) => other.players.find(each => each.playerId === playerId)!.campId;
+  const say = (text: string, type: number) =>
+    anne.ask(codes.SendChat, { chat: { i18nMsg: { content: text } }, type } as never);
+  say('都来', 1);
+  say('守家', 2);
+  game.pass(6_000);
+  const heardBy = (player: TestPlayer) =>
+    player
+      .heard(codes.ChatBc)
+      .flatMap(({ chat }) => (chat.sender?.playerId === anne.playerId ? [chat.i18nMsg?.content] : []));
+  expect(heardBy(anne)).toEqual(['都来', '守家']);
+  expect(heardBy(mary)).toEqual(campOf(anne) === campOf(mary) ? ['都来', '守家'] : ['都来']);
+  const { chats } = anne.ask(codes.ChatInfo, { type: 2 } as never);
+  expect(chats.at(-1)?.sender?.playerId).not.toBe(anne.playerId);
 });

@@ -16,9 +16,8 @@ import type { Player } from '../Player';
 import { progress } from '../progress';
 import type { Crew } from '../shared/Crew';
 import type { World } from '../World';
-import { lineBy, wordsOf } from './chat';
+import { wordsOf } from './chat';
 import { teamOf } from './crew';
-import { isBlocked } from './friends';
 import { openFunctions } from './functions';
 import { isServerOpen, serverIds } from './servers';
 
@@ -203,11 +202,7 @@ function begin(context: Context, { mode, players, ...found }: Call) {
     battle.fight.join(each);
   }
   for (const player of here) context.for(player).push(mode.codes.EnterBc, enter(battle, player));
-  // Somebody has a plan.
-  context.later(campBattle.insStart * second, later => {
-    const mate = mateOf(later, battle);
-    if (mate) speak(later, battle, mate.id, 2, pick(later, plans));
-  });
+  context.later(campBattle.insStart * second, later => battle.chat.propose(later));
 }
 
 const enter = (battle: CampBattle, player: Player) => ({
@@ -317,55 +312,17 @@ for (const mode of Object.values(modes)) {
       .map(({ mode: _mode, ...report }) => report),
   }));
 
-  campsFeature.handle(codes.ChatInfo, (player, { type }, context) => {
-    const battle = battleFor(context.world, player, mode);
-    const lines =
-      battle?.lines.filter(chat => chat.channel === channelOf(battle, type) && hears(battle, player, chat)) ?? [];
-    return { chats: lines.slice(-30) };
-  });
+  campsFeature.handle(codes.ChatInfo, (player, { type }, context) => ({
+    chats: battleFor(context.world, player, mode)?.chat.linesFor(player, type) ?? [],
+  }));
 
   campsFeature.handle(codes.SendChat, (player, { chat, type }, context) => {
     const text = wordsOf(context, chat.i18nMsg?.content ?? '');
     const battle = battleFor(context.world, player, mode);
     if (!battle || !isInside(battle, player)) return context.fail(ErrorCode.NotAllowed);
-    speak(context, battle, player.id, type, text);
-    const mate = mateOf(context, battle);
-    if (mate && type !== 1)
-      context.later((2 + 3 * context.random()) * second, later =>
-        speak(later, battle, mate.id, type, pick(later, answers)),
-      );
+    battle.chat.speak(context, type, text);
     return {};
   });
-}
-
-// ---- what is said there: to the whole battle (1), or to the own camp (2)
-
-const answers = ['收到！', '马上到', '我这边守着', '掩护我一下', '跟你走', '先别散开', '这就来，带了橘子', '好嘞船长'];
-const plans = ['我守家，你们往前冲', '先去中间那面旗！', '跟着船长走', '别落单，两个人一组', '谁带了绷带？算了，冲'];
-
-const pick = (context: Context, lines: readonly string[]) => lines[Math.floor(context.random() * lines.length)];
-const channelOf = ({ mode }: CampBattle, type: number) => mode.channels[type === 1 ? 0 : 1];
-
-function hears(battle: CampBattle, player: Player, { channel, sender }: net.CmdChatVO): boolean {
-  const campOf = (id: number) => battle.fight.crews.get(id)?.camp;
-  return channel === channelOf(battle, 1) || campOf(player.id) === campOf(sender!.playerId);
-}
-
-function speak(context: Context, battle: CampBattle, writerId: number, type: number, text: string) {
-  if (battle.fight.isOver) return;
-  const chat = lineBy(context, writerId, channelOf(battle, type), text);
-  battle.lines.push(chat);
-  battle.fight.tell(context, each => {
-    if (hears(battle, each.player, chat) && !isBlocked(each.player, writerId))
-      each.push(battle.mode.codes.ChatBc, { chat });
-  });
-}
-
-/** One of the captains on the player's side. */
-function mateOf(context: Context, { fight }: CampBattle): Crew | undefined {
-  const camp = fight.crews.get(context.player.id)?.camp;
-  const mates = fight.inside.filter(({ captain, camp: other }) => captain && other === camp);
-  return mates[Math.floor(context.random() * mates.length)];
 }
 
 // ---- for testers
