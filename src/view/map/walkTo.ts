@@ -25,6 +25,8 @@ const cellOf = (length: number) => Math.floor(length / CellPixel);
 /** Sends the squad to a place on the map, or to whoever stands there, if a way leads there. */
 export function walkTo(tapped: Point) {
   const { actorPoint } = MapFacade.it;
+  const scene = SceneMgr.it.curSceneObj;
+  if (scene?.context?.insType && scene.myActorsAllDead) return; // they will stand up elsewhere
   const target = beforeBoss(tapped, actorPoint) ?? besidePerson(tapped, actorPoint) ?? tapped;
   if (cellOf(target.x) === cellOf(actorPoint.x) && cellOf(target.y) === cellOf(actorPoint.y)) return;
   for (const place of placesAround(target)) {
