@@ -11,6 +11,9 @@ declare global {
 /** Numbers of one tile's place: its matrix (a, b, c, d, x, y) and its alpha. */
 export const placeSize = 7;
 
+/** Numbers of one tile's shape: its edges around its origin, and its four corners in the texture. */
+export const shapeSize = 12;
+
 /** A picture of a mosaic, and where its pixels lie around its own origin. */
 export interface Tile {
   texture: Texture;
@@ -36,6 +39,8 @@ export class Mosaic {
   readonly tiles: Tile[] = [];
   /** Where the tiles lie, `placeSize` numbers each. Others may share the array. */
   places: Float32Array = new Float32Array(0);
+  /** What the card is told of the pictures, `shapeSize` numbers each: a fight has thousands, and runs through them in a row. */
+  shapes: Float32Array = new Float32Array(0);
   /** Null: to be cut anew. */
   pieces: readonly Piece[] | null = null;
 
@@ -46,6 +51,7 @@ export class Mosaic {
     this.tiles.length = 0;
     while (this.tiles.length < count)
       this.tiles.push({ texture: Texture.EMPTY, left: 0, top: 0, right: 0, bottom: 0, glows: false });
+    this.shapes = new Float32Array(count * shapeSize);
     this.recut();
   }
 
@@ -60,6 +66,9 @@ export class Mosaic {
     tile.top = (trim?.y ?? 0) - anchorY * orig.height;
     tile.right = tile.left + (trim ?? orig).width;
     tile.bottom = tile.top + (trim ?? orig).height;
+    const { x0, y0, x1, y1, x2, y2, x3, y3 } = texture.uvs;
+    const { left, top, right, bottom } = tile;
+    this.shapes.set([left, top, right, bottom, x0, y0, x1, y1, x2, y2, x3, y3], index * shapeSize);
   }
 
   private recut() {

@@ -96,7 +96,7 @@ test('a crowd is collected anew when somebody has passed another, and not too of
   };
   isCollected(2);
   expect([isCollected(3), isCollected(7), isCollected(6)]).toEqual([false, true, false]);
-  expect([isCollected(1, 16), isCollected(2, 16), isCollected(3, 50)]).toEqual([false, false, true]);
+  expect([isCollected(1, 16), isCollected(2, 16), isCollected(3, 80)]).toEqual([false, false, true]);
   expect(parent.drawingOrder).toEqual([one, other]);
 });
 

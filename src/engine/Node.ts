@@ -11,11 +11,12 @@ import { stopTweens } from './tween/registry';
 const allFlags = 15;
 /** Whose children stand in another order, perhaps, than they were drawn in. */
 const unsettled = new Set<Node>();
-/** In a crowd somebody passes another in every frame. So long they are drawn in the old order at most; ms. */
-const patience = 60;
+/** In a crowd somebody passes another in every frame. They are drawn in their new order so often; ms. */
+const patience = 90;
 
-/** Runs before all is drawn. */
+/** Runs before all is drawn. A frame with much to do leaves it to the next. */
 export function settleOrders() {
+  if (clock.isBusy) return;
   for (const node of unsettled) if (node.destroyed || node.settleOrder()) unsettled.delete(node);
 }
 

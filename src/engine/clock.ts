@@ -56,6 +56,8 @@ class Clock {
   frame = 0;
   /** What the frames of late have cost without their drawing, in ms. */
   scriptTime = 0;
+  /** This frame has more to do than most. */
+  isBusy = false;
   /** Frames a second that are asked for. */
   frameRate = 60;
   /** How fast engine time passes beside the device's; below 1 everything moves slowly. */
@@ -199,15 +201,17 @@ class Clock {
   }
 
   private runFrame(delta: number, draw = true) {
-    const start = this.stopwatch();
     this.delta = delta;
     this.now += delta;
     this.frame++;
+    const start = this.stopwatch();
     this.runTimers();
     for (const phase of [Phase.Timers, Phase.Tweens, Phase.Scripts]) this.runPhase(phase);
     this.runLater();
     this.runPhase(Phase.Late);
-    this.scriptTime += (this.stopwatch() - start - this.scriptTime) / 30;
+    const spent = this.stopwatch() - start;
+    this.isBusy = spent > this.scriptTime;
+    this.scriptTime += (spent - this.scriptTime) / 30;
     if (draw) this.runPhase(Phase.Draw);
   }
 

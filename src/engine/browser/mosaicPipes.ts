@@ -12,7 +12,7 @@ import {
   Texture,
   type TextureSource,
 } from 'pixi.js';
-import { type Mosaic, type Piece, placeSize } from '../Mosaic';
+import { type Mosaic, type Piece, placeSize, shapeSize } from '../Mosaic';
 
 type MosaicNode = Container & { mosaic: Mosaic };
 
@@ -73,22 +73,25 @@ class CardPiece extends Batchable {
    * seen covers nothing.
    */
   pack(floats: Float32Array, words: Uint32Array, start: number, textureId: number) {
-    const { owner, places, tiles } = this.mosaic;
+    const { owner, places, shapes, tiles } = this.mosaic;
     const { a, b, c, d, tx, ty } = owner.groupTransform;
     const { groupColor } = owner;
     const opacity = owner.groupAlpha * 255;
     let at = start;
     for (let index = 0; index < this.parts.length; index++) {
       const part = this.parts[index];
-      const { texture, left, top, right, bottom, glows } = tiles[part];
-      const textureWord = (textureId << 16) | (glows ? glowing : 0);
       const place = part * placeSize;
       const alpha = places[place + 6];
       if (!alpha) {
-        floats.fill(0, at, at + 24);
-        at += 24;
+        for (const end = at + 24; at < end; at++) floats[at] = 0;
         continue;
       }
+      const textureWord = (textureId << 16) | (tiles[part].glows ? glowing : 0);
+      const shape = part * shapeSize;
+      const left = shapes[shape];
+      const top = shapes[shape + 1];
+      const width = shapes[shape + 2] - left;
+      const height = shapes[shape + 3] - top;
       const ownA = places[place];
       const ownB = places[place + 1];
       const ownC = places[place + 2];
@@ -101,34 +104,33 @@ class CardPiece extends Batchable {
       const downY = b * ownC + d * ownD;
       const x = a * ownX + c * ownY + tx + acrossX * left + downX * top;
       const y = b * ownX + d * ownY + ty + acrossY * left + downY * top;
-      const rightX = acrossX * (right - left);
-      const rightY = acrossY * (right - left);
-      const lowX = downX * (bottom - top);
-      const lowY = downY * (bottom - top);
+      const rightX = acrossX * width;
+      const rightY = acrossY * width;
+      const lowX = downX * height;
+      const lowY = downY * height;
       const colour = groupColor + ((opacity * alpha) << 24);
-      const { x0, y0, x1, y1, x2, y2, x3, y3 } = texture.uvs;
       floats[at] = x;
       floats[at + 1] = y;
-      floats[at + 2] = x0;
-      floats[at + 3] = y0;
+      floats[at + 2] = shapes[shape + 4];
+      floats[at + 3] = shapes[shape + 5];
       words[at + 4] = colour;
       words[at + 5] = textureWord;
       floats[at + 6] = x + rightX;
       floats[at + 7] = y + rightY;
-      floats[at + 8] = x1;
-      floats[at + 9] = y1;
+      floats[at + 8] = shapes[shape + 6];
+      floats[at + 9] = shapes[shape + 7];
       words[at + 10] = colour;
       words[at + 11] = textureWord;
       floats[at + 12] = x + rightX + lowX;
       floats[at + 13] = y + rightY + lowY;
-      floats[at + 14] = x2;
-      floats[at + 15] = y2;
+      floats[at + 14] = shapes[shape + 8];
+      floats[at + 15] = shapes[shape + 9];
       words[at + 16] = colour;
       words[at + 17] = textureWord;
       floats[at + 18] = x + lowX;
       floats[at + 19] = y + lowY;
-      floats[at + 20] = x3;
-      floats[at + 21] = y3;
+      floats[at + 20] = shapes[shape + 10];
+      floats[at + 21] = shapes[shape + 11];
       words[at + 22] = colour;
       words[at + 23] = textureWord;
       at += 24;

@@ -96,6 +96,7 @@ export class MapHeroListScript extends SMediator<mui.ui.map.MapHeroListUI> {
     clock.clear(this, this.updateHeroes);
     this.isOpen = !this.isOpen;
     const { isOpen, isLeft } = this;
+    panel.clips = true;
     if (isOpen) {
       list.visible = true;
       this.resetHeroes();
@@ -110,6 +111,7 @@ export class MapHeroListScript extends SMediator<mui.ui.map.MapHeroListUI> {
   }
 
   private settle() {
+    this.view.panel.clips = false; // only a list on its way reaches over the edge
     this.view.list.visible = this.isOpen;
     if (!this.isOpen) return;
     this.updateHeroes();

@@ -20,7 +20,7 @@ export function heroList({ columns, rows, scale = 1 }: Crew): Piece {
   const [ownWidth, ownHeight] = [Math.ceil(wide * scale), Math.ceil(high * scale)];
   return new Piece('View', ownWidth + 50, ownHeight, { mouseThrough: true })
     .add(
-      box(ownWidth + 4, ownHeight, { clips: true, mouseThrough: true })
+      box(ownWidth + 4, ownHeight, { mouseThrough: true })
         .as('panel')
         .add(list),
     )
