@@ -60,7 +60,7 @@ export class GuildApplyDialog extends BaseMediator<mui.ui.guild.GuildApplyDialog
   }
 
   private showDoor() {
-    this.view.check.selected = !!GuildProxy.re.getGuildInfoVO()?.autoApply;
+    if (!this.view.destroyed) this.view.check.selected = !!GuildProxy.re.getGuildInfoVO()?.autoApply;
   }
 
   private show() {

@@ -135,4 +135,7 @@ test('a door that the server does not open stays shut', async () => {
   expect(view.check.selected).toBe(false);
   AppFacade.it.sendNotification(CmdCode.GuildApplyList);
   expect(view.lblNone.visible).toBe(true);
+  tap(view.check);
+  ViewMgr.it.popByName('GuildApplyDialog'); // he does not wait for the answer
+  await pass(50);
 });
