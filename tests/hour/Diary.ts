@@ -1,8 +1,8 @@
 import type { PlayedGame } from './PlayedGame';
 
-/** Words that tell how a fight has ended. */
-const defeats = /船员们都倒下了|这次没能打赢/;
-const victory = 'BattleResultWin';
+/** What tells how a fight has ended: a window, or words on the island. */
+const [victory, defeat] = ['BattleResultWin', 'BattleResultFail'];
+const defeats = /船员们都倒下了/;
 
 /** Something new, and how far he was when he saw it. */
 export interface Entry {
@@ -66,7 +66,7 @@ export class Diary {
     }
     this.tell(`opens ${window}`);
     for (const text of texts) if (text.startsWith('进入 ')) this.tell(text);
-    const [isUp, isDown] = [window === victory, texts.some(text => defeats.test(text))];
+    const [isUp, isDown] = [window === victory, window === defeat || texts.some(text => defeats.test(text))];
     const [hasWon, hasLost] = [isUp && !this.isUp, isDown && !this.isDown];
     if (hasWon || hasLost) this.fights.push({ minute: this.game.minute, won: hasWon, goal: this.goal });
     Object.assign(this, { isUp, isDown });

@@ -77,14 +77,23 @@ export class Legs {
     return last;
   }
 
+  private get foes(): MonsterSprite[] {
+    const scene = SceneMgr.it.curSceneObj;
+    return scene ? monstersIn(scene).filter(each => !each.isDead()) : [];
+  }
+
+  /** People stand about, and nobody fights. */
+  get isPeaceful(): boolean {
+    return !this.foes.length && !!SceneMgr.it.curSceneObj?.npcList.length;
+  }
+
   /** Goes up to whoever is not too strong; where there is no choice, to everybody. */
   async hunt(level = Number.POSITIVE_INFINITY) {
-    const scene = SceneMgr.it.curSceneObj;
     const { actorPoint: here } = MapFacade.it;
     const levelOf = (each: MonsterSprite) => each.ref?.level ?? 0;
     const effort = (each: MonsterSprite) => distance(each, here) + detour * levelOf(each);
-    const [prey] = (scene ? monstersIn(scene) : [])
-      .filter(each => !each.isDead() && levelOf(each) + (each.isBoss ? bossPride : 0) <= level)
+    const [prey] = this.foes
+      .filter(each => levelOf(each) + (each.isBoss ? bossPride : 0) <= level)
       .sort((one, other) => effort(one) - effort(other));
     if (prey && distance(prey, here) > inReach) await this.goTo(prey);
     else await this.game.pass(3000);

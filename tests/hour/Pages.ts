@@ -4,32 +4,60 @@ import type { PlayedGame } from './PlayedGame';
 export const closers = ['btnClose', 'btnBack', 'btnReturn', 'btnCancel', 'boxClose', 'btnQuit', 'btnWaive'];
 /** The purses lead to the shop, and the testers' window is not for him. */
 const elsewhere = /^(imgAdd|res\d|btnHelp|btnRule|btnGm|goods#.*)$/;
-/** He plays without paying, does not get up for diamonds, and runs after nothing that he lacks. */
+/** He plays without paying, does not get up for diamonds, runs after nothing that he lacks, and takes nothing back. */
 const isDear = ({ name, text, calls }: Control) =>
-  /[¥￥]/.test(text) || name === 'btnRevive' || (name === 'btnGo' && !calls);
+  /[¥￥]|\d元|^取消/.test(text) || name === 'btnRevive' || (name === 'btnGo' && !calls);
+/** There the most is what one stakes. */
+const tavern = 'LotteryMainView';
+/** After a defeat he does not try the same again until he has forgotten it, or grown. */
+const isRematch = ({ text }: Control) => /^(挑战|再战一次)$/.test(text);
 /** Words that say that something is his for the asking. */
 export const invites = ({ name, text }: Control) =>
-  /^(使用|打开|领取|免费|激活|可上阵)$/.test(text) || name === 'btnMax';
+  /^(使用|打开|领取|免费|激活|可上阵|一键上阵)$/.test(text) || name === 'btnMax';
+/** It leads to a talent further down that can be lit. */
+const hint = { window: 'TalentMainView', name: 'imgTips' };
 /** He gives up what has been in vain so often; what brings something he does more often, and then lets others have a turn. */
-const [patience, lesson] = [2, 0.25];
-/** After so many minutes he tries it again. */
-const memory = 3;
+const [patience, lesson] = [2, 0.125];
+/** After so many minutes he tries it again, and after so many what was too dear. */
+const [memory, saving] = [3, 8];
+/** It opens when he cannot pay, and tells where to get more. */
+const lack = 'GoodsTipMediator';
+/** On the pages of the day's and the week's tasks. */
+const today = /[日周]常任务每/;
+/** Tasks that are not done on the way, and after how many minutes he tries them again. */
+const isErrand = ({ name, text, row }: Control) =>
+  name === 'btnGoto' && text === '前往' && !/击败|宝箱|砍树|说一句话/.test(row());
+const errandEvery = 10;
+/** Where a tap sends somebody away. */
+const lineUp = /Lineup/;
 /** So many taps he stays in a window, and so many he spends there on what asks for nothing. */
-const [stay, curiosity] = [90, 6];
+const [stay, curiosity] = [150, 6];
 /** A window that so many taps do not close holds him for ever. */
-const trapped = 200;
-/** "Tap beside it to close": nothing ever stands so low; pixels. */
-const blank = 1250;
+const trapped = 260;
+/** "Tap beside it to close": where hardly anything stands; pixels. */
+const blank = { low: 1250, high: 10 };
 
 /** Of a list from which one chooses: the height of a row, and more pages than it has. */
 const [row, longestList] = [100, 6];
+/** Once around where a map has been opened. */
+const mapDrags = [
+  [0, 400],
+  [400, 0],
+  [0, -400],
+  [0, -400],
+  [-400, 0],
+  [-400, 0],
+  [0, 400],
+  [0, 400],
+] as const;
 const needsStar = /星后可升级$/;
 
 const placeOf = ({ name, y }: Control) => `${name} ${Math.round(y)}`;
 
 interface Trial {
   count: number;
-  at: number;
+  /** Then he has forgotten it. */
+  until: number;
 }
 
 /** What he does in windows: first what calls, then what is golden, as long as it brings something, then the way out. */
@@ -39,10 +67,16 @@ export class Pages {
   private readonly trials = new Map<string, Trial>();
   /** How often he has ever tapped something of that name, at that height. */
   private readonly ever = new Map<string, number>();
+  /** When he has gone for a task of the day, by what it says: when it has moved on, he goes again. */
+  private readonly errands = new Map<string, number>();
   /** Pieces of heroes who need another star to go on. */
   private readonly wishes = new Set<string>();
+  private beatenAt = Number.NEGATIVE_INFINITY;
   private guesses = 0;
   private taps = 0;
+  private drags = 0;
+  /** The hint of a talent further down. */
+  private hasFollowed = false;
   private last = '';
 
   constructor(private readonly game: PlayedGame) {}
@@ -53,12 +87,17 @@ export class Pages {
   }
 
   leave() {
-    this.taps = 0;
+    this.taps = this.drags = 0;
+    this.hasFollowed = false;
   }
 
   /** His task has moved on: what he did last was not in vain. */
   praise() {
     this.trials.delete(this.last);
+  }
+
+  lose() {
+    this.beatenAt = this.game.minute;
   }
 
   /** There is a reason to try everything again. */
@@ -71,22 +110,31 @@ export class Pages {
       throw new Error(`No way out of ${this.game.windows()}: ${this.game.texts().join(' | ')}`);
     this.learn();
     if (await this.takeWished()) return;
+    if (this.game.windows().at(-1) === lack) return this.goBack(seen);
     const page = readPage();
     const keyOf = ({ name, x, y }: Control) => `${page.words} ${name} ${Math.round(x)} ${Math.round(y)}`;
+    const isTired = this.game.minute - this.beatenAt < saving;
     const open = seen.filter(
-      each => !closers.includes(each.name) && !isDear(each) && this.trialsOf(keyOf(each)) < patience,
+      each =>
+        !closers.includes(each.name) &&
+        !isDear(each) &&
+        !(isTired && isRematch(each)) &&
+        !(each.name === 'btnMax' && this.game.windows().at(-1) === tavern) &&
+        this.trialsOf(keyOf(each)) < patience,
     );
     const next = this.taps < stay ? this.choose(open, keyOf) : undefined;
-    if (!next) return this.goBack(seen);
+    if (!next) return (await this.dragMap()) || this.goBack(seen);
     this.ever.set(placeOf(next), (this.ever.get(placeOf(next)) ?? 0) + 1);
     this.game.press(next);
     await this.game.settle();
     const after = readPage();
-    if (invites(next)) this.enter(true); // what has opened by it may want a choice
+    if (invites(next) || isErrand(next)) this.enter(true); // what has opened by it may want a choice
+    if (isErrand(next)) this.guesses = curiosity / 2;
     const isVain = after.words !== page.words || after.numbers === page.numbers;
-    const count = this.trialsOf(keyOf(next)) + (isVain ? 1 : lesson);
+    const isTooDear = this.game.windows().at(-1) === lack;
+    const count = isTooDear ? patience : this.trialsOf(keyOf(next)) + (isVain ? 1 : lesson);
     this.last = keyOf(next);
-    this.trials.set(this.last, { count, at: this.game.minute });
+    this.trials.set(this.last, { count, until: this.game.minute + (isTooDear ? saving : memory) });
   }
 
   /** A hero's page says who cannot go on. */
@@ -121,15 +169,28 @@ export class Pages {
 
   private trialsOf(key: string): number {
     const trial = this.trials.get(key);
-    return trial && this.game.minute - trial.at < memory ? trial.count : 0;
+    return trial && this.game.minute < trial.until ? trial.count : 0;
   }
 
   private choose(open: Control[], keyOf: (control: Control) => string): Control | undefined {
-    const calling = open.filter(({ calls }) => calls);
+    const calling = open.filter(({ calls, selected }) => calls && !selected);
     const golden = open.filter(({ isGolden }) => isGolden);
     const both = calling.filter(({ isGolden }) => isGolden);
-    const offers = [both, calling, open.filter(invites), golden];
-    return this.seldom(offers.find(({ length }) => length) ?? []) ?? this.guess(open, keyOf);
+    const isHinted = this.game.windows().at(-1) === hint.window && !this.hasFollowed;
+    const hints = isHinted ? open.filter(({ name }) => name === hint.name) : [];
+    if (hints.length) this.hasFollowed = true;
+    const offers = [both, open.filter(invites), hints, this.errand(open), calling, golden];
+    const next = this.seldom(offers.find(({ length }) => length) ?? []) ?? this.guess(open, keyOf);
+    if (next && isErrand(next)) this.errands.set(next.row(), this.game.minute);
+    return next;
+  }
+
+  /** What today asks for, one after the other. */
+  private errand(open: Control[]): Control[] {
+    if (!today.test(readPage().words)) return [];
+    const isDue = ({ row }: Control) =>
+      this.game.minute - (this.errands.get(row()) ?? Number.NEGATIVE_INFINITY) > errandEvery;
+    return open.filter(each => isErrand(each) && isDue(each)).slice(0, 1);
   }
 
   /** Everybody gets his turn; of those who show how strong they are the weakest comes first. */
@@ -139,9 +200,21 @@ export class Pages {
   }
 
   private guess(open: Control[], keyOf: (control: Control) => string): Control | undefined {
-    if (!this.isLed || this.guesses >= curiosity) return undefined;
+    const mayGuess = this.isLed && this.guesses < curiosity && !lineUp.test(this.game.windows().at(-1)!);
+    if (!mayGuess) return undefined;
     this.guesses++;
     return open.findLast(each => !elsewhere.test(each.name) && !this.trialsOf(keyOf(each)));
+  }
+
+  /** Of all islands he sees some at a time: another one may have called him. */
+  private async dragMap(): Promise<boolean> {
+    if (!this.game.find('lblWhere')) return false;
+    while (this.drags < mapDrags.length) {
+      const [width, height] = mapDrags[this.drags++];
+      await this.game.swipe({ y: 640 - height / 2 }, height, width);
+      if (controls().some(({ calls }) => calls)) return true;
+    }
+    return false;
   }
 
   private async goBack(seen: Control[]) {
@@ -151,9 +224,12 @@ export class Pages {
       return this.game.settle();
     }
     const covered = controls().length;
-    this.game.press({ x: 0, y: 0, width: 720, height: 2 * blank });
-    await this.game.pass(1000);
-    const other = seen[this.taps % Math.max(1, seen.length)];
+    const beside = this.taps % 2 ? blank.low : blank.high;
+    this.game.press({ x: 0, y: 0, width: 720, height: 2 * beside });
+    await this.game.pass(200);
+    await this.game.settle();
+    const others = seen.filter(each => !isDear(each));
+    const other = others[this.taps % Math.max(1, others.length)];
     if (!other || controls().length !== covered) return;
     this.game.press(other);
     await this.game.settle();

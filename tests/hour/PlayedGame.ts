@@ -178,15 +178,15 @@ export class PlayedGame {
     stage.input.down(x + width / 2, y + height / 2);
     stage.input.up(x + width / 2, y + height / 2);
   }
-  /** Drags what lies there, so that a list shows more. */
-  async swipe({ y }: Pick<Sight, 'y'>, height: number) {
-    const x = stage.width / 2;
+  /** Drags what lies there, so that a list or a map shows more. */
+  async swipe({ y }: Pick<Sight, 'y'>, height: number, width = 0) {
+    const x = (stage.width - width) / 2;
     stage.input.down(x, y);
     for (let part = 1; part <= 5; part++) {
       await this.pass(frame);
-      stage.input.move(x, y + (height * part) / 5);
+      stage.input.move(x + (width * part) / 5, y + (height * part) / 5);
     }
-    stage.input.up(x, y + height);
+    stage.input.up(x + width, y + height);
     await this.pass(500);
   }
 }

@@ -1,6 +1,8 @@
 import { AppFacade } from '#frame/AppFacade';
+import { EFnId } from '#frame/enums/EFnId';
 import { NotifyName } from '#frame/names/NotifyName';
 import { TimeUtil } from '#frame/util/TimeUtil';
+import { FnRefMgr } from '#player/fn/FnRefMgr';
 import { RPMgr } from '#player/redpoint/RPMgr';
 import type { RPNode } from '#player/redpoint/RPNode';
 import { dayLength, hourLength, wallOf } from '../../backend/calendar';
@@ -22,13 +24,15 @@ export interface Visit {
   /** His task, and what still calls him when he leaves. */
   task: string;
   marks: readonly string[];
-  faults: readonly string[];
+  faults: string[];
 }
 
 /** How long nothing opens by itself before he begins, and the longest greeting; seconds. */
 const [calm, longestGreeting] = [8, 60];
 
 const mostGreetings = 3;
+/** So often he goes round everything that calls, and after so many minutes he comes back. */
+const [rounds, pause] = [15, 5];
 const stays = ' stays when it should close';
 
 /** A Tuesday. */
@@ -47,6 +51,12 @@ function litPaths(): string[] {
   return paths.filter(path => !paths.some(other => other !== path && other.startsWith(path)));
 }
 
+/** What players call the function whose red point it is. */
+function functionOf(path: string): string {
+  const fnIds = [...path.matchAll(/RP_(\d+)/g)].map(([, fnId]) => Number(fnId)).reverse();
+  return fnIds.map(fnId => FnRefMgr.it.getFn(fnId)?.getName()).find(name => name) ?? EFnId[fnIds[0]] ?? path;
+}
+
 /** Somebody who comes twice a day, from a Tuesday on. In between he is logged out, and the clock jumps. */
 export class PlayedWeek {
   readonly visits: Visit[] = [];
@@ -63,16 +73,14 @@ export class PlayedWeek {
   async visit(day: number, hour: number, minutes: number): Promise<Visit> {
     const { game, sailor } = this;
     const { diary } = sailor;
-    game.back.backend.command('clock', new Date(firstDay + (day - 1) * dayLength + hour * hourLength));
     const begin = game.minute;
-    await game.enter('anne', this.isNew);
-    this.isNew = false;
+    await this.enter(day, hour);
     const known = diary.entries.length;
     const time = timeOf(TimeUtil.serverTime);
     const greetings = await this.greet();
     await sailor.play(begin + minutes);
     await this.home();
-    const marks = litPaths();
+    const marks = [...new Set(litPaths().map(functionOf))];
     const { level, power, goal } = diary;
     const errors = game.errors.splice(0).map(error => String((error as Error).stack ?? error));
     const isLoud = greetings.length > mostGreetings && `${greetings.length} things open by themselves`;
@@ -80,9 +88,40 @@ export class PlayedWeek {
     const news = diary.entries.slice(known);
     const visit = { day, time, level, power, greetings, news, task: goal, marks, faults };
     this.visits.push(visit);
-    AppFacade.it.sendNotification(NotifyName.GameLogout);
-    await game.pass(2000);
+    await this.leave();
     return visit;
+  }
+
+  /** Red points that are there for nothing: he has all the time he wants, and neither a tap nor the next login clears them. */
+  async stubborn(day: number, hour: number): Promise<string[]> {
+    const { game, sailor } = this;
+    await this.enter(day, hour);
+    await this.greet();
+    const begin = game.minute;
+    let left = litPaths();
+    for (let round = 0; round < rounds && left.length; round++) {
+      await sailor.tidy();
+      await this.home();
+      left = litPaths();
+    }
+    await this.leave();
+    await this.enter(day, hour + (game.minute - begin + pause) / 60);
+    await this.greet();
+    const stay = litPaths().filter(path => left.includes(path));
+    await this.leave();
+    return stay;
+  }
+
+  private async enter(day: number, hour: number) {
+    const { game } = this;
+    game.back.backend.command('clock', new Date(firstDay + (day - 1) * dayLength + hour * hourLength));
+    await game.enter('anne', this.isNew);
+    this.isNew = false;
+  }
+
+  private async leave() {
+    AppFacade.it.sendNotification(NotifyName.GameLogout);
+    await this.game.pass(2000);
   }
 
   /** Closes what opens by itself, each by one tap, until he is left in peace. */

@@ -1,6 +1,7 @@
+import type { Container } from 'pixi.js';
 import type { Image } from '#engine/controls/Image';
 import { type Sight, shown, sight, textsOf } from '#engine/inspect';
-import type { Node } from '#engine/Node';
+import { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
 import { ViewMgr } from '#frame/window/ViewMgr';
 import { ERPIconType } from '#player/redpoint/ERPIconType';
@@ -15,27 +16,49 @@ export interface Control extends Sight {
   calls: boolean;
   /** It has the colour of what one should do next. */
   isGolden: boolean;
+  /** What can be read beside it: the row of a list that it belongs to. */
+  row(): string;
 }
 
 const redPoint = 'RedPointIcon';
+/** An arrow bobs over a talent that can be lit, a tick stands beside what somebody wants and can be had. */
+const signs = ['imgAtr', 'imgTick'];
 /** Signs and buttons are smaller than this; what is larger is the ground. */
 const largestSign = 720 * 200;
 
 /** All that answers taps, the topmost first. */
 export function controls(): Control[] {
   const found: Control[] = [];
-  for (const item of shown(stage)) {
+  const all = [...shown(stage)];
+  const marks = all.filter(item => isRedPoint(item) || (item instanceof Node && signs.includes(item.varName)));
+  const calling = new Set(marks.map(({ parent }) => ownerOf(parent)));
+  for (const item of all) {
     if (!isControl(item)) continue;
     const seen = sight(item);
     const [x, y] = [seen.x + seen.width / 2, seen.y + seen.height / 2];
     if (x < 0 || y < 0 || x > stage.width || y > stage.height || !isOnTop(item, x, y)) continue;
-    const icon = item.nodes.find(({ name }) => name === redPoint) as RPIcon | undefined;
-    const calls = !!icon?.visible && icon.type !== ERPIconType.Arrow;
     const skin = String((item as unknown as Image).skin ?? '');
     const isGolden = skin.includes('button-gold') && !seen.grey && !seen.disabled;
-    found.push({ ...seen, name: item.varName || item.name || seen.text, calls, isGolden });
+    const row = () => textsOf(item.parent!).join(' ');
+    found.push({ ...seen, name: item.varName || item.name || seen.text, calls: calling.has(item), isGolden, row });
   }
   return found;
+}
+
+/** Houses that have a red point; one must go there to enter them. */
+export const houses = (): (Sight & { name: string })[] =>
+  [...shown(stage)]
+    .filter(item => isRedPoint(item) && item.type === ERPIconType.NpcCell)
+    .map(({ parent }) => ({ ...sight(parent as Node), name: (parent as Node).name }));
+
+const isRedPoint = (item: Container): item is RPIcon =>
+  item instanceof Node && item.name === redPoint && (item as RPIcon).type !== ERPIconType.Arrow;
+
+/** Whoever taps a red point taps what it is on. */
+function ownerOf(bearer: Container | null): Node | null {
+  let at: Container | null = bearer;
+  while (at && !isControl(at)) at = at.parent;
+  return at && at.width * at.height < largestSign ? (at as Node) : null;
 }
 
 /** What can be read in the window in front: its words tell which page it is, its numbers what has changed. */

@@ -29,9 +29,12 @@ test.runIf(DAYS)(
     const game = await PlayedGame.start(Number(SEED), undefined, saved);
     const week = new PlayedWeek(game, !saved.length);
     const faults: string[] = [];
-    for (let day = first; day < first + Number(DAYS); day++) {
+    const lastDay = first + Number(DAYS) - 1;
+    for (let day = first; day <= lastDay; day++) {
       const visits = [await week.visit(day, ...morning), await week.visit(day, ...evening)];
-      if (!newsOf(visits).length) faults.push(`Nothing new on day ${day}`);
+      const [, last] = visits;
+      if (!newsOf(visits).length) last.faults.push(`Nothing new on day ${day}`);
+      if (day === lastDay) last.faults.push(...(await week.stubborn(day, 22)).map(path => `${path} stays red`));
       faults.push(...visits.flatMap(visit => visit.faults));
       if (!DIARY) continue;
       for (const visit of visits) appendFileSync(`${DIARY}/diary`, `${JSON.stringify(visit)}\n`);

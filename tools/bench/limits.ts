@@ -43,6 +43,7 @@ export const limits: Record<string, Limit> = {
   'opening the main screen: longest script': { most: 50 },
   'played hour: errors': { most: 0 },
   'played hour: longest time without anything new': { most: 5 },
+  'played week: faults': { most: 0 },
   'heap after 20 rounds of all': { times: 1.05 },
   'pictures after 20 rounds of all': { times: 1.05 },
   'heap after 20 journeys': { times: 1.05 },

@@ -87,7 +87,7 @@ looks(EPersonalityType.AvatarFrame, name => `icon/head/${name}.png`, {
     attrs: attrs({ attack: 300, hp: 3000 }),
     days: 30,
   },
-  'frame-rainbow': { name: '彩虹框', won: '周年庆典', quality: Red },
+  'frame-rainbow': { name: '彩虹框', won: '冲浪大赛', quality: Red },
 });
 
 const wonBy: Readonly<Record<keyof typeof titles, [won: string, quality: EQuality, more: Partial<Look>]>> = {
