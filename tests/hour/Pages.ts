@@ -9,8 +9,9 @@ const isDear = ({ name, text, calls }: Control) =>
   /[¥￥]|\d元|^取消/.test(text) || name === 'btnRevive' || (name === 'btnGo' && !calls);
 /** There the most is what one stakes. */
 const tavern = 'LotteryMainView';
-/** After a defeat he does not try the same again until he has forgotten it, or grown. */
-const isRematch = ({ text }: Control) => /^(挑战|再战一次)$/.test(text);
+/** After a defeat in the tower he does not try the same floor again until he has forgotten it. */
+const isRematch = ({ text }: Control, window: string) =>
+  /^(挑战|再战一次)$/.test(text) && /^(Tower|BattleResult)/.test(window);
 /** Words that say that something is his for the asking. */
 export const invites = ({ name, text }: Control) =>
   /^(使用|打开|领取|免费|激活|可上阵|一键上阵)$/.test(text) || name === 'btnMax';
@@ -110,7 +111,8 @@ export class Pages {
       throw new Error(`No way out of ${this.game.windows()}: ${this.game.texts().join(' | ')}`);
     this.learn();
     if (await this.takeWished()) return;
-    if (this.game.windows().at(-1) === lack) return this.goBack(seen);
+    const window = this.game.windows().at(-1)!;
+    if (window === lack) return this.goBack(seen);
     const page = readPage();
     const keyOf = ({ name, x, y }: Control) => `${page.words} ${name} ${Math.round(x)} ${Math.round(y)}`;
     const isTired = this.game.minute - this.beatenAt < saving;
@@ -118,8 +120,8 @@ export class Pages {
       each =>
         !closers.includes(each.name) &&
         !isDear(each) &&
-        !(isTired && isRematch(each)) &&
-        !(each.name === 'btnMax' && this.game.windows().at(-1) === tavern) &&
+        !(isTired && isRematch(each, window)) &&
+        !(each.name === 'btnMax' && window === tavern) &&
         this.trialsOf(keyOf(each)) < patience,
     );
     const next = this.taps < stay ? this.choose(open, keyOf) : undefined;
