@@ -135,7 +135,12 @@ test('a door that the server does not open stays shut', async () => {
   expect(view.check.selected).toBe(false);
   AppFacade.it.sendNotification(CmdCode.GuildApplyList);
   expect(view.lblNone.visible).toBe(true);
+  let refuse = (_code: number) => {};
+  const answer = new Promise<void>((_, reject) => (refuse = reject));
+  vi.spyOn(GuildProxy.re, 'sendGuildChangeBaseInfo').mockReturnValue(answer);
   tap(view.check);
-  ViewMgr.it.popByName('GuildApplyDialog'); // he does not wait for the answer
+  ViewMgr.it.popByName('GuildApplyDialog');
+  await pass(400);
+  refuse(9); // nobody looks any more
   await pass(50);
 });
