@@ -36,8 +36,8 @@ interface Animation {
 /** What all figures of one file share: bones, pictures, animations, and the poses that any of them has taken so far. */
 export class SkeletonTemplate {
   /**
-   * Whatever shows nothing at the moment, such as the flash of a blow, keeps a picture that cannot be seen: what is drawn
-   * stays the same, and need not be collected anew.
+   * What comes and goes while an animation plays, such as the flash of a blow, has a picture all the time that cannot be
+   * seen: what is drawn stays the same, and need not be collected anew.
    */
   readonly slots: readonly SlotData[];
   readonly names: readonly string[];
@@ -60,9 +60,11 @@ export class SkeletonTemplate {
     { bones, slots, animations, bounds }: SkeletonFile,
   ) {
     this.bones = bones;
-    const imagesOf = (slot: string) => animations.flatMap(({ slots = {} }) => slots[slot]?.image ?? []);
-    const firstImageOf = (slot: string) => imagesOf(slot).find(([, image]) => image)?.[1] ?? '';
-    this.slots = slots.map(slot => ({ ...slot, image: slot.image || firstImageOf(slot.name) }));
+    const flashOf = (slot: string) => {
+      const tracks = animations.map(({ slots = {} }) => slots[slot]?.image ?? []);
+      return tracks.find(({ length }) => length > 1)?.find(([, image]) => image)?.[1] ?? '';
+    };
+    this.slots = slots.map(slot => ({ ...slot, image: slot.image || flashOf(slot.name) }));
     this.ownImages = slots.map(({ image }) => image);
     this.bounds = bounds ?? { x: 0, y: 0, width: 0, height: 0 };
     this.names = animations.map(({ name }) => name);
