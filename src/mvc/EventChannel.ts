@@ -14,12 +14,15 @@ interface Binding {
 /** Plain events: handlers bound under a caller, so that all of a caller's can be dropped at once. */
 export class EventChannel {
   private bindings = new Map<string, Binding[]>();
+  /** How many a caller has. In a fight somebody goes in every frame, and most have none. */
+  private counts = new Map<unknown, number>();
 
   /** The same handler of the same caller is bound only once. */
   on<N extends NotificationName>(name: N, caller: unknown, handler: Reaction<N>) {
     const bindings = this.bindings.get(name) ?? [];
     if (bindings.some(each => each.caller === caller && each.handler === handler)) return;
     this.bindings.set(name, [...bindings, { caller, handler, gone: false }]);
+    this.count(caller, 1);
   }
 
   off<N extends NotificationName>(name: N, caller: unknown, handler: Reaction<N>) {
@@ -31,6 +34,7 @@ export class EventChannel {
   }
 
   offCaller(caller: unknown) {
+    if (!this.counts.has(caller)) return;
     for (const name of [...this.bindings.keys()]) this.drop(name, each => each.caller === caller);
   }
 
@@ -56,13 +60,23 @@ export class EventChannel {
 
   /** Callers with bindings, for leak checks. */
   callers(): unknown[] {
-    return [...new Set([...this.bindings.values()].flat().map(each => each.caller))];
+    return [...this.counts.keys()];
+  }
+
+  private count(caller: unknown, change: number) {
+    const count = (this.counts.get(caller) ?? 0) + change;
+    if (count) this.counts.set(caller, count);
+    else this.counts.delete(caller);
   }
 
   private drop(name: string, test: (binding: Binding) => boolean) {
     const bindings = this.bindings.get(name);
     if (!bindings) return;
-    for (const each of bindings) if (test(each)) each.gone = true;
+    for (const each of bindings)
+      if (test(each)) {
+        each.gone = true;
+        this.count(each.caller, -1);
+      }
     const left = bindings.filter(each => !each.gone);
     if (left.length) this.bindings.set(name, left);
     else this.bindings.delete(name);

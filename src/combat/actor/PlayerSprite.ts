@@ -105,7 +105,7 @@ export class PlayerSprite extends SquadSprite {
 
   /** Nobody stands up by himself when all have fallen. */
   override timeToRebirth(now: number): boolean {
-    return !ActorManager.it.isAllDead() && this.isRebirthDue(now);
+    return this.isRebirthDue(now) && !ActorManager.it.isAllDead();
   }
 
   wait(ms: number) {

@@ -202,29 +202,27 @@ export class Scene implements IScene {
   }
 
   private think(failure: string, sprites: readonly ISprite[], now: number) {
-    for (const [index, sprite] of [...sprites].entries()) {
-      const run = () => {
-        if (sprite.scene === this) attempt(failure, sprite, each => each.tick(now));
-      };
+    const tick = (sprite: ISprite) => sprite.tick(now);
+    const run = (sprite: ISprite) => sprite.scene === this && attempt(failure, sprite, tick);
+    [...sprites].forEach((sprite, index) => {
       // A fresh function each time: one that still waits is not replaced.
-      if (this.miniGame) clock.frameOnce(index, sprite, run);
-      else run();
-    }
+      if (this.miniGame) clock.frameOnce(index, sprite, () => run(sprite));
+      else run(sprite);
+    });
   }
 
   private tickRebirth(now: number) {
     const records: net.SpriteLabileVO[] = [];
-    for (const sprite of [...this.rebirths.values]) {
-      attempt('Rebirth Error~!', sprite, () => {
-        if (!sprite.timeToRebirth(now)) return;
-        if (!isOwnHero(sprite)) sprite.onRebirth(this);
-        else if (!cast.isAllDead()) {
-          sprite.onRebirth(whereabouts.curSceneObj ?? this);
-          sprite.fly2ap();
-          records.push(sprite.toLabileVO());
-        }
-      });
-    }
+    const wake = (sprite: ISprite) => {
+      if (!sprite.timeToRebirth(now)) return;
+      if (!isOwnHero(sprite)) sprite.onRebirth(this);
+      else if (!cast.isAllDead()) {
+        sprite.onRebirth(whereabouts.curSceneObj ?? this);
+        sprite.fly2ap();
+        records.push(sprite.toLabileVO());
+      }
+    };
+    for (const sprite of [...this.rebirths.values]) attempt('Rebirth Error~!', sprite, wake);
     if (records.length) SceneProxy.re.sendMoveSync(MapFacade.it.actorPoint.toCmd(), records);
   }
 
