@@ -40,7 +40,7 @@ export function createPlayer(world: World, { serverId, nickname, gender, avatarR
     desc: first?.initDeclaration ?? '',
     level: first?.initLevel ?? 1,
     personality: {
-      avatarRefId: avatarRefId || someAvatar(world),
+      avatarRefId: avatarRefId || firstAvatar(world),
       avatarFrameRefId: first?.initAvatarFrame ?? 0,
       title: 0,
     },
@@ -51,11 +51,9 @@ export function createPlayer(world: World, { serverId, nickname, gender, avatarR
   return player;
 }
 
-/** One of the faces that new players may have. */
-function someAvatar({ tables, random }: World): number {
-  const faces = tables.PersonalityRef?.filter(({ type, init }) => type === EPersonalityType.Avatar && init) ?? [];
-  return faces[Math.floor(random() * faces.length)]?.refId ?? 0;
-}
+/** The first of the faces that new players may have: that of the hero who stands on the beach with them. */
+const firstAvatar = ({ tables }: World): number =>
+  tables.PersonalityRef?.find(({ type, init }) => type === EPersonalityType.Avatar && init)?.refId ?? 0;
 
 /** The wish, or else a name that nobody has. */
 function freeName(world: World, wish: string): string {

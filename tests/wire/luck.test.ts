@@ -222,7 +222,7 @@ test('the free turn comes each day, then tickets are taken, then diamonds', asyn
     [0, 100],
     [0, 40],
   ]);
-  expect(player.refusal(CmdCode.LuckyTurnDigs, { activityId: 'LuckyTurn', buyType: One_Times })).toBeDefined();
+  expect(player.refusal(CmdCode.LuckyTurnDigs, { activityId: 'LuckyTurn', buyType: Ten_Times })).toBeDefined();
   game.backend.command('activity', {
     activityId: 'LuckyTurn',
     endTime: game.time + 3 * day,
