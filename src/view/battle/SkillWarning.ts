@@ -33,6 +33,8 @@ function drawingsOf(shape: string, trace: (context: GraphicsContext) => Graphics
 
 /** Below all who stand on the ground. */
 const underFeet = -1;
+/** An edge over people leaves them to be seen. */
+const seenThrough = 0.7;
 /** One sees it come, ms. */
 const appears = 120;
 
@@ -44,6 +46,7 @@ export abstract class SkillWarning extends Node {
   protected readonly outline = this.addChild(new Graphics());
   protected readonly fill = this.addChild(new Graphics());
   private readonly rim = this.addChild(new Graphics());
+  private raised: Node | null = null;
   private playTime = 0;
   private startTime = 0;
 
@@ -73,6 +76,22 @@ export abstract class SkillWarning extends Node {
     return this;
   }
 
+  /** Its edge lies over all who stand there, or in a crowd nobody would see it. */
+  overCrowd(layer: Node | null = MapFacade.it.effectLayer): this {
+    if (!layer) return this;
+    const raised = new Node();
+    this.raised = raised;
+    Object.assign(raised, { mouseEnabled: false, zOrder: underFeet, angle: this.angle, alpha: 0 });
+    raised.position.set(this.x, this.y);
+    raised.addChild(this.rim);
+    layer.addChild(raised);
+    return this;
+  }
+
+  protected override onDestroy() {
+    if (!this.raised?.destroyed) this.raised?.destroy();
+  }
+
   /** In ms. */
   playAni(playTime = 2000, delay = 0): this {
     this.playTime = playTime;
@@ -96,6 +115,7 @@ export abstract class SkillWarning extends Node {
       return;
     }
     this.alpha = Math.min(1, elapsed / appears);
+    if (this.raised) this.raised.alpha = seenThrough * this.alpha;
     this.fill.visible = true;
     this.fillUpTo(share);
   }

@@ -1,4 +1,6 @@
 import type { IWarning, Zone } from '#combat/displays';
+import { isShared, rulesIn } from '#combat/FightRules';
+import { SceneMgr } from '#world/scene/SceneMgr';
 import { CircleWarning } from './CircleWarning';
 import { PieWarning } from './PieWarning';
 import { RectWarning } from './RectWarning';
@@ -14,5 +16,7 @@ function shapeOf(zone: Zone) {
 
 /** Marks on the ground where it will hurt, from the cast on: all the time there is belongs to whoever runs away. */
 export function showWarning(zone: Zone, time: number): IWarning {
-  return shapeOf(zone).setPos(zone.x, zone.y).playAni(time);
+  const warning = shapeOf(zone).setPos(zone.x, zone.y);
+  if (isShared(rulesIn(SceneMgr.it.curSceneObj))) warning.overCrowd();
+  return warning.playAni(time);
 }
