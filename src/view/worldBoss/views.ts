@@ -1,7 +1,6 @@
 import { EInsType } from '#combat/enums';
 import { EFnId } from '#frame/enums/EFnId';
 import type { FeatureViews } from '#frame/Feature';
-import { UIUtil } from '#frame/ui/UIUtil';
 import { mui } from '#mui';
 import { CmdCode } from '#net/CmdCode';
 import { RPWorldBossCtrl } from '#pvp/worldBoss/RPWorldBossCtrl';
@@ -10,6 +9,7 @@ import type { ChoosePage, FightMode } from '../instance/FightMode';
 import { FailContentWBScript } from './FailContentWBScript';
 import { VipSettingItem } from './item/VipSettingItem';
 import { WbItem } from './item/WbItem';
+import { LeftHuntScript } from './LeftHuntScript';
 import { VipSetting } from './VipSetting';
 import { WbChallengeScript } from './WbChallengeScript';
 import { WbCrb } from './WbCrb';
@@ -20,11 +20,12 @@ import { WorldBossInsCtrl } from './WorldBossInsCtrl';
 import { WorldBossMain } from './WorldBossMain';
 import { WorldBossSub } from './WorldBossSub';
 
-const { WinContentWBUI, FailContentWB3UI, FailContentWB3KillUI } = mui.ui.result;
+const { WinContentWBUI, FailContentUI, FailContentWB3UI, FailContentWB3KillUI } = mui.ui.result;
 
 /** Whoever has beaten the crew is named first; his name can be read once. */
 const fail: ChoosePage = result => {
   const killer = WorldBossProxy.re.killMeTarget;
+  if (!killer && result.ext === undefined) return { page: FailContentUI, script: LeftHuntScript, isOpen: true };
   if (!killer && typeof result.ext !== 'string') return undefined;
   if (killer) result.ext = killer;
   return { page: killer ? FailContentWB3KillUI : FailContentWB3UI, script: FailContentWBScript };
@@ -40,12 +41,7 @@ const fight: FightMode = {
       if (screen.scene && subActivityId === screen.launch.subActivityId && holder !== undefined)
         screen.scene.context.atkBossPlayer = holder;
     },
-    // Nothing is lost yet: what his crew has done counts when the boss has fallen.
-    [CmdCode.WorldBossLeave]: () => {
-      if (screen.isReviving) return;
-      UIUtil.showTips('先撤一步，打出的伤害照样算数');
-      screen.settle(false, { dialog: false, tip: false });
-    },
+    [CmdCode.WorldBossLeave]: () => screen.isReviving || screen.settle(false),
     [CmdCode.WorldBossEndBc]: end => {
       screen.canRevive = false;
       if (end.subActivityId !== screen.launch.subActivityId) return;

@@ -1,6 +1,6 @@
 import type { Skeleton } from '#engine/animation/Skeleton';
 import { NotifyName } from '#frame/names/NotifyName';
-import { animDead } from '#frame/settings/ClientConst';
+import { animDead, animIdle } from '#frame/settings/ClientConst';
 import { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
@@ -37,12 +37,12 @@ export class BattleResultFail extends ResultDialog<mui.ui.result.BattleResultFai
   }
 
   onInitUI() {
-    const [hero] = this.view.boxHero.nodes as Skeleton[];
-    hero.on('loaded', () => hero.play(animDead, false));
     const page: ResultPage = this.mode.fail?.(this._args) ?? {
       page: mui.ui.result.FailContentUI,
       script: FailContentScript,
     };
+    const [hero] = this.view.boxHero.nodes as Skeleton[];
+    hero.on('loaded', () => (page.isOpen ? hero.play(animIdle) : hero.play(animDead, false)));
     if (page.isLong) this.view.board.height += more;
     this.show(page);
   }
