@@ -33,6 +33,8 @@ const [calm, longestGreeting] = [8, 60];
 const mostGreetings = 3;
 /** So often he goes round everything that calls, and after so many minutes he comes back. */
 const [rounds, pause] = [15, 5];
+/** Their doors are in the harbour, and seldom on the screen. */
+const houses = [EFnId.Recruit, EFnId.Talent, EFnId.Ins, EFnId.Tower, EFnId.Arena, EFnId.Suit];
 const stays = ' stays when it should close';
 
 /** A Tuesday. */
@@ -100,7 +102,7 @@ export class PlayedWeek {
     const begin = game.minute;
     let left = litPaths();
     for (let round = 0; round < rounds && left.length; round++) {
-      await sailor.tidy();
+      await sailor.tidy(left.flatMap(path => houses.filter(fnId => path.startsWith(`RP_${fnId}.`))));
       await this.home();
       left = litPaths();
     }

@@ -1,4 +1,5 @@
 import type { Sight } from '#engine/inspect';
+import { AppFacade } from '#frame/AppFacade';
 import { Calls } from './Calls';
 import { Diary } from './Diary';
 import { type Control, controls, houses } from './eyes';
@@ -93,16 +94,23 @@ export class Sailor {
     await this.game.pass(glance);
   }
 
-  /** In the harbour he looks once after all that calls; his task waits. */
-  async tidy() {
+  /** In the harbour he looks once after all that calls, and behind those doors; his task waits. */
+  async tidy(doors: readonly number[]) {
     this.calls.renew();
     this.pages.forget();
     const way = controls().find(({ name }) => name === 'btnBackCity');
     if (way) await this.tap(way);
     await this.game.pass(5000);
-    this.isTidying = true;
     this.aside = 0;
-    for (const end = this.game.minute + longestRound; this.isTidying && this.game.minute < end; ) await this.step();
+    const end = this.game.minute + longestRound;
+    for (const fnId of doors) {
+      AppFacade.it.sendJumpByFnId(fnId);
+      await this.game.pass(1000);
+      this.pages.enter(true);
+      while (this.game.windows().length > 1 && this.game.minute < end) await this.step();
+    }
+    this.isTidying = true;
+    while (this.isTidying && this.game.minute < end) await this.step();
     this.isTidying = false;
   }
 
@@ -237,9 +245,9 @@ export class Sailor {
     await this.game.pass(1000);
   }
 
-  /** Once each time he plays. */
+  /** Once each time he plays, when it has begun. */
   private joinEvent(seen: Control[]): Control | undefined {
-    const next = this.hasJoined ? undefined : seen.find(({ name }) => name === event);
+    const next = this.hasJoined ? undefined : seen.find(({ name, text }) => name === event && /结束/.test(text));
     if (next) this.hasJoined = true;
     return next;
   }
