@@ -26,23 +26,23 @@ export class SceneAoiComponent {
 
   enterAoi(other: ISprite) {
     const { owner } = this;
-    if (other === owner || !isNear(owner, other)) return;
     const set = this.setOf(other.type);
-    set?.set(other.getID(), other);
+    if (!set || other === owner || !isNear(owner, other)) return;
+    set.set(other.getID(), other);
     owner.changeVisible();
-    if (set && !other.sceneAoiComponent.holds(owner)) other.sceneAoiComponent.enterAoi(owner);
+    if (!other.sceneAoiComponent.holds(owner)) other.sceneAoiComponent.enterAoi(owner);
   }
 
   leaveAoi(other: ISprite) {
     const set = this.setOf(other.type);
-    set?.remove(other.getID());
+    if (!set) return;
+    set.remove(other.getID());
     this.owner.changeVisible();
-    if (set && other.sceneAoiComponent.holds(this.owner)) other.sceneAoiComponent.leaveAoi(this.owner);
+    if (other.sceneAoiComponent.holds(this.owner)) other.sceneAoiComponent.leaveAoi(this.owner);
   }
 
   /** Most are as near as they were. */
   syncAoi(other: ISprite) {
-    if (other === this.owner || !this.setOf(other.type)) return;
     const near = isNear(this.owner, other);
     if (near === this.holds(other)) return;
     if (near) this.enterAoi(other);
