@@ -256,8 +256,9 @@ export class Skeleton extends DrawnNode {
     if (this.between.length !== now.length) this.between = new Float32Array(now.length);
     const { between } = this;
     const old = blendLeft / blendTime;
-    for (let at = 0; at < now.length; at++)
-      between[at] = at % placeSize === placeSize - 1 ? now[at] : now[at] * (1 - old) + before[at] * old;
+    for (let at = 0; at < now.length; at++) between[at] = now[at] * (1 - old) + before[at] * old;
+    // What is seen, and what is not, does not wait.
+    for (let alpha = placeSize - 1; alpha < now.length; alpha += placeSize) between[alpha] = now[alpha];
     return between;
   }
 

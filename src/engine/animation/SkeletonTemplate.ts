@@ -15,7 +15,7 @@ const poseRate = 60 / 1000;
 export interface Pose {
   /** By slot, as a mosaic's places. */
   slots: Float32Array;
-  /** By slot, when the animation changes pictures. Equal ones are the same list. */
+  /** By slot, where they are not those of the slots. Equal ones are the same list. */
   images: readonly string[] | null;
 }
 
@@ -169,8 +169,9 @@ export class SkeletonTemplate {
     return image;
   }
 
-  private imagesAt(animation: Animation, time: number): readonly string[] {
+  private imagesAt(animation: Animation, time: number): readonly string[] | null {
     const images = this.slots.map(({ image }, index) => this.imageAt(index, animation, time) || image);
+    if (images.every((image, index) => image === this.slots[index].image)) return null;
     const known = animation.images.find(list => list.every((image, index) => image === images[index]));
     if (!known) animation.images.push(images);
     return known ?? images;
