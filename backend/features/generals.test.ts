@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { EAttrType } from '#frame/enums/EAttrType';
 import { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
+import { catchUp, topLevel } from '../../content/balance/balance';
 import { allTables } from '../../content/tables/all';
 import { gear } from '../../content/tables/heroes/equipment';
 import { item } from '../../content/tables/ids';
@@ -146,9 +147,10 @@ test('whoever is behind the world learns more from what he does', async () => {
   game.skip(30 * dayLength);
   const rate = () => player.ask(CmdCode.WorldLvInfo, {}).expRate;
   expect([player.ask(CmdCode.WorldLvInfo, {}).worldLv > 50, rate()]).toEqual([true, 0]); // the first hours have their own pace
+  const most = catchUp(1, topLevel);
   player.backend.command('level', 40);
-  expect(rate()).toBe(10_000);
+  expect(rate()).toBe(most);
   player.backend.command('level', 100);
   expect(rate()).toBe(0);
-  expect(player.heard(CmdCode.WorldLvBc).map(({ expRate }) => expRate)).toEqual(expect.arrayContaining([10_000, 0]));
+  expect(player.heard(CmdCode.WorldLvBc).map(({ expRate }) => expRate)).toEqual(expect.arrayContaining([most, 0]));
 });
