@@ -1,6 +1,7 @@
 import type { Sprite } from '#combat/actor/Sprite';
 import { isFighter, monstersIn } from '#combat/fighters';
 import { calcDistance } from '#combat/rules/geometry';
+import { isOutOfChaseRange } from '#combat/rules/opponents';
 import { clock, Phase } from '#engine/clock';
 import type { Panel } from '#engine/controls/Panel';
 import { cast } from '#world/cast';
@@ -191,14 +192,23 @@ function monstersNear(): Sprite[] {
   return scene ? monstersIn(scene).filter(monster => isNear(monster, lookout)) : [];
 }
 
+/** Whom somebody is after; nobody from whom he has already gone away too far. */
+function aimOf(sprite: Sprite): Sprite | null {
+  const { target } = sprite.spriteAiComponent;
+  return isOutOfChaseRange(sprite, target) ? null : target;
+}
+
 /** The living crew and all whom it fights; nobody when there is peace. */
 export function whoFights(): Sprite[] {
   const scene = SceneMgr.it.curSceneObj;
   if (!scene) return [];
   const crew = crewHere();
   const foes = new Set<Sprite>();
-  for (const { spriteAiComponent: ai } of crew) if (ai.target && isFighter(ai.target)) foes.add(ai.target);
-  for (const monster of monstersIn(scene)) if (monster.spriteAiComponent.target?.selfActor) foes.add(monster);
+  for (const hero of crew) {
+    const foe = aimOf(hero);
+    if (foe && isFighter(foe)) foes.add(foe);
+  }
+  for (const monster of monstersIn(scene)) if (aimOf(monster)?.selfActor) foes.add(monster);
   const near = [...foes].filter(foe => isNear(foe));
   return near.length ? [...crew, ...near] : [];
 }
