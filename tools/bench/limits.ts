@@ -34,6 +34,7 @@ export const limits: Record<string, Limit> = {
   'phone line: to the login screen': { most: 4000 },
   'phone line: what has travelled by then': { most: 540 },
   'phone line: from the start button to the island': { most: 2500 },
+  'phone line, in a hurry: from the start button to the island': { most: 4000 },
   'phone line, second visit: to the login screen': { most: 1800 },
   'phone line, second visit: what has travelled by then': { most: 25 },
   'script to the login screen': { most: 350 },
