@@ -68,4 +68,4 @@ export class Http {
   }
 }
 
-countAsWork(() => Http.isBusy);
+countAsWork(() => Http.isBusy, true);

@@ -9,5 +9,5 @@ const longest = 15 * Second;
 export const whenInSight = (): Promise<void> =>
   new Promise(resolve => {
     clock.after(longest, resolve);
-    void idle().then(resolve);
+    void idle(true).then(resolve);
   });
