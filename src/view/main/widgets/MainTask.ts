@@ -18,6 +18,7 @@ import type { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
 import { spend } from '#net/spend';
+import { GuideMgr } from '#player/guide/GuideMgr';
 import { RPMgr } from '#player/redpoint/RPMgr';
 import { net } from '#protocol';
 import { HTMLDivScript } from '../../common/HTMLDivScript';
@@ -107,6 +108,9 @@ export class MainTask extends SMediator<mui.ui.main.widgets.MainTaskUI> {
 
   private onClick() {
     const { task } = this;
+    const { it: guide } = GuideMgr;
+    // Whoever is faster than the hand that would lead here has no need of it.
+    if (!guide.isRunning() && guide.getCurGroup()?.getTopGuide()?.getRef().uiId === Number(target)) guide.next();
     if (task?.state === Achieved) void spend(this.view, () => this.claim(task));
     else if (task?.state === Accepted) task.jumpView();
   }
