@@ -13,7 +13,8 @@ async function closeRewards(player: Player) {
   await player.idle();
 }
 
-const diamonds = async (player: Player) => Number((await player.text('lbNum')) || 0);
+/** As the head of the page shows them. */
+const seeDiamonds = (player: Player, count: number) => expect.poll(() => player.texts()).toContain(String(count));
 
 test('free packs call from the main screen down to their button; goods are bought for diamonds and for money, once', async () => {
   const player = await openGame();
@@ -43,7 +44,7 @@ test('free packs call from the main screen down to their button; goods are bough
   await player.shot('shop-buy');
   await player.tap('btnOK');
   await closeRewards(player);
-  expect(await diamonds(player)).toBe(1000 - 2 * 240);
+  await seeDiamonds(player, 1000 - 2 * 240);
   expect(await player.texts()).toContain('3/5');
 
   await player.tap('fn#2604');
@@ -70,7 +71,7 @@ test('free packs call from the main screen down to their button; goods are bough
   await player.tap('btnConfirm');
   await closeRewards(player);
   await player.tap('fn#2601');
-  expect(await diamonds(player)).toBe(1000 - 480 + 120 - 180 + 60);
+  await seeDiamonds(player, 1000 - 480 + 120 - 180 + 60);
   await player.tap('fn#2607');
   await player.shot('shop-gifts');
 });
