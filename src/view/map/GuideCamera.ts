@@ -33,8 +33,8 @@ interface Point {
 const glideTime = 1200;
 /** Between two looks. */
 const pause = 4 * Second;
-/** So long the place is shown; then the camera comes back by itself. */
-const look = 3 * Second;
+/** So long the place is shown, so that one can read what stands there; then the camera comes back by itself. */
+const look = 5 * Second;
 /** Who looks there already need not go; pixels. */
 const samePlace = 200;
 /** A sign stands so near over its owner; and so high the mark stands by itself; pixels. */
@@ -77,6 +77,9 @@ export class GuideCamera {
   private scene: Scene | null = null;
   private target: Point | null = null;
   private isBack = false;
+  private isThere = false;
+  /** It comes back by itself, so nobody is too hasty who asks again. */
+  private isUnasked = false;
   private last: number | null = null;
   /** Shown although nobody of the squad is near. */
   private shown: ISprite[] = [];
@@ -156,6 +159,7 @@ export class GuideCamera {
   private mark() {
     const { target } = this;
     if (!target) return;
+    this.isThere = true;
     this.look();
     const { hScrollBar, vScrollBar } = this.mapWindow();
     const top = target.y - signAt(target);
@@ -164,7 +168,13 @@ export class GuideCamera {
     clock.once(look, this, this.comeBack);
   }
 
+  /** Where it is going, until it has arrived. */
+  get goal(): Point | null {
+    return this.isThere || this.isBack ? null : this.target;
+  }
+
   private comeBack() {
+    this.isUnasked = true;
     AppFacade.it.eventAll(NotifyName.MapGuideClose);
   }
 
@@ -176,7 +186,7 @@ export class GuideCamera {
   }
 
   private end() {
-    this.last = clock.now;
+    this.last = this.isUnasked ? Number.NEGATIVE_INFINITY : clock.now;
     if (this.scene) {
       this.scene.context.pause = false;
       MapFacade.it.mapMoving = false;
@@ -195,7 +205,7 @@ export class GuideCamera {
     stopTweens(this.eye);
     this.scene = this.target = null;
     this.shown = [];
-    this.isBack = false;
+    this.isBack = this.isThere = this.isUnasked = false;
   }
 
   /** The player wants to go on, and does so in this moment. Returns where the camera has been looking. */

@@ -45,6 +45,8 @@ export class JoystickScript extends SMediator<mui.ui.common.JoystickUI> implemen
   /** With the place in the world that was under it: the camera may move on meanwhile. */
   private touch: { id: number; x: number; y: number; place: Point; time: number; isTap: boolean } | null = null;
   private moving = false;
+  /** What the next press means if it is a tap, whatever lies below it. */
+  goal: Point | null = null;
   private readonly lastMouse: Point = { x: 0, y: 0 };
   private readonly aside: Point = { x: 0, y: 0 };
 
@@ -73,6 +75,8 @@ export class JoystickScript extends SMediator<mui.ui.common.JoystickUI> implemen
 
   private onDown({ stageX: x, stageY: y, pointerId: id }: PointerEvent) {
     const facade = MapFacade.it;
+    const { goal } = this;
+    this.goal = null;
     if (this.touch?.id === id) this.letGo(); // its end went unnoticed
     if (this.touch || facade.mapMoving || facade.ship || facade.objLayer?.destroyed) return; // also between two maps
     if (SceneMgr.it.curSceneObj?.isClickNpc({ x, y })) return;
@@ -80,7 +84,7 @@ export class JoystickScript extends SMediator<mui.ui.common.JoystickUI> implemen
     if (AutoPathMgr.it.isAutoPath) AutoPathMgr.it.stop();
     const { x: left, y: top } = (this.view.parent as Node).toLocal({ x, y });
     this.view.position.set(left, top);
-    this.touch = { id, x, y, place: worldPointOf({ x, y }), time: clock.now, isTap: true };
+    this.touch = { id, x, y, place: goal ?? worldPointOf({ x, y }), time: clock.now, isTap: true };
     // It goes along wherever the finger is: also over the buttons, which rest meanwhile.
     stage.input.follow(this, id);
     AppFacade.it.eventAll(NotifyName.StartJoystickAngle);

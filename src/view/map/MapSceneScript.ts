@@ -148,8 +148,13 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
     this.sendNotification(NotifyName.MapTransfer, SceneTransferArg.argBackCity());
   }
 
-  /** Whoever touches the world wants to walk there, and not to look any longer. */
+  /**
+   * Whoever touches the world wants to walk there, and not to look any longer. While the camera is on its way to a task,
+   * there is where the task is done.
+   */
   private comeBack() {
+    const joystick = this.view.joystick.getScript(JoystickScript);
+    if (joystick) joystick.goal = this.guide.goal;
     const eye = this.guide.letGo();
     if (eye) this.camera.comeFrom(eye);
   }

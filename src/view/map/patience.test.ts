@@ -183,8 +183,11 @@ test('the camera comes back by itself from what it has shown', async () => {
   AppFacade.it.eventAll(NotifyName.MapGuideStart, ['2#1000#900', 0]);
   await pass(1600);
   expect(MapFacade.it.mapMoving).toBe(true);
-  await pass(5000);
+  await pass(7000);
   expect([MapFacade.it.mapMoving, scene.context.pause]).toEqual([false, false]);
+  AppFacade.it.eventAll(NotifyName.MapGuideStart, ['2#1000#900', 0]); // nobody was hasty
+  await pass(1600);
+  expect(MapFacade.it.mapMoving).toBe(true);
 });
 
 test("a press ends the look at a task and is already the stick's; a tap leads to what is shown", async () => {
@@ -192,9 +195,9 @@ test("a press ends the look at a task and is already the stick's; a tap leads to
   Object.assign(view.addScript(MapSceneScript), { sceneId: 2 });
   view.joystick.addScript(JoystickScript).flush(view.panel);
   const { actorPoint, aside } = MapFacade.it;
-  const look = async () => {
+  const look = async (ms = 1600) => {
     AppFacade.it.eventAll(NotifyName.MapGuideStart, ['2#1000#900', 0]);
-    await pass(1600);
+    await pass(ms);
     expect(MapFacade.it.mapMoving).toBe(true);
     stage.input.down(360, 640);
     expect([MapFacade.it.mapMoving, GameSetting.isGameStop]).toEqual([false, false]);
@@ -211,7 +214,13 @@ test("a press ends the look at a task and is already the stick's; a tap leads to
   await look();
   stage.input.up(360, 640);
   await pass(4000);
-  expect(Math.hypot(actorPoint.x - 1000, actorPoint.y - 900)).toBeLessThan(3);
+  const isThere = () => Math.hypot(actorPoint.x - 1000, actorPoint.y - 900) < 3;
+  expect(isThere()).toBe(true);
+  Object.assign(actorPoint, { x: 300, y: 300 });
+  await look(400); // he taps before the camera has arrived
+  stage.input.up(360, 640);
+  await pass(5000);
+  expect(isThere()).toBe(true);
 });
 
 test('the stick leads along the shore and never into the water, and out of it whichever way it points', async () => {
