@@ -115,7 +115,7 @@ function complete(context: Context, order: Order, by: Order['by']) {
   offered.grant(context, order, times);
   context.give([{ refId: EItemRefId.VipExp, count: experienceOf(order.productId) }]);
   context.world.registry.tell('paid', context, experienceOf(order.productId));
-  context.push(CmdCode.PaySuccessBc, { payChannelInfo: info, tips: '支付成功' });
+  context.push(CmdCode.PaySuccessBc, { payChannelInfo: info, tips: '试玩支付成功，没有扣钱' });
 }
 
 // ---- services
