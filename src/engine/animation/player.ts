@@ -7,7 +7,12 @@ export interface Playing {
   advance(ms: number): boolean;
 }
 
+/** Where more than so many move, each does so in every other frame: nobody can follow all of them. */
+const crowd = 90;
+
 const playing: Playing[] = [];
+/** What each of them has to make up for; ms. */
+const waits: number[] = [];
 const known = new Set<Playing>();
 let driven = false;
 
@@ -16,13 +21,14 @@ export function startPlaying(one: Playing) {
   if (known.has(one)) return;
   known.add(one);
   playing.push(one);
+  waits.push(0);
   if (!driven) clock.each(Phase.Scripts, advanceAll);
   driven = true;
 }
 
 /** For tests. */
 export function stopAllPlaying() {
-  playing.length = 0;
+  playing.length = waits.length = 0;
   known.clear();
 }
 
@@ -30,15 +36,27 @@ export function stopAllPlaying() {
 export const playingCount = () => playing.length;
 
 function advanceAll() {
-  const { delta } = clock;
+  const { delta, frame } = clock;
   const count = playing.length; // what is started meanwhile begins in the next frame
+  const isCrowd = count > crowd;
   let kept = 0;
   for (let index = 0; index < playing.length; index++) {
     const one = playing[index];
-    if (index < count && !advance(one, delta)) known.delete(one);
-    else playing[kept++] = one;
+    let wait = waits[index];
+    if (index < count) {
+      wait += delta;
+      if (!isCrowd || (index + frame) % 2) {
+        if (!advance(one, wait)) {
+          known.delete(one);
+          continue;
+        }
+        wait = 0;
+      }
+    }
+    playing[kept] = one;
+    waits[kept++] = wait;
   }
-  playing.length = kept;
+  playing.length = waits.length = kept;
 }
 
 function advance(one: Playing, delta: number): boolean {

@@ -24,7 +24,7 @@ interface Point {
 }
 
 /** A touch that is over sooner, and has not moved away, means a place to walk to. */
-const tapTime = 300;
+const tapTime = 600;
 
 const cut = (share: number) => Math.floor(share * 10_000) / 10_000;
 
