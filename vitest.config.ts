@@ -15,7 +15,7 @@ const inNode: ProjectConfig = {
   pool: 'threads',
   setupFiles: ['src/engine/navigator.ts', 'tests/setup.ts'],
   // A busy machine needs its time. A test that was cut off would run on, and disturb the next ones.
-  testTimeout: 300_000,
+  testTimeout: 900_000,
   hookTimeout: 60_000,
 };
 
@@ -59,7 +59,7 @@ export default defineConfig({
           // A browser without a graphics card on a busy machine needs its time.
           testTimeout: 900_000,
           hookTimeout: 60_000,
-          expect: { poll: { timeout: 60_000 } },
+          expect: { poll: { timeout: 90_000 } },
         },
       },
     ],

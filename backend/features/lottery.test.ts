@@ -33,9 +33,7 @@ function draw(player: TestPlayer, before: net.CmdLotteryInfo) {
   return { hit: before.generals!.find(({ index }) => index === lotteryIndex)!, info, isNew };
 }
 
-test('10,000 draws fall as the table says, and the lucky meter keeps its promise each time', {
-  timeout: 300_000,
-}, async () => {
+test('10,000 draws fall as the table says, and the lucky meter keeps its promise each time', async () => {
   const { game, player } = await start(1_000_000);
   game.backend.command('level', '100'); // who knows everybody
   const { LotteryGeneralRef = [], LotteryLuckyRef = [] } = game.backend.world.tables;

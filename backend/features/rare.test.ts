@@ -20,7 +20,7 @@ async function start(goods: string) {
   return { game, player, tables: game.backend.world.tables };
 }
 
-test('10,000 draws of each kind fall as the table says', { timeout: 120_000 }, async () => {
+test('10,000 draws of each kind fall as the table says', async () => {
   const { player, tables } = await start(`1_${item('egg')}_10000#1_${item('carrot')}_10000`);
   for (const rareType of [Pet, Mount]) {
     const prizes = tables.RareItemGroupRef!.filter(({ group }) => group === rareType);

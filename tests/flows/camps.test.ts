@@ -3,9 +3,9 @@ import { openGame, type Player } from '../browser';
 import { closeAll, enter } from './enter';
 
 const seeWindow = (player: Player, name: string) =>
-  player.page.waitForFunction(wanted => game.windows().includes(wanted), name, { timeout: 60_000 });
+  player.page.waitForFunction(wanted => game.windows().includes(wanted), name);
 const seeOnTop = (player: Player, name: string) =>
-  player.page.waitForFunction(wanted => game.windows().at(-1) === wanted, name, { timeout: 60_000 });
+  player.page.waitForFunction(wanted => game.windows().at(-1) === wanted, name);
 
 test('a battle of two camps: signed up, called, begun, lost sight of, come back to, and settled', async () => {
   const player = await openGame();

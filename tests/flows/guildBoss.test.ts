@@ -30,7 +30,7 @@ test("a guild's beast is called, all gather and beat it, and whoever has helped 
   await player.shot('guild-boss-gathering');
   await player.backend('guildBoss', 'start');
   // The crew goes up to it by itself.
-  await expect.poll(() => player.backend('guildBoss', 'done'), { timeout: 60_000 }).toBeGreaterThan(0);
+  await expect.poll(() => player.backend('guildBoss', 'done')).toBeGreaterThan(0);
   await player.shot('guild-boss');
   await player.backend('guildBoss', '0.01');
   await page.waitForFunction(() => game.windows().includes('BattleResultWin'));

@@ -7,8 +7,7 @@ const minute = 60_000;
 test('a beast is followed, hunted beside others, and calls when it is back; servers that join share theirs', async () => {
   const player = await openGame();
   const { page } = player;
-  const seeWindow = (name: string) =>
-    page.waitForFunction(wanted => game.windows().includes(wanted), name, { timeout: 60_000 });
+  const seeWindow = (name: string) => page.waitForFunction(wanted => game.windows().includes(wanted), name);
   await enter(player);
   for (const [command, argument] of [['level', '50'], ['openAllFunc'], ['crew', '5'], ['generalMax', '50']])
     await player.backend(command, argument);

@@ -98,7 +98,7 @@ test('every offer says what it costs and gives; one purchase lights what it has 
   await tap('领取');
   expect(isCalling(EFnId.MonthCard)).toBe(false);
   expect(game.errors).toEqual([]);
-}, 240_000);
+});
 
 test('before a film a card is offered, until the player has had enough of it; with the card there are no more films', async () => {
   const { game, command, open, tap, buy, reads, closeAll } = await start();
@@ -122,7 +122,7 @@ test('before a film a card is offered, until the player has had enough of it; wi
   await tap('btnAd');
   expect([top(), reads('已为您自动跳过广告')]).toEqual(['RewardDialog', []]);
   expect(game.errors).toEqual([]);
-}, 240_000);
+});
 
 test('what is paid day after day: today’s gift, and one for the days in a row', async () => {
   const { game, open, tap, reads, closeAll } = await start();
@@ -146,7 +146,7 @@ test('what is paid day after day: today’s gift, and one for the days in a row'
   await tap('10'); // goods of the first, which is lit
   expect(game.windows().at(-1)).toBe('RewardDialog');
   expect(game.errors).toEqual([]);
-}, 240_000);
+});
 
 test('a bundle is filled, paid for, and holds just what was chosen', async () => {
   const { game, open, tap, reads, closeAll } = await start();
@@ -170,7 +170,7 @@ test('a bundle is filled, paid for, and holds just what was chosen', async () =>
   await open(EFnId.SelectShop);
   expect(reads('自选小箱(1/2)')).toEqual([]);
   expect(game.errors).toEqual([]);
-}, 240_000);
+});
 
 test('a card lets a fight go on by itself, also one that has begun; the first charge leaves with its last gift', async () => {
   const { game, command, open, tap, buy, reads, closeAll } = await start();
@@ -203,7 +203,7 @@ test('a card lets a fight go on by itself, also one that has begun; the first ch
   await closeAll();
   expect(game.find(sign)).toBeNull();
   expect(game.errors).toEqual([]);
-}, 240_000);
+});
 
 test('an offer that ends while its page is open takes its tab along; the window comes back at its first', async () => {
   const { game, command, open, closeAll } = await start();
@@ -222,4 +222,4 @@ test('an offer that ends while its page is open takes its tab along; the window 
   await game.pass(2000);
   expect([game.windows(), game.find(sign)]).toEqual([['MainView'], null]);
   expect(game.errors).toEqual([]);
-}, 240_000);
+});

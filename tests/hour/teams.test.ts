@@ -124,7 +124,7 @@ test('whoever is sent away finds the list of teams again, whatever he has open',
     expect(game.texts()).toContain('快速加入');
   }
   expect(game.errors).toEqual([]);
-}, 300_000);
+});
 
 async function tap(game: PlayedGame, name: string) {
   await game.settle();

@@ -92,50 +92,46 @@ const cuts = Number(process.env.SEEDS ?? 100) / 2;
 test.each([
   ['twenty crews hunt together', 'world-boss-101', false],
   ['crews fight for a boss', 'world-boss-301', true],
-])(
-  '%s: after each cut both sides agree, and nobody pays twice',
-  async (_, id, isNeutral) => {
-    const { client, game, player, scene, count, enter, fight, beast, here, strike } = await hunt(id);
-    seedRandom(17);
-    await enter();
-    const paid = count();
-    const holder = () =>
-      game.backend.world.act(player, context => {
-        const answer = context.world.registry.handlers.get(CmdCode.WorldBossInfo)!;
-        const { infos } = answer(player, {} as never, context) as net.CmdWorldBossInfoRspMsg;
-        return infos.find(each => each.subActivityId === id)!.holder;
-      });
-    const there = () => ({
-      life: beast().labile.hp!.cur,
-      holder: isNeutral ? holder() : here().holder,
-      board: isNeutral
-        ? undefined
-        : fight()
-            .board(player)
-            .rankInfos.map(each => [each.playerId, each.playerScore]),
+])('%s: after each cut both sides agree, and nobody pays twice', async (_, id, isNeutral) => {
+  const { client, game, player, scene, count, enter, fight, beast, here, strike } = await hunt(id);
+  seedRandom(17);
+  await enter();
+  const paid = count();
+  const holder = () =>
+    game.backend.world.act(player, context => {
+      const answer = context.world.registry.handlers.get(CmdCode.WorldBossInfo)!;
+      const { infos } = answer(player, {} as never, context) as net.CmdWorldBossInfoRspMsg;
+      return infos.find(each => each.subActivityId === id)!.holder;
     });
-    for (let cut = 0; cut < cuts; cut++) {
-      game.backend.command('bosses', '0.9');
-      for (let blows = randomInt(0, 5); blows > 0; blows--) strike(randomInt(10, 5000));
-      await client.pass(randomInt(0, 10) * 50);
-      client.wire.cut(randomInt(0, 1) * randomInt(1, 900));
-      if (randomInt(0, 2)) strike(randomInt(10, 5000));
-      await client.pass(randomInt(10, 60) * 50);
-      client.wire.heal();
-      let isAgreed = false;
-      for (let frames = 0; frames < 200 && !isAgreed; frames++) {
-        await client.pass(50);
-        isAgreed = JSON.stringify(here()) === JSON.stringify(there());
-      }
-      if (!isAgreed) expect(here(), `after cut ${cut}`).toEqual(there());
-      const strays = heroesIn(scene).filter(({ x, y }) => !x && !y);
-      expect(strays, 'in the corner of the map').toHaveLength(0);
+  const there = () => ({
+    life: beast().labile.hp!.cur,
+    holder: isNeutral ? holder() : here().holder,
+    board: isNeutral
+      ? undefined
+      : fight()
+          .board(player)
+          .rankInfos.map(each => [each.playerId, each.playerScore]),
+  });
+  for (let cut = 0; cut < cuts; cut++) {
+    game.backend.command('bosses', '0.9');
+    for (let blows = randomInt(0, 5); blows > 0; blows--) strike(randomInt(10, 5000));
+    await client.pass(randomInt(0, 10) * 50);
+    client.wire.cut(randomInt(0, 1) * randomInt(1, 900));
+    if (randomInt(0, 2)) strike(randomInt(10, 5000));
+    await client.pass(randomInt(10, 60) * 50);
+    client.wire.heal();
+    let isAgreed = false;
+    for (let frames = 0; frames < 200 && !isAgreed; frames++) {
+      await client.pass(50);
+      isAgreed = JSON.stringify(here()) === JSON.stringify(there());
     }
-    expect(count()).toBe(paid);
-    await client.finish(WorldBossProxy.re.sendWorldBossLeave(id));
-    clock.step(50);
-    await client.finish(WorldBossProxy.re.sendWorldBossEnter(id, []));
-    expect(count()).toBe(isNeutral ? paid - 1 : paid);
-  },
-  120_000,
-);
+    if (!isAgreed) expect(here(), `after cut ${cut}`).toEqual(there());
+    const strays = heroesIn(scene).filter(({ x, y }) => !x && !y);
+    expect(strays, 'in the corner of the map').toHaveLength(0);
+  }
+  expect(count()).toBe(paid);
+  await client.finish(WorldBossProxy.re.sendWorldBossLeave(id));
+  clock.step(50);
+  await client.finish(WorldBossProxy.re.sendWorldBossEnter(id, []));
+  expect(count()).toBe(isNeutral ? paid - 1 : paid);
+});
