@@ -40,7 +40,7 @@ test('the carnival’s rewards are fetched; midnight opens the next day in the o
   // The window says so, or has gone with its last tab.
   await expect
     .poll(async () => {
-      if ((await player.windows()).includes('CarnivalMain')) await player.tap('btnBack').catch(() => {});
+      await player.page.evaluate(async () => (await game.aids()).closeWindows());
       return [await player.windows(), await player.find(`fn#${carnivalMain}`)];
     })
     .toEqual([['MainView'], null]);
