@@ -50,8 +50,7 @@ test('free packs call from the main screen down to their button; goods are bough
   await player.tap('fn#2604');
   await player.shot('shop-recharge');
   const { x, y } = await player.see('¥6');
-  for (const wait of [0, 60, 60])
-    await player.page.waitForTimeout(wait).then(() => player.page.mouse.click(x + 9, y + 9)); // in a hurry
+  await player.page.mouse.click(x + 9, y + 9, { clickCount: 3, delay: 30 }); // in a hurry
   await closeRewards(player);
   await player.tap('fn#2603');
   expect(await player.texts()).toEqual(expect.arrayContaining(['60/300', 'VIP1专属礼包']));

@@ -36,6 +36,8 @@ const firstPause = 2_000;
 const longestPause = 60_000;
 /** Not every platform says how a payment has ended. */
 const longestPayment = 3_000;
+/** What was paid for takes a moment to be seen; whoever taps before that means the same thing. */
+const restAfterPayment = 1_000;
 
 /**
  * What is sold for money, and the orders. The game server gives an order its number; then the player pays with tokens
@@ -187,7 +189,8 @@ export class PayProxy extends BaseProxy {
 
   /** Whoever takes the money says that it is paid, or will not be. */
   endPayment(gameOrderId: string) {
-    this.payments.get(gameOrderId)?.();
+    const end = this.payments.get(gameOrderId);
+    if (end) clock.after(restAfterPayment, end);
     this.payments.delete(gameOrderId);
   }
 
