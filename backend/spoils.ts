@@ -6,14 +6,45 @@ import { type Item, readGoods } from './rewardKey';
 /** Seconds that a client's clock may be ahead with somebody's rebirth. */
 const grace = 2;
 
-/** Seconds until somebody can die again. Null for whom nothing is to be had from, or who does not live there. */
-export function rebirthOf({ world: { tables } }: Context, { type, id }: net.SpriteVO, sceneId: number): number | null {
-  if (type === ESpriteType.Loot) return tables.SceneLootRef?.find(({ refId }) => refId === id)?.intervalTime ?? null;
-  if (type !== ESpriteType.Monster) return null;
+/** Trees and rocks of a kind that a crew finds around it, at most. */
+const mostFinds = 30;
+
+/** Who dies there: after how many seconds he can die again, and how many of his kind are alive at once. */
+interface Life {
+  rebirth: number;
+  kin: number;
+}
+
+/** Null for whom nothing is to be had from, or who does not live there. */
+export function lifeOf({ world: { tables } }: Context, { type, id }: net.SpriteVO, sceneId: number): Life | null {
+  if (type === ESpriteType.Loot) {
+    const ref = tables.SceneLootRef?.find(({ refId }) => refId === id);
+    return ref ? { rebirth: ref.intervalTime, kin: mostFinds } : null;
+  }
+  const ref = type === ESpriteType.Monster ? tables.MonsterRef?.find(({ refId }) => refId === id) : null;
   const groupOf = (scene: number) => tables.SceneRef?.find(({ refId }) => refId === scene)?.group;
   const group = groupOf(sceneId);
-  const livesHere = tables.RefreshMonsterRef?.some(each => each.monsterId === id && groupOf(each.sceneId) === group);
-  return livesHere ? (tables.MonsterRef?.find(({ refId }) => refId === id)?.rebirth ?? null) : null;
+  const herds = tables.RefreshMonsterRef?.filter(each => each.monsterId === id && groupOf(each.sceneId) === group) ?? [];
+  return ref && herds.length ? { rebirth: ref.rebirth, kin: herds.reduce((sum, { count }) => sum + count, 0) } : null;
+}
+
+/**
+ * So many times as many as live at once can be told dead together: a line that comes back tells all of its outage, and a
+ * page that is loaded anew has everybody alive.
+ */
+const atOnce = 3;
+
+/** How many of a kind can still die, and since when nobody has asked. */
+export type Herds = Map<string, { alive: number; at: number }>;
+
+/** Takes one from his herd. The client says who has died, but not more than can have come to life meanwhile. */
+export function thinOut(herds: Herds, { type, id }: net.SpriteVO, { rebirth, kin }: Life, now: number): boolean {
+  const key = `${type}_${id}`;
+  const { alive, at } = herds.get(key) ?? { alive: atOnce * kin, at: now };
+  const born = (Math.max(now - at, 0) / 1000 / Math.max(rebirth - grace, 1)) * kin;
+  const left = Math.min(atOnce * kin, alive + born) - 1;
+  herds.set(key, { alive: left < 0 ? left + 1 : left, at: now });
+  return left >= 0;
 }
 
 /** Whether enough time has passed since its last death. */

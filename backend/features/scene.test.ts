@@ -61,6 +61,28 @@ test('what dies leaves its goods once, and again when it has come back; who was 
   expect(die(1).length, 'who was dead when the squad came back').toBeGreaterThan(0);
 });
 
+test('no more monsters can be told dead than live on the islands, however many the client has invented', async () => {
+  const tables = allTables();
+  const { monsterId, sceneId, count } = tables.RefreshMonsterRef![0];
+  const game = new TestGame({ tables });
+  const player = await game.enter();
+  player.ask(CmdCode.SceneEnter, { refId: sceneId });
+  const level = () => player.ask(CmdCode.OtherPlayerInfo, { targetId: player.playerId }).info.level;
+  let uid = 0;
+  const kill = (many: number) => {
+    const monsters = Array.from({ length: many }, () => ({ ...sprite(++uid), type: 2, id: monsterId }));
+    player.ask(CmdCode.CreateSync, { monsters });
+    const { ops } = player.ask(CmdCode.DeadSync, { vos: monsters.map(each => ({ uid: each.uid })), centerPos: at(0, 0) });
+    return new Set(ops.map(each => each.uid)).size;
+  };
+  expect(kill(count), 'an honest blow').toBe(count);
+  expect(kill(5000)).toBeLessThan(20);
+  expect(kill(5000)).toBe(0);
+  expect(level()).toBeLessThan(4);
+  game.pass(60_000);
+  expect(kill(count), 'who comes to life again can die again').toBe(count);
+});
+
 test('people are won over in their order, once, and for their price', async () => {
   const npc = (refId: number, cost: string, miwuUnlockCon = 0) => ({ refId, cost, miwuUnlockCon }) as NpcRef;
   const game = new TestGame({ tables: { ...allTables(), NpcRef: [npc(1, '1_999_5'), npc(2, '', 1)] } });

@@ -9,7 +9,7 @@ import { monsterOf } from '../fighters';
 import { battleOf, fightOf, leaveFight, openFight } from '../fights';
 import type { Player } from '../Player';
 import { progress, reach } from '../progress';
-import { livesAgain, rebirthOf, spoilsOf } from '../spoils';
+import { type Herds, lifeOf, livesAgain, spoilsOf, thinOut } from '../spoils';
 import { dropBox } from './boxes';
 
 /** Where each player's squad is, who stands around it, and whom he has won over. */
@@ -32,6 +32,7 @@ const surroundings = sceneFeature.memory(() => ({
   sprites: new Map<number, net.SpriteVO>(),
   /** Who has died here, and when last. */
   dead: new Map<number, number>(),
+  herds: new Map() as Herds,
   /** When the squad last fought with each boss. */
   met: new Map<number, number>(),
   /** With whom it fights for the first time in a while: what it has told of them, by their numbers. */
@@ -138,7 +139,7 @@ sceneFeature.handle(CmdCode.CreateSync, (player, { generals, monsters, loots }) 
 
 /** Only who was announced can die, and not before he lives again: then what he leaves is the player's. */
 sceneFeature.handle(CmdCode.DeadSync, (player, { vos, centerPos }, context) => {
-  const { sprites, dead } = surroundings(player);
+  const { sprites, dead, herds } = surroundings(player);
   const [now, { sceneId, fallen }] = [context.now(), data(player)];
   data(player).centerPos = centerPos;
   const fight = battleOf(player);
@@ -156,15 +157,16 @@ sceneFeature.handle(CmdCode.DeadSync, (player, { vos, centerPos }, context) => {
       faceBosses(player, context);
       return []; // he stands up again
     }
-    const rebirth = sprite && rebirthOf(context, sprite, sceneId);
+    const life = sprite && lifeOf(context, sprite, sceneId);
     const isKing = !!sprite && isBoss(context, sprite);
     const diedAt = isKing ? fallen[sprite.id] : dead.get(uid);
-    if (!sprite || (rebirth && !livesAgain(diedAt, rebirth, now))) return [];
+    if (!sprite || (life && !livesAgain(diedAt, life.rebirth, now))) return [];
     dead.set(uid, now);
-    if (typeof rebirth !== 'number') {
+    if (!life) {
       sprites.delete(uid);
       return [];
     }
+    if (!thinOut(herds, sprite, life, now)) return [];
     if (sprite.type === ESpriteType.Monster) progress(context, ConditionType.Beat, sprite.id);
     if (sprite.type === ESpriteType.Loot) progress(context, ConditionType.Gather, sprite.id);
     if (isKing) {
