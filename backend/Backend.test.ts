@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { CmdCode } from '#net/CmdCode';
-import type { net } from '#protocol';
+import { net } from '#protocol';
 import { dayLength, hourLength } from './calendar';
 import { ErrorCode } from './ErrorCode';
 import { Feature } from './Feature';
@@ -28,6 +28,12 @@ test('a new account gets a role, and finds it again after a restart', async () =
   const { playerData } = await later.post('/login/check', { openId: clientVO.openId });
   expect(playerData.players).toMatchObject([{ serverId: 1, playerId: made.playerId, playerName: '安妮' }]);
 
+  const world = JSON.parse(store.read('world')!);
+  world.accounts.list[0].players = [];
+  store.write('world', JSON.stringify(world));
+  const older = await new TestGame({ store }).enter();
+  expect(older.playerId, 'an older copy of the accounts does not know the role').toBe(made.playerId);
+
   store.texts.delete(`players/${made.playerId}`);
   expect((await new TestGame({ store }).enter()).session.player?.nickname).toMatch(/./); // lost, and made anew
 });
@@ -44,8 +50,23 @@ test('what somebody has done to a player’s file keeps nobody out, and copies b
   const game = new TestGame({ store });
   const newcomer = await game.enter('bob');
   expect(newcomer.playerId).toBe(playerId + 1);
+  const ranks = (reader: TestPlayer) => reader.ask(CmdCode.RankInfo, { type: net.CmdRankType.rank_lv, index: 1 });
+  const { totalSize } = ranks(newcomer);
   expect(newcomer.ask(CmdCode.OtherPlayerInfo, { targetId: playerId }).info.level).toBe(7);
   expect((await game.enter()).ask(CmdCode.GeneralList).generals).toHaveLength(1);
+
+  const deeper = {
+    ...file,
+    player: { ...file.player, lastLoginTime: 1e20 },
+    crew: { heroes: { 1000001: null, ...file.crew.heroes } },
+  };
+  store.write(`players/${playerId}`, JSON.stringify(deeper));
+  const later = await new TestGame({ store }).enter('bob');
+  expect(later.ask(CmdCode.OtherPlayerInfo, { targetId: playerId }).info.generals).toHaveLength(1);
+  store.write(`players/${playerId}`, JSON.stringify({ ...file, crew: { heroes: { 7: 'x', 8: 'x' } } }));
+  const last = new TestGame({ store });
+  expect(ranks(await last.enter('bob')).totalSize, 'others stand in the list without him').toBe(totalSize - 1);
+  expect(last.errors.splice(0).length).toBeGreaterThan(0);
 });
 
 test('a file that cannot be written keeps no other from the disk', async () => {

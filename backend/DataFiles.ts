@@ -12,6 +12,17 @@ interface DataFile {
 const kindOf = (value: unknown) => (Array.isArray(value) ? 'list' : value === null ? 'nothing' : typeof value);
 const isLike = (value: unknown, first: unknown) => (first ?? null) === null || kindOf(value) === kindOf(first);
 
+/** No feature keeps such a thing: somebody has written it into the file. One of them would refuse the whole list he stands in. */
+const isNonsense = (value: unknown) =>
+  value === null || (typeof value === 'number' && Math.abs(value) > Number.MAX_SAFE_INTEGER);
+
+/** Without nonsense, at whatever depth. */
+const readParts = (text: string): Record<string, object> =>
+  JSON.parse(text, (_, value) => {
+    if (isNonsense(value)) return undefined;
+    return Array.isArray(value) ? value.filter(() => true) : value; // closes the gaps
+  });
+
 /**
  * What is known of each player, and of the world: a text of the store each, with a part for every feature. Parts hold
  * what JSON can hold. Ask for a part anew each time: when work is undone, another object takes its place.
@@ -46,7 +57,7 @@ export class DataFiles {
 
   private open(key: string): DataFile {
     const text = this.store.read(key);
-    const file = { key, parts: text ? JSON.parse(text) : {}, complete: new Set<string>(), text };
+    const file = { key, parts: text ? readParts(text) : {}, complete: new Set<string>(), text };
     this.files.set(key, file);
     return file;
   }

@@ -20,6 +20,14 @@ const rankings = new Map<number, Ranking>();
 /** A feature brings the list of its own scores: `ranksBy(net.CmdRankType.rank_tower, { ... })`. */
 export const ranksBy = (type: net.CmdRankType, ranking: Ranking) => void rankings.set(type, ranking);
 
+/** Somebody whose file cannot be understood stands in no list, and keeps nobody else out of it. */
+function rowsOf(world: World, players: readonly Player[], ofPlayer: Ranking['ofPlayer']): net.CmdRankDataVO[] {
+  const rows: net.CmdRankDataVO[] = [];
+  for (const player of players)
+    world.attempt(() => rows.push(rankRow(describePlayer(player), ofPlayer(player, world))));
+  return rows;
+}
+
 /** The highest score first; of equal ones the stronger crew. Of one server, or of all. */
 export function listRanks(world: World, type: net.CmdRankType, serverId?: number): net.CmdRankDataVO[] {
   const ranking = rankings.get(type);
@@ -28,7 +36,7 @@ export function listRanks(world: World, type: net.CmdRankType, serverId?: number
   const players = world.everybody().filter(player => profile(player).nickname && isHere(profile(player).serverId));
   const captains = captainsOf(world).all.filter(captain => isHere(captain.serverId));
   return [
-    ...players.map(player => rankRow(describePlayer(player), ranking.ofPlayer(player, world))),
+    ...rowsOf(world, players, ranking.ofPlayer),
     ...captains.map(captain => rankRow(describeCaptain(captain), ranking.ofCaptain(captain, world))),
   ]
     .filter(({ playerScore }) => playerScore > 0)
@@ -79,7 +87,7 @@ export function listRace(
   const peers = world.everybody().filter(other => profile(other).nickname && isPeer(other));
   const captains = serverIds.flatMap(id => captainsOf(world).companions(id, createTime, at));
   return [
-    ...peers.map(peer => rankRow(describePlayer(peer), ofPlayer(peer, world))),
+    ...rowsOf(world, peers, ofPlayer),
     ...captains.map(captain =>
       rankRow(
         describeCaptain(captain),

@@ -24,7 +24,8 @@ export function lifeOf({ world: { tables } }: Context, { type, id }: net.SpriteV
   const ref = type === ESpriteType.Monster ? tables.MonsterRef?.find(({ refId }) => refId === id) : null;
   const groupOf = (scene: number) => tables.SceneRef?.find(({ refId }) => refId === scene)?.group;
   const group = groupOf(sceneId);
-  const herds = tables.RefreshMonsterRef?.filter(each => each.monsterId === id && groupOf(each.sceneId) === group) ?? [];
+  const herds =
+    tables.RefreshMonsterRef?.filter(each => each.monsterId === id && groupOf(each.sceneId) === group) ?? [];
   return ref && herds.length ? { rebirth: ref.rebirth, kin: herds.reduce((sum, { count }) => sum + count, 0) } : null;
 }
 

@@ -185,7 +185,8 @@ arenaFeature.handle(CmdCode.ArenaMatch, (player, _request, context) => {
   context.pay(context.row('InsRef', rankIns).cost);
   const captain = findOpponent(context);
   season.met = [captain.id, ...season.met].slice(0, choices);
-  const { sceneId } = context.world.tables.InsLvRef!.find(({ insId }) => insId === rankIns)!;
+  const { sceneId } =
+    context.world.tables.InsLvRef?.find(({ insId }) => insId === rankIns) ?? context.fail(ErrorCode.NotFound);
   const fight = openFight(context, {
     insId: rankIns,
     lv: 1,

@@ -21,6 +21,9 @@ export const loginFeature = new Feature('login');
 
 const otherDevice = 0;
 
+/** Whose role it is. The accounts know it too, but an older copy of their file may have to do. */
+const data = loginFeature.data({ openId: '' });
+
 loginFeature.handleGuest(CmdCode.PlayerLogin, (line, { clientVO }, world) => {
   const account = admit(clientVO, world);
   const session = new Session(account.openId, clientVO.serverId);
@@ -51,7 +54,14 @@ function admit({ openId, sign, loginCheckTime, serverId }: net.CmdClientVO, worl
 
 function playerOf(account: Account, serverId: number, world: World): Player | null {
   const role = account.players.find(each => each.serverId === serverId);
-  return role ? world.player(role.playerId) : null;
+  return role ? world.player(role.playerId) : findLost(account, serverId, world);
+}
+
+function findLost(account: Account, serverId: number, world: World): Player | null {
+  const isHis = (player: Player) => data(player).openId === account.openId && profile(player).serverId === serverId;
+  const player = world.everybody().find(isHis);
+  if (player) account.players.push({ serverId, playerId: player.id });
+  return player ?? null;
 }
 
 /** A player has one connection: who is already there is told why he must go. */
@@ -72,6 +82,7 @@ function enter(session: Session, account: Account, world: World): net.CmdPlayerL
   if (player) {
     world.act(player, refresh);
     profile(player).lastLoginTime = world.now();
+    data(player).openId = account.openId;
     session.player = player;
     player.session = session;
   }

@@ -72,7 +72,10 @@ test('no more monsters can be told dead than live on the islands, however many t
   const kill = (many: number) => {
     const monsters = Array.from({ length: many }, () => ({ ...sprite(++uid), type: 2, id: monsterId }));
     player.ask(CmdCode.CreateSync, { monsters });
-    const { ops } = player.ask(CmdCode.DeadSync, { vos: monsters.map(each => ({ uid: each.uid })), centerPos: at(0, 0) });
+    const { ops } = player.ask(CmdCode.DeadSync, {
+      vos: monsters.map(each => ({ uid: each.uid })),
+      centerPos: at(0, 0),
+    });
     return new Set(ops.map(each => each.uid)).size;
   };
   expect(kill(count), 'an honest blow').toBe(count);
