@@ -8,7 +8,7 @@ import { findSight, shownTexts } from '#engine/inspect';
 import { stage } from '#engine/Stage';
 import { ScreenAdapter } from '#frame/screen/ScreenAdapter';
 import { isRelease } from '#frame/settings/build';
-import { iosNative } from '#frame/settings/ClientConst';
+import { iosNative, isNative } from '#frame/settings/ClientConst';
 import { addViews } from '#frame/start/registry';
 import { startGame } from '#frame/start/startGame';
 import { ViewMgr } from '#frame/window/ViewMgr';
@@ -27,7 +27,7 @@ if (!isRelease) {
   host.globals.game = { windows, find: findSight, texts: shownTexts, idle, backend, aids };
 }
 findHost();
-const drawing = startStage(stage, { size: () => ScreenAdapter.size(), coarse: iosNative });
+const drawing = startStage(stage, { size: () => ScreenAdapter.size(), coarse: iosNative, toTheEdge: isNative });
 // If the page has not yet done it. Only now, so that the renderer's code is not the last in a long row of pictures.
 for (const link of document.querySelectorAll<HTMLLinkElement>('link[rel=after-code]')) link.rel = 'preload';
 await drawing;

@@ -8,6 +8,14 @@ test('the page starts, and its own picture makes way for the login screen', asyn
   await player.page.waitForFunction(() => !document.getElementById('loading'));
   await player.shot('start');
   expect((await player.windows())[0]).toBe('LoginMain');
+
+  const { page } = player;
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setSafeAreaInsetsOverride', { insets: { top: 59, bottom: 34 } });
+  await page.evaluate(() => dispatchEvent(new Event('resize')));
+  const { y, height } = (await page.locator('canvas').boundingBox())!;
+  expect(y, 'nothing lies under the notch').toBeGreaterThanOrEqual(59);
+  expect(y + height, 'or under the bar for gestures').toBeLessThanOrEqual(1280 - 34);
 });
 
 test('on a slow line nobody sees a login screen without its pictures', async () => {

@@ -13,25 +13,33 @@ export interface StageSettings {
   background?: string;
   /** For hosts that are slow to draw: one pixel for each of the design, edges as they come. */
   coarse?: boolean;
+  /** For hosts that tell the game itself where a phone has its cut-outs. */
+  toTheEdge?: boolean;
 }
 
 /** After which a keyboard has gone, in ms. */
 const keyboardTime = 300;
 
 /** Makes the renderer, puts the canvas into the page and brings the pointer to the stage. */
-export async function startStage(stage: Stage, { size, background = '#0b1c33', coarse = false }: StageSettings) {
+export async function startStage(stage: Stage, settings: StageSettings) {
+  const { size, background = '#0b1c33', coarse = false, toTheEdge = false } = settings;
   const renderer = await makeRenderer(background, !coarse);
   const canvas = renderer.canvas as HTMLCanvasElement;
   canvas.style.cssText = 'position:absolute;touch-action:none;outline:none';
   document.body.appendChild(canvas);
+  let page = { width: 0, height: 0 };
   const fit = () => {
-    if (isTyping() && innerWidth === host.width && innerHeight < host.height) return showField(); // it is the keyboard
+    if (isTyping() && innerWidth === page.width && innerHeight < page.height) return showField(); // it is the keyboard
     scrollTo(0, 0);
-    host.width = innerWidth;
-    host.height = innerHeight;
+    page = { width: innerWidth, height: innerHeight };
+    const { left, top, right, bottom } = toTheEdge ? noCutOuts : cutOuts();
+    host.width = innerWidth - left - right;
+    host.height = innerHeight - top - bottom;
     host.pixelRatio = devicePixelRatio || 1;
     const { width, height } = size();
-    fitStage(stage, renderer, width, height, coarse ? 1 : 2);
+    const scale = fitStage(stage, renderer, width, height, coarse ? 1 : 2);
+    canvas.style.left = `${left + (host.width - width * scale) / 2}px`;
+    canvas.style.top = `${top + (host.height - height * scale) / 2}px`;
   };
   fit();
   window.addEventListener('resize', fit);
@@ -39,6 +47,20 @@ export async function startStage(stage: Stage, { size, background = '#0b1c33', c
   document.addEventListener('focusout', () => clock.after(keyboardTime, fit));
   listen(stage, canvas);
   stage.show(renderer);
+}
+
+const noCutOuts = { left: 0, top: 0, right: 0, bottom: 0 };
+
+/** What a notch, round corners and the bar for gestures take from the page: its style notes them as scroll padding. */
+function cutOuts(): typeof noCutOuts {
+  const style = getComputedStyle(document.documentElement);
+  const read = (length: string) => Number.parseFloat(length) || 0;
+  return {
+    left: read(style.scrollPaddingLeft),
+    top: read(style.scrollPaddingTop),
+    right: read(style.scrollPaddingRight),
+    bottom: read(style.scrollPaddingBottom),
+  };
 }
 
 const isTyping = () => !!document.activeElement?.matches('input, textarea');
@@ -81,16 +103,15 @@ async function makeRenderer(backgroundColor: string, antialias: boolean): Promis
 }
 
 /** The stage fills the window with whole design pixels; the picture is as sharp as the screen, up to a limit. */
-function fitStage(stage: Stage, renderer: Renderer, width: number, height: number, sharpest: number) {
+function fitStage(stage: Stage, renderer: Renderer, width: number, height: number, sharpest: number): number {
   const scale = Math.min(host.width / width, host.height / height);
   const resolution = Math.min(sharpest, Math.max(1, scale * host.pixelRatio));
   renderer.resize(width, height, resolution);
   const canvas = renderer.canvas as HTMLCanvasElement;
   canvas.style.width = `${width * scale}px`;
   canvas.style.height = `${height * scale}px`;
-  canvas.style.left = `${(host.width - width * scale) / 2}px`;
-  canvas.style.top = `${(host.height - height * scale) / 2}px`;
   stage.size(width, height);
+  return scale;
 }
 
 function listen(stage: Stage, canvas: HTMLCanvasElement) {
