@@ -45,6 +45,20 @@ export const nothing: Drawings = inFolder('ui/nothing', {
     ],
     gulls,
   ),
+  cup: bank(
+    [
+      ['🏆', 92, 26, 118],
+      ['🐚', 206, 130, 36],
+    ],
+    gulls,
+  ),
+  bids: bank(
+    [
+      ['🔔', 94, 34, 112],
+      ['🪙', 202, 126, 40],
+    ],
+    gulls,
+  ),
   goods: bank(
     [
       ['🧺', 92, 44, 112],

@@ -29,22 +29,24 @@ export const lookCell = (width: number, height: number, shown: Piece, name?: Pie
     .put(picture('tick', 46).as('imgWorn'), { right: 6, top: 10 });
 };
 
+const words = { size: 25 };
+
+/** A fact about what is chosen. */
+const term = (name: string, value: Piece) =>
+  row([label(name, text.onWood, { ...words, fill: colour.sand }), value], space.medium, 'top');
+
 /** A page of the window below. The preview is large; rows of cards can be scrolled. */
 export function looksPage(preview: Piece, columns: number): Piece {
   const width = looksWidth;
   const top = beach(width, 270).put(preview, { left: 26 });
   const facts = [
     label('', text.title, { size: 38, stroke: colour.outline }).as('lblName'),
-    row(
-      [
-        picture('pill', 212, 42).put(label('', text.count, { size: 23 }).as('labPeriodTime'), { top: 6 }),
-        label('已拥有', text.onWood, { size: 20, fill: colour.goodOnDark }).as('labGet'),
-      ],
-      6,
-    ),
-    label('', text.onWood, { size: 25, fill: colour.goodOnDark, leading: 8 }).as('lblAttr'),
+    term('时限', label('', text.onWood, words).as('labPeriodTime')),
+    term('加成', label('', text.onWood, { ...words, fill: colour.goodOnDark, leading: 8 }).as('lblAttr')),
   ];
-  top.put(column(facts, 12, 'left'), { left: 266, top: 36 });
+  top.put(panel('smoke', 300, 214), { left: 256, top: 28 });
+  top.put(column(facts, 14, 'left'), { left: 276, top: 44 });
+  top.put(stamp('已拥有', 'stamp-green').as('labGet'), { right: 18, bottom: 16 });
   const list = new Piece('List', width, 392, { repeatX: columns, vScrollBarSkin: '' }).as('list');
   const lack = [label('', text.onWood).as('lblLock'), button('获取', { colour: 'blue', width: 150 }).as('btnGoto')];
   const foot = box(width, 84)

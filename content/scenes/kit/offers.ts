@@ -30,12 +30,6 @@ export function bannerView(name: string, width: number, height: number, { top = 
     .put(picture('frame', width, height).set({ mouseEnabled: false }));
 }
 
-/** What to do while a list is empty. Its first row is not transparent, and so covers the words. */
-export const withHint = (list: Piece, words: string, top = 24): Piece =>
-  box(list.width, list.height)
-    .put(label(words, text.name, { fill: colour.inkSoft }), { top })
-    .put(list, { left: 0, top: 0 });
-
 export interface OfferPage {
   /** A picture of `single/offers/`. */
   scene: string;

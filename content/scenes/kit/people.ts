@@ -1,6 +1,6 @@
 // Players as others see them: face in its frame, title, line-up.
 import { box, Piece } from './Piece';
-import { image, picture } from './pieces';
+import { image, panel, picture } from './pieces';
 
 /** A player's face and frame, as a picture; the game's own head is `playerHead`. */
 export const face = (head: string, frame: string, size: number, look = ''): Piece =>
@@ -28,4 +28,17 @@ export const beach = (width: number, height: number): Piece => {
   return box(width, height)
     .put(view)
     .put(picture('frame', width, height));
+};
+
+const place = { size: 140, gap: 5 };
+
+/** With whom somebody sails: his line-up lies on the water, four in a row. */
+export const sailors = (): Piece => {
+  const [width, height] = [4, 2].map(count => count * (place.size + place.gap) - place.gap + 18);
+  const crew = { repeatX: 4, spaceX: place.gap, spaceY: place.gap };
+  const water = panel('sea-row', width - 8, height - 8).set({ tiled: true });
+  return box(width, height)
+    .put(water)
+    .put(picture('frame', width, height).set({ mouseEnabled: false }))
+    .put(new Piece('List', width - 18, height - 18, crew).as('list'));
 };

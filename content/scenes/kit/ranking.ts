@@ -1,9 +1,9 @@
 // Rankings in dialogs: the first three on their steps, the others below them, and the player's own row at the foot.
 import { colour, space, text } from '../../theme/tokens';
 import { goodsCell, goodsSize } from './goods';
-import { withHint } from './offers';
 import { box, Piece } from './Piece';
 import { label, panel, picture, playerHead } from './pieces';
+import { withIsle } from './shared';
 import { dialog, innerWidth } from './window';
 
 const width = innerWidth();
@@ -41,7 +41,7 @@ export function rankDialog(title: string, list: string): Piece {
   return dialog({
     title,
     titleWidth: 300,
-    rows: [steps, withHint(others.add(rankRow()), '后面的名次还空着，冲一把'), ownRank()],
+    rows: [steps, withIsle(others.add(rankRow()), '后面的名次还空着，冲一把'), ownRank()],
   });
 }
 

@@ -24,10 +24,24 @@ export function goodsCost(): Piece {
 /** Room for the costs of a step, side by side. */
 export const costs = (): Piece => new Piece('HBox', 340, 46, { space: space.large, align: 'middle' }).loose();
 
+export type Isle = 'mail' | 'friends' | 'talk' | 'goods' | 'cup' | 'bids';
+
+/** Of the picture above the word, with the gap between them. */
+const isleHeight = 226;
+
 /** In the middle of a list that is empty: a picture and a friendly word. Code hides or shows both by the word's name. */
-export function emptyIsle(words: string, shown: 'mail' | 'friends' | 'talk' | 'goods', change: TextChange = {}): Piece {
-  const picture = image(`ui/nothing/${shown}.png`, 300, 210).set({ centerX: 0, y: -226, mouseEnabled: false });
+export function emptyIsle(words: string, shown: Isle, change: TextChange = {}): Piece {
+  const picture = image(`ui/nothing/${shown}.png`, 300, 210).set({ centerX: 0, y: -isleHeight, mouseEnabled: false });
   return label(words, text.heading, { fill: colour.inkSoft, ...change }).add(picture);
+}
+
+/** The same for a list alone: it shows by itself while nothing is in the list. */
+export function withIsle(list: Piece, words: string, shown: Isle = 'cup'): Piece {
+  const isle = emptyIsle(words, shown, { size: 25 }).script('view/common/EmptyListScript').set({ visible: false });
+  const free = list.height - isleHeight - isle.height;
+  return box(list.width, list.height)
+    .put(isle, { top: isleHeight + Math.round(free * 0.4) })
+    .put(list, { left: 0, top: 0 });
 }
 
 /** Light behind something to be proud of; it turns slowly, and is placed by its middle. */

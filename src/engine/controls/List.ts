@@ -17,7 +17,7 @@ type Any = any;
 /**
  * Shows an array in cells, and makes only as many cells as one sees, and one line more. Cells exist as soon as the
  * array is set; their content follows from the next frame on. It scrolls in the direction that has a scroll bar;
- * without one it shows what fits from `startIndex` on.
+ * without one it shows what fits from `startIndex` on. Each new array is told by an event of that name.
  */
 export class List extends Scroller {
   renderHandler: ((cell: Any, index: number) => void) | null = null;
@@ -61,6 +61,7 @@ export class List extends Scroller {
     this.renderItems();
     this.totalPage = Math.ceil(this.items.length / (this.layout.perLine * this.layout.fitting));
     if (this.selectedIndex >= this.items.length) this.selectedIndex = this.items.length - 1;
+    this.emit('array');
   }
 
   /** Shows what has changed inside the array. */

@@ -4,6 +4,7 @@ import { AdjustWxScript } from './AdjustWxScript';
 import { AgreementDialog } from './AgreementDialog';
 import { ArrowList } from './ArrowList';
 import { ClickEffectScript } from './ClickEffectScript';
+import { EmptyListScript } from './EmptyListScript';
 import { ExtList } from './ExtList';
 import { GameTipCom } from './GameTipCom';
 import { GameTipHtml } from './GameTipHtml';
@@ -23,6 +24,7 @@ export default {
     'view/common/ExtList': ExtList,
     'view/common/ArrowList': ArrowList,
     'view/common/SelectList': SelectList,
+    'view/common/EmptyListScript': EmptyListScript,
     'view/common/ClickEffectScript': ClickEffectScript,
     'view/common/HTMLDivScript': HTMLDivScript,
     'view/common/TweenEffectScript': TweenEffectScript,

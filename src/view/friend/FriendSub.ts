@@ -112,13 +112,11 @@ export class FriendSub extends SubMediator<mui.ui.friend.FriendSubUI> {
 
   private showPage() {
     const { view, page } = this;
-    const hasCounts = page === EFriendPage.List || page === EFriendPage.Friend;
     view.boxList.visible = page === EFriendPage.List;
     view.boxFriend.visible = page === EFriendPage.Friend;
     view.boxApply.visible = page === EFriendPage.Apply;
     view.imgBg.bottom = feet[page];
     view.list.bottom = feet[page] + 14;
-    view.list.top = hasCounts ? 52 : 12;
     view.imgServer.visible = false;
     this.showCounts();
     this.showButtons();

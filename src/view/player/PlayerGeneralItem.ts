@@ -22,6 +22,7 @@ export class PlayerGeneralItem extends mui.ui.player.PlayerGeneralItemUI {
     const isFilled = general.generalId > 0;
     this.general = general;
     imgType.visible = isFilled;
+    this.alpha = isFilled || general.isSkip ? 1 : 0.45; // nobody can fill another's places
     GoodsUtils.regVOCtrlScript(uiItem, isFilled ? general.getItemVO() : null);
     if (isFilled) imgType.skin = general.getTypeSkin();
     else {

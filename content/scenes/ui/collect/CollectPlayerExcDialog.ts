@@ -1,4 +1,4 @@
-import { dialog, goodsCell, Piece } from '../../kit';
+import { dialog, goodsCell, Piece, withIsle } from '../../kit';
 import friend from './item/CollectPlayerExcItem';
 
 /** Which friend is asked for a letter, or gets it. */
@@ -8,6 +8,10 @@ export default () =>
     titleWidth: 300,
     rows: [
       goodsCell(0.9).as('uiItem'),
-      new Piece('List', 600, 560, { repeatX: 1, spaceY: 8, vScrollBarSkin: '' }).as('list').add(friend()),
+      withIsle(
+        new Piece('List', 600, 560, { repeatX: 1, spaceY: 8, vScrollBarSkin: '' }).as('list').add(friend()),
+        '先交几个朋友，再来交换',
+        'friends',
+      ),
     ],
   });

@@ -1,16 +1,18 @@
 import {
+  beach,
   box,
   button,
   emptyIsle,
   field,
+  figure,
   innerWidth,
+  itemIcon,
   label,
   Piece,
   panel,
   picture,
   row,
   space,
-  type TextChange,
   text,
 } from '../../kit';
 
@@ -18,12 +20,22 @@ const width = 656;
 const line = innerWidth(700);
 const everywhere = { left: 0, right: 0, top: 0, bottom: 0 };
 
-/** How many friends there are, and gifts taken today. */
+const shore = { top: 12, height: 190 };
+
+/** Two who give each other something; all pages begin with them. */
+const friendly = () =>
+  beach(line + 8, shore.height)
+    .put(figure('spine/hero/luosha.sk', 130, 190, 0.95), { left: 128, top: -14 })
+    .put(figure('spine/hero/beilu.sk', 130, 190, 0.95), { right: 128, top: -14 })
+    .put(itemIcon('gift-red', 76), { bottom: 20 });
+
+/** How many friends there are, and gifts taken today: on the picture, at both sides. */
 const counts = (friends: string, gifts: string) => {
-  const count = (words: string, name: string, change: TextChange = {}) => label(words, text.name, change).as(name);
+  const count = (words: string, name: string) =>
+    picture('pill', 164, 42).put(label(words, text.count, { size: 21 }).as(name), { top: 8 });
   return [
-    count('好友:26/50', friends).set({ left: 26, top: 16 }),
-    count('收礼:3/20', gifts).set({ right: 26, top: 16 }),
+    count('好友:26/50', friends).set({ left: 32, top: shore.top + 14 }),
+    count('收礼:3/20', gifts).set({ right: 32, top: shore.top + 14 }),
   ];
 };
 
@@ -101,7 +113,8 @@ export default () => {
         .set({ ...everywhere, bottom: 122 })
         .as('imgBg'),
     )
-    .add(rows.set({ width: line + 20, centerX: 0, top: 52, bottom: 136 }).as('list'))
-    .add(emptyIsle('海上还没有朋友', 'friends').set({ centerX: 0, top: 460 }).as('lblNone'))
+    .add(rows.set({ width: line + 20, centerX: 0, top: shore.top + shore.height + 8, bottom: 136 }).as('list'))
+    .add(friendly().set({ centerX: 0, top: shore.top }))
+    .add(emptyIsle('海上还没有朋友', 'friends').set({ centerX: 0, top: 560 }).as('lblNone'))
     .add(friends(), search(), applications());
 };

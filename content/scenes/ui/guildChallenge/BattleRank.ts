@@ -10,7 +10,7 @@ import {
   scenery,
   tabBar,
   text,
-  withHint,
+  withIsle,
 } from '../../kit';
 
 const width = innerWidth(crewWidth + 44);
@@ -45,7 +45,7 @@ export default () => {
     tabs: tabBar(['船团', '成员'], 400),
     rows: [
       sea,
-      withHint(
+      withIsle(
         new Piece('List', width, 560, { repeatX: 1, spaceY: 2, vScrollBarSkin: '' }).as('list').add(line),
         '还没有人动手，第一刀留给你',
       ),

@@ -11,7 +11,7 @@ import {
   space,
   tapToClose,
   text,
-  withHint,
+  withIsle,
 } from '../../kit';
 import top from './ChallengeRankTopItem';
 
@@ -26,7 +26,7 @@ export default () => {
     .put(ribbon('围攻结束', 600), { top: 20 })
     .put(panel('parchment', width, 500), { top: 510 })
     .put(
-      withHint(
+      withIsle(
         new Piece('List', 598, 350, { repeatX: 1, spaceY: space.hair, vScrollBarSkin: '' })
           .as('listRank')
           .set({ itemRender: 'ui/guildChallenge/GuildChallengeEndItem' }),

@@ -1,4 +1,4 @@
-import { bannerView, dialog, innerWidth, label, Piece, panel, text, withHint } from '../../kit';
+import { bannerView, dialog, innerWidth, label, Piece, panel, text, withIsle } from '../../kit';
 
 const width = innerWidth(640);
 
@@ -13,6 +13,6 @@ export default () => {
     title: '许愿记录',
     titleWidth: 300,
     width: 640,
-    rows: [bannerView('lanterns', width, 210, { top: 0.08 }), withHint(list, '还没许过愿，去许一个吧', 10)],
+    rows: [bannerView('lanterns', width, 210, { top: 0.08 }), withIsle(list, '还没许过愿，去许一个吧', 'goods')],
   });
 };

@@ -1,7 +1,6 @@
 import {
   barText,
   beach,
-  box,
   button,
   checkBox,
   colour,
@@ -16,6 +15,7 @@ import {
   playerHead,
   progress,
   row,
+  sailors,
   space,
   spread,
   text,
@@ -31,9 +31,9 @@ const volume = (words: string, name: string) => {
 
 /** A small button for what is rarely needed. */
 const quiet = (words: string, name: string, tint: 'blue' | 'red' = 'blue') =>
-  button(words, { colour: tint, size: 'small', width: 116 }).as(name);
+  button(words, { colour: tint, size: 'small', width: 180 }).as(name);
 
-const link = (words: string, name: string) => label(words, text.caption, { fill: '#1b6fc4', size: 20 }).as(name);
+const link = (words: string, name: string) => label(words, text.caption, { fill: '#1b6fc4', size: 21 }).as(name);
 
 function card(): Piece {
   const whole = beach(width, 284);
@@ -64,14 +64,13 @@ function card(): Piece {
 
 /** His own card first, then his crew; below it what is set once and then left alone. */
 export default () => {
-  const crew = { repeatX: 4, spaceX: 13, spaceY: space.small };
   const code = [
     field('textDH', width - 160, { prompt: '请输入兑换码', height: 62, maxChars: 40 }),
     button('兑换', { colour: 'blue', width: 148 }).as('btnExchange'),
   ];
   const papers = [
-    row([link('用户协议', 'lblUser'), link('隐私政策', 'lblPrivacy')], space.medium).as('boxUser'),
-    label('', text.caption, { size: 19 }).as('lblQQ'),
+    row([link('用户协议', 'lblUser'), link('隐私政策', 'lblPrivacy')], space.large).as('boxUser'),
+    label('', text.caption, { size: 20 }).as('lblQQ'),
   ];
   const others = [quiet('公告', 'btnNotice'), quiet('删除角色', 'btnDelete', 'red'), quiet('退出登录', 'btnExit')];
   return dialog({
@@ -80,12 +79,11 @@ export default () => {
     gap: 14,
     rows: [
       card(),
-      new Piece('List', 4 * 140 + 3 * 13, 2 * 140 + space.small, crew).as('list'),
+      sailors(),
       panel('well', width, 76).put(spread([volume('音乐', 'Music'), volume('音效', 'Sound')], width - 36)),
       spread(code, width),
-      box(width, 56)
-        .put(column(papers, 2, 'left'), { left: 0 })
-        .put(row(others, space.small), { right: 0 }),
+      row(others, space.medium),
+      row(papers, space.large),
     ],
   });
 };

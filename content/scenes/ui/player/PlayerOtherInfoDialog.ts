@@ -6,12 +6,12 @@ import {
   dialog,
   innerWidth,
   label,
-  Piece,
   panel,
   picture,
   playerHead,
   powerRow,
   row,
+  sailors,
   space,
   text,
 } from '../../kit';
@@ -41,7 +41,6 @@ export default () => {
       left: 262,
       top: 36,
     });
-  const crew = { repeatX: 4, spaceX: 13, spaceY: space.small };
   return dialog({
     title: '船长名片',
     width: 680,
@@ -49,7 +48,7 @@ export default () => {
     rows: [
       top,
       row([fact('等级', 'labLevel'), fact('大船团', 'lbGuild')], space.medium),
-      new Piece('List', 4 * 140 + 3 * 13, 2 * 140 + space.small, crew).as('list'),
+      sailors(),
     ],
   });
 };

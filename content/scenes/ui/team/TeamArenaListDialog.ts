@@ -1,4 +1,4 @@
-import { crewWidth, dialog, innerWidth, label, Piece, row, scenery, space, tabBar, text, withHint } from '../../kit';
+import { crewWidth, dialog, innerWidth, label, Piece, row, scenery, space, tabBar, text, withIsle } from '../../kit';
 
 const width = innerWidth(crewWidth + 44);
 
@@ -15,7 +15,7 @@ export default () =>
           8,
         ),
       ),
-      withHint(
+      withIsle(
         new Piece('List', width, 660, { repeatX: 1, spaceY: space.small, vScrollBarSkin: '' })
           .as('list')
           .set({ itemRender: 'ui/team/item/TeamArenaItem2' }),
