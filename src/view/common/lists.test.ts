@@ -6,6 +6,7 @@ import { freshStage, pass, tap } from '#engine/testing';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { openViews } from '../testing';
 import { ArrowList } from './ArrowList';
+import { EmptyListScript } from './EmptyListScript';
 import { ExtList } from './ExtList';
 import { SelectList } from './SelectList';
 
@@ -126,4 +127,23 @@ test('scenes bring the arrow below a list, and the button of a tab', async () =>
   await pass();
   expect(arrow.visible).toBe(false);
   expect(UIUtil.createTabItem('item0', '背包')).toMatchObject({ label: '背包', width: 150 });
+});
+
+test('the words of an empty list give its rows a moment to come', async () => {
+  const box = stage.addChild(new Node());
+  const list = box.addChild(place(new ExtList()));
+  const words = box.addChild(new Node());
+  words.addScript(EmptyListScript);
+  const seen = async (rows: unknown[] | null, ms: number) => {
+    if (rows) list.array = rows;
+    await pass(ms);
+    return words.visible;
+  };
+  expect([await seen(null, 100), await seen([1], 400), await seen([], 100), await seen(null, 400)]).toEqual([
+    false,
+    false,
+    false,
+    true,
+  ]);
+  expect(await seen([1], 0)).toBe(false);
 });

@@ -2,6 +2,7 @@ import type { ProgressBar } from '#engine/controls/ProgressBar';
 import type { Node } from '#engine/Node';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { spend } from '#net/spend';
+import { chestOf } from './chestOf';
 import { flyOut } from './flyOut';
 import { type Goods, goodsOf } from './goodsOf';
 import { TierChest } from './TierChest';
@@ -27,7 +28,6 @@ export interface TierProgress {
 
 /** Keeps the last dot on the bar. */
 const rim = 14;
-const pictures = ['wood', 'bronze', 'silver', 'gold', 'purple'];
 
 /**
  * Points on their way from chest to chest. The last tier is the whole bar. A tap opens a chest that is reached, and tells
@@ -43,8 +43,7 @@ export function showTiers(bar: ProgressBar, tiers: readonly Tier[], progress: Ti
     const chest =
       (box.getNodeByName(name) as TierChest | null) ?? box.addChild(Object.assign(new TierChest(), { name }));
     const state = taken.includes(id) ? 'taken' : points >= need ? 'ready' : 'far';
-    const picture = pictures[Math.round((index * (pictures.length - 1)) / Math.max(1, tiers.length - 1))];
-    chest.update(state, need, `icon/item/chest-${picture}.png`);
+    chest.update(state, need, chestOf(index, tiers.length));
     chest.position.set(Math.round(((bar.width - rim) * need) / full - chest.width / 2), -94);
     chest.offAll('click');
     chest.on('click', () => (state === 'ready' ? void open(chest, tier, take) : tell(tier)));

@@ -38,13 +38,13 @@ export class PetIllustratedDetailsItem extends mui.ui.pet.illustrated.item.PetIl
     this.show(petId, isWaiting ? belowRibbon : whole);
     this.lbIsjh.visible = isWaiting;
     this.lbMark.text = PetProxy.re.getPetInfoVO().isInBook(petId) ? '已登记' : '可登记';
-    this.imgMsk.visible = !this.isOwned && !this.isInBag;
+    this.imgMsk.visible = this.box.gray = !this.isOwned && !this.isInBag;
   }
 
   /** Without marks. */
   setData1(petId: number) {
     this.show(petId);
-    this.lbIsjh.visible = this.imgMsk.visible = false;
+    this.lbIsjh.visible = this.imgMsk.visible = this.box.gray = false;
   }
 
   private show(petId: number, scale = whole) {

@@ -1,4 +1,4 @@
-import { button, dialog, filterRows, innerWidth } from '../../kit';
+import { button, dialog, filterRows, innerWidth, viewOf } from '../../kit';
 
 /** Chooses spare equipment by its kind, to be taken apart at once. */
 export default () => {
@@ -6,6 +6,7 @@ export default () => {
   return dialog({
     title: '装备分解',
     rows: [
+      viewOf('smithy', width, 180),
       filterRows(width, '阶数选择', 'listSteps', [4, 2]),
       filterRows(width, '品质选择', 'listOrder', [3, 2]),
       filterRows(width, '类型选择', 'listType', [3, 1]),

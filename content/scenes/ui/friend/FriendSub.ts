@@ -25,9 +25,9 @@ const shore = { top: 12, height: 190 };
 /** Two who give each other something; all pages begin with them. */
 const friendly = () =>
   beach(line + 8, shore.height)
-    .put(figure('spine/hero/luosha.sk', 130, 190, 0.95), { left: 128, top: -14 })
-    .put(figure('spine/hero/beilu.sk', 130, 190, 0.95), { right: 128, top: -14 })
-    .put(itemIcon('gift-red', 76), { bottom: 20 });
+    .put(figure('spine/hero/luosha.sk', 130, 180, 0.86), { left: 150, top: -6 })
+    .put(figure('spine/hero/beilu.sk', 130, 180, 0.86), { right: 150, top: -6 })
+    .put(itemIcon('gift-red', 72), { bottom: 18 });
 
 /** How many friends there are, and gifts taken today: on the picture, at both sides. */
 const counts = (friends: string, gifts: string) => {

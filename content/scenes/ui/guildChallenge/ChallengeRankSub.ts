@@ -1,4 +1,17 @@
-import { box, colour, crewWidth, guildRank, image, label, Piece, panel, scenery, space, text, withIsle } from '../../kit';
+import {
+  box,
+  colour,
+  crewWidth,
+  guildRank,
+  image,
+  label,
+  Piece,
+  panel,
+  scenery,
+  space,
+  text,
+  withIsle,
+} from '../../kit';
 import top from './ChallengeRankTopItem';
 
 /** The first three guilds before their ships, all others below. */
@@ -15,6 +28,11 @@ export default () => {
     .as('listRank')
     .set({ itemRender: 'ui/guildChallenge/ChallengeRankSubItem' });
   return new Piece('View', crewWidth, 926)
-    .put(panel('parchment', crewWidth, 538).put(withIsle(list, '后面的名次还空着，冲一把'), { top: 22 }).put(own, { bottom: 18 }), { top: 388 })
+    .put(
+      panel('parchment', crewWidth, 538)
+        .put(withIsle(list, '后面的名次还空着，冲一把'), { top: 22 })
+        .put(own, { bottom: 18 }),
+      { top: 388 },
+    )
     .put(sea, { top: 0 });
 };

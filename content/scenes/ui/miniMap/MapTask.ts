@@ -1,4 +1,4 @@
-import { box, button, claimed, dialog, label, Piece, panel, rewards, text } from '../../kit';
+import { bannerView, box, button, claimed, dialog, label, Piece, panel, rewards, text } from '../../kit';
 
 const width = 612;
 
@@ -14,5 +14,10 @@ export default () => {
     .put(gains, { top: 54 })
     .put(prize, { top: 148 });
   const tasks = new Piece('List', 600, 568, { repeatX: 1, spaceY: 4, vScrollBarSkin: '' }).as('listTask');
-  return dialog({ title: '海岛任务', titleWidth: 300, gap: 12, rows: [great, tasks] });
+  return dialog({
+    title: '海岛任务',
+    titleWidth: 300,
+    gap: 12,
+    rows: [bannerView('notices', width, 180, { top: 0.28 }), great, tasks],
+  });
 };

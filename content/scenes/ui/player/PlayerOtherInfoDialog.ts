@@ -45,10 +45,6 @@ export default () => {
     title: '船长名片',
     width: 680,
     gap: 16,
-    rows: [
-      top,
-      row([fact('等级', 'labLevel'), fact('大船团', 'lbGuild')], space.medium),
-      sailors(),
-    ],
+    rows: [top, row([fact('等级', 'labLevel'), fact('大船团', 'lbGuild')], space.medium), sailors()],
   });
 };

@@ -11,9 +11,11 @@ import { net } from '#protocol';
 import { ArenaProxy } from '#pvp/arena/ArenaProxy';
 import { ArenaRefMgr } from '#pvp/arena/ArenaRefMgr';
 import { RankProxy } from '#social/rank/RankProxy';
+import { chestOf } from '../../common/chestOf';
 import { showRewards } from '../../common/showRewards';
+import type { TowerLineupRankRewardItem } from '../../tower/item/TowerLineupRankRewardItem';
 
-const finalsHeight = 670;
+const gap = 8;
 
 /** What places are worth, before the finals or in them. Only those of the first can be claimed here. */
 export class ArenaRankRewardScript extends SMediator<mui.ui.tower.sub.TowerLineupRankRewardSubUI & Node> {
@@ -54,6 +56,8 @@ export class ArenaRankRewardScript extends SMediator<mui.ui.tower.sub.TowerLineu
     const day = TimeUtil.openServerDay;
     const rows = isPre ? ArenaRefMgr.it.getPreRankRewards(day) : ArenaRefMgr.it.getFinalsRankRewards(day);
     const last = rows.at(-1);
+    view.list.renderHandler = (cell: TowerLineupRankRewardItem, index) =>
+      cell.showChest(chestOf(rows.length - 1 - index, rows.length));
     view.list.array = rows;
     if (isPre && place > 0 && last && last.max !== -1 && last.max < place) view.btnReward.gray = true;
     const own = place > 0 ? ArenaRefMgr.it.getRankRewardRef(isPre, day, place) : null;
@@ -72,7 +76,7 @@ export class ArenaRankRewardScript extends SMediator<mui.ui.tower.sub.TowerLineu
     btnReward.gray = !arenaVO?.preEnd || arenaVO.rankReward;
     if (isPre) return;
     for (const own of [imgThis, imgNotSb]) own.y = view.height - own.height;
-    list.height = finalsHeight;
+    list.height = imgThis.y - gap - list.y;
   }
 
   private claim() {

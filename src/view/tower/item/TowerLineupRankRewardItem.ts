@@ -22,6 +22,14 @@ export class TowerLineupRankRewardItem extends mui.ui.tower.item.TowerLineupRank
     showRewards(this.listItem, reward);
   }
 
+  /** Who has no medal has a chest, which tells from afar what the rank is worth. */
+  showChest(picture: string) {
+    if (this.imgMedal.visible) return;
+    this.imgMedal.visible = true;
+    this.imgMedal.skin = picture;
+    this.lbDesc.x = beside.medal;
+  }
+
   override get dataSource(): Row | null {
     return super.dataSource as Row | null;
   }

@@ -6,7 +6,9 @@ import { net } from '#protocol';
 import { TowerProxy } from '#pvp/tower/TowerProxy';
 import { TowerRefMgr } from '#pvp/tower/TowerRefMgr';
 import { RankProxy } from '#social/rank/RankProxy';
+import { chestOf } from '../../common/chestOf';
 import { showRewards } from '../../common/showRewards';
+import type { TowerLineupRankRewardItem } from '../item/TowerLineupRankRewardItem';
 
 const { rank_tower_reward } = net.CmdRankType;
 
@@ -16,7 +18,9 @@ export class TowerLineupRankRewardSub extends mui.ui.tower.sub.TowerLineupRankRe
     super();
     this.btnReward.on('click', () => spend(this.btnReward, () => TowerProxy.re.sendTowerRankReward()));
     RankProxy.re.sendRankInfo(rank_tower_reward, 1).catch(() => {});
-    this.list.array = TowerRefMgr.it.getTowerRankRewards();
+    const rows = TowerRefMgr.it.getTowerRankRewards();
+    this.list.renderHandler = (cell: TowerLineupRankRewardItem, index) => cell.showChest(chestOf(index, rows.length));
+    this.list.array = rows;
     TweenUtil.listFadeIn(this, this.list);
   }
 

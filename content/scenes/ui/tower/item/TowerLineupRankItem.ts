@@ -1,7 +1,7 @@
 import { innerWidth, label, Piece, panel, playerHead, text } from '../../../kit';
 
 /** The pages of the rank dialog. */
-export const rankPage = { width: innerWidth(700), height: 790 };
+export const rankPage = { width: innerWidth(700), height: 930 };
 
 /** Somebody in a list of ranks. */
 export default () =>

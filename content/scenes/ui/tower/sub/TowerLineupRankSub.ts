@@ -13,7 +13,7 @@ export default () => {
     new Piece('View', top.width, top.height).of('view/tower/item/TowerLineupRankTopItem').as(`uiTop${place}`);
   const middle = (width - top.width) / 2;
   const row = new Piece('View', width, 92).of('view/tower/item/TowerLineupRankItem');
-  const list = new Piece('List', width, 300, { repeatX: 1, spaceY: space.small, vScrollBarSkin: '' })
+  const list = new Piece('List', width, 440, { repeatX: 1, spaceY: space.small, vScrollBarSkin: '' })
     .as('listRank')
     .add(row);
   const own = ownRow()
@@ -28,6 +28,6 @@ export default () => {
     .put(step(1), { left: middle, top: 4 })
     .put(step(3), { right: 10, top: 16 })
     .put(list, { left: 0, top: 280 })
-    .put(own.as('imgMy'), { left: 0, top: 588 })
-    .put(button('首通奖励', { size: 'large', width: 280 }).as('btnReward'), { top: 702 });
+    .put(own.as('imgMy'), { left: 0, top: 728 })
+    .put(button('首通奖励', { size: 'large', width: 280 }).as('btnReward'), { top: 842 });
 };

@@ -1,4 +1,4 @@
-import { box, image, label, Piece, panel, picture, text } from '../../../../kit';
+import { box, label, Piece, panel, picture, text } from '../../../../kit';
 
 const [width, height] = [156, 218];
 
@@ -15,7 +15,7 @@ export default () => {
     )
     .put(picture('card-foot', width - 18, 52), { bottom: 13 })
     .put(label('彩羽鹦鹉', text.count).as('lbName'), { bottom: 20 })
-    .put(image('ui/itemBox/veil.png', width, height).as('imgMsk'))
+    .put(picture('lock', 34, 40).as('imgMsk'), { right: 12, top: 14 })
     .put(
       picture('tag-new', 104, 38)
         .put(label('可登记', text.count, { size: 20 }).as('lbMark'), { left: 16, top: 5 })
