@@ -1,6 +1,7 @@
 import { clock } from './clock';
 import type { Node } from './Node';
 import { dispatch, PointerEvent, type PointerKind } from './Pointer';
+import { PressShade } from './PressShade';
 
 /** A finger that moved this far means to drag, not to tap; design pixels. */
 export const dragDistance = 12;
@@ -11,6 +12,8 @@ export interface Follower {
   follow(x: number, y: number): boolean;
   /** The press has ended, or another follower has taken it. */
   letGo(): void;
+  /** It takes the press as soon as the finger moves. */
+  readonly waitsForDrag?: boolean;
 }
 
 interface Press {
@@ -39,6 +42,8 @@ export class Input {
   enabled = true;
   x = 0;
   y = 0;
+  /** The last press has moved something, and was no tap. */
+  endedDrag = false;
   /** Told after a release or cancel has been delivered, with the node under the pointer. */
   afterRelease: ((target: Node | null) => void) | null = null;
 
@@ -65,6 +70,14 @@ export class Input {
     this.pressed.set(id, { path: pathOf(target), click: true, followers: [], x, y, place: placeOf(target) });
     for (const follower of unended?.followers ?? []) follower.letGo();
     if (target) this.send('mousedown', target, id);
+    if (target) this.shade(target, this.pressed.get(id));
+  }
+
+  private shade(target: Node, press?: Press) {
+    if (!press?.click) return;
+    const mayDrag = press.followers.some(follower => follower.waitsForDrag);
+    const shade = PressShade.on(target, this.root, mayDrag);
+    if (shade) press.followers.push(shade);
   }
 
   move(x: number, y: number, id = 0) {
@@ -81,6 +94,7 @@ export class Input {
     const press = this.pressed.get(id);
     if (!press) return;
     this.pressed.delete(id);
+    this.endedDrag = !press.click;
     for (const follower of press.followers) follower.letGo();
     if (!this.enabled) return;
     const target = this.nodeAt(x, y);

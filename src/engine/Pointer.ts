@@ -55,6 +55,22 @@ export function handlersOf(node: Node, type: string): { run: (...args: unknown[]
   return listeners.map(({ fn, context }) => ({ run: fn, context }));
 }
 
+/** Whoever listens to more nodes than he has an answer for says so. */
+export interface PartlyDeaf {
+  readonly hearsTaps: boolean;
+}
+
+/** Somebody waits for this at the node. */
+export const isHeard = (node: Node, type: PointerKind): boolean =>
+  node.listenerCount(type) > 0 &&
+  handlersOf(node, type).some(({ context }) => (context as Partial<PartlyDeaf> | null)?.hearsTaps !== false);
+
+/** What answers a tap on a node: it or something around it, such as the button to which a picture belongs. */
+export function answering(target: Node | null): Node | null {
+  for (let node = target; node; node = node.parent as Node | null) if (isHeard(node, 'click')) return node;
+  return null;
+}
+
 interface Listener {
   fn: (...args: unknown[]) => unknown;
   context: unknown;

@@ -1,7 +1,7 @@
 import { clock } from '../clock';
 import type { NodeDescription } from '../load/formats';
 import type { Node } from '../Node';
-import type { PointerEvent, PointerKind } from '../Pointer';
+import type { PartlyDeaf, PointerEvent, PointerKind } from '../Pointer';
 import { registerClass } from '../scene/registry';
 import { tween } from '../tween/Tween';
 import { cellOf, type ItemRender } from './cellOf';
@@ -19,7 +19,7 @@ type Any = any;
  * array is set; their content follows from the next frame on. It scrolls in the direction that has a scroll bar;
  * without one it shows what fits from `startIndex` on. Each new array is told by an event of that name.
  */
-export class List extends Scroller {
+export class List extends Scroller implements PartlyDeaf {
   renderHandler: ((cell: Any, index: number) => void) | null = null;
   selectHandler: ((index: number) => void) | null = null;
   /** Hears what the pointer does on a cell. A drag that moves the list ends in no click. */
@@ -271,6 +271,11 @@ export class List extends Scroller {
   private hearCell(event: PointerEvent) {
     const slot = this.row.nodes.indexOf(event.currentTarget);
     if (slot >= 0) this.onCellMouse(event, this.row.first + slot);
+  }
+
+  /** A tap on a cell means something. */
+  get hearsTaps(): boolean {
+    return this.selectEnable || !!this.mouseHandler;
   }
 
   protected onCellMouse(event: PointerEvent, index: number) {

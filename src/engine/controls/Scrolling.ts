@@ -9,6 +9,7 @@ import type { ScrollBar } from './ScrollBar';
  * the innermost that can move in the finger's direction takes the drag.
  */
 export class Scrolling implements Follower {
+  readonly waitsForDrag = true;
   touch = true;
   wheel = true;
   private x = 0;

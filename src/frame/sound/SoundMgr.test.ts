@@ -1,8 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
+import { Panel } from '#engine/controls/Panel';
 import { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
 import { sounds } from '#engine/sound/Sounds';
-import { freshStage, pass } from '#engine/testing';
+import { drag, freshStage, pass, tap } from '#engine/testing';
 import { resetInstances } from '#mvc/instances';
 import { AppFacade } from '../AppFacade';
 import { NotifyName } from '../names/NotifyName';
@@ -59,4 +60,18 @@ test('what answers a tap is heard, also when a picture on it was hit', () => {
   expect([picture, button, stage, null].map(clicksFor)).toEqual([0, 0, 0, 0]);
   button.on('click', () => {});
   expect([picture, button, window].map(clicksFor)).toEqual([1, 1, 0]);
+});
+
+test('a finger that has dragged something ends in no click', async () => {
+  SoundMgr.it;
+  const panel = stage.addChild(new Panel().size(300, 300));
+  panel.vScrollBarSkin = '';
+  const button = panel.addChild(new Node().size(300, 900)).on('click', () => {});
+  stage.input.afterRelease = target => AppFacade.it.sendCustomEvent(NotifyName.GlobalClick, target);
+  await pass(20);
+  await drag(panel, 0, -60);
+  expect(sounds.channels).toEqual([]);
+  await pass(2000);
+  tap(button);
+  expect(sounds.channels).toHaveLength(1);
 });

@@ -1,5 +1,6 @@
 import { clock } from '#engine/clock';
 import type { Node } from '#engine/Node';
+import { answering, isHeard } from '#engine/Pointer';
 import { stage } from '#engine/Stage';
 import { type Channel, sounds } from '#engine/sound/Sounds';
 import { single } from '#mvc/instances';
@@ -99,8 +100,9 @@ export class SoundMgr {
   }
 
   private onClick(target?: Node | null) {
-    if (!target || target === stage) return;
-    if (target.listenerCount('mouseup') || isAnswered(target)) this.playSound(ESound.Click);
+    if (!target || target === stage || stage.input.endedDrag) return;
+    const answer = isHeard(target, 'mouseup') ? target : answering(target);
+    if (answer && answer !== stage) this.playSound(ESound.Click);
   }
 
   private dispose() {
@@ -111,11 +113,4 @@ export class SoundMgr {
       SysLog.log(`释放音乐音效：${path}`);
     }
   }
-}
-
-/** A picture on something that can be tapped is as good as the thing itself. */
-function isAnswered(target: Node): boolean {
-  for (let node: Node | null = target; node && node !== stage; node = node.parent as Node | null)
-    if (node.listenerCount('click')) return true;
-  return false;
 }

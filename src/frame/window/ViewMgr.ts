@@ -27,8 +27,8 @@ export interface WindowClass {
   fnId?: number;
 }
 
-/** Of a dialog's closing, in ms. */
-const closingTime = 200;
+/** In which it gets dark and bright again behind a dialog, in ms: as long as one opens or closes. */
+const fadingTime = 200;
 
 /**
  * The open windows, the newest on top; one for each name. Opening and closing take effect 1 ms after the call, in the
@@ -53,7 +53,7 @@ export class ViewMgr {
 
   /** Windows are being asked for, or open and close. */
   get isBusy(): boolean {
-    return this.asked > 0 || this.moving.size > 0 || this.unseen.size > 0;
+    return this.asked > 0 || this.moving.size > 0 || this.unseen.size > 0 || !!this.mask?.isFading;
   }
 
   /** After the layers are made, before the first window. */
@@ -181,9 +181,9 @@ export class ViewMgr {
   }
 
   private completePush(window: BaseMediator) {
-    this.adjustMask();
     adaptWindow(window);
-    if (!window.isDialog()) this.cover(window);
+    if (window.isDialog()) this.darken();
+    else this.cover(window);
   }
 
   /** What lies below stays in sight until there is something to see instead. */
@@ -192,6 +192,7 @@ export class ViewMgr {
     this.unseen.add(window);
     afterPictures(window.view, () => {
       this.unseen.delete(window);
+      this.adjustMask();
       const index = this.stack.indexOf(window);
       if (index > 0) this.setBelow(index - 1, false);
     });
@@ -210,13 +211,14 @@ export class ViewMgr {
     this.asked--;
     if (!this.stack.includes(window)) return;
     this.popRunning = true;
+    const wasTop = this.getTop() === window;
     this.stack = this.stack.filter(each => each !== window);
     if (!window.isEnableEffect()) {
       this.completePop(window);
       return;
     }
     this.moving.add(window);
-    if (window.isDialog()) this.mask?.fadeTo(this.veil, closingTime);
+    if (wasTop && window.isDialog()) this.brighten();
     window.addPopTween(() => this.completePop(window));
   });
 
@@ -282,14 +284,35 @@ export class ViewMgr {
   }
 
   private adjustMask() {
-    if (!this.mask) return;
-    const shown = this.veil > 0;
-    if (shown) {
-      this.mask.setAlpha(this.veil);
-      const layer = LayerMgr.it.uiLayer;
-      layer.setChildIndex(this.mask, Math.max(layer.children.length - 2, 0));
-    }
-    this.mask.show(shown);
+    const { mask, veil } = this;
+    if (!mask) return;
+    mask.setAlpha(veil);
+    if (veil > 0) LayerMgr.it.uiLayer.setChildIndex(mask, this.maskPlace);
+    mask.show(veil > 0);
+  }
+
+  /** Just below the topmost window. */
+  private get maskPlace(): number {
+    return Math.max(LayerMgr.it.uiLayer.children.length - 2, 0);
+  }
+
+  /** While a dialog opens. */
+  private darken() {
+    const { mask, veil } = this;
+    const layer = LayerMgr.it.uiLayer;
+    if (!mask) return;
+    if (!mask.visible) mask.setAlpha(0);
+    else if (layer.getChildIndex(mask) !== this.maskPlace) mask.handDown();
+    if (veil > 0) layer.setChildIndex(mask, this.maskPlace);
+    mask.show(veil > 0);
+    mask.fadeTo(veil, veil, fadingTime);
+  }
+
+  /** While the top dialog closes. */
+  private brighten() {
+    const { mask, veil } = this;
+    if (veil > 0) mask?.placeLower(this.getTop()!.view);
+    mask?.fadeTo(0, veil, fadingTime);
   }
 
   private onMaskClick() {

@@ -2,7 +2,7 @@ import { Graphics } from 'pixi.js';
 import { clock } from '#engine/clock';
 import { Image } from '#engine/controls/Image';
 import { Node } from '#engine/Node';
-import { stopTweens } from '#engine/tween/registry';
+import { hasTweens, stopTweens } from '#engine/tween/registry';
 import { tween } from '#engine/tween/Tween';
 import { AppFacade } from '../AppFacade';
 import { NotifyName } from '../names/NotifyName';
@@ -42,12 +42,14 @@ export class BlankMask extends ScreenCover {
 /** Dims what lies below the top dialog. Click records know it by its names. */
 export class BlurMask extends BlankMask {
   private readonly shade = new Graphics();
+  /** Below the next dialog: one of both gets dark while the other gets bright, and the ground stays as it is. */
+  private readonly lower = new Graphics(this.shade.context);
 
   constructor() {
     super();
     this.varName = 'blurMask';
     this.varClass = 'BlurMask';
-    this.shade.alpha = 0;
+    this.shade.alpha = this.lower.alpha = 0;
     this.addChild(this.shade);
     this.draw();
     this.on('resize', this.draw, this);
@@ -57,14 +59,58 @@ export class BlurMask extends BlankMask {
     this.shade.clear().rect(0, 0, this.width, this.height).fill(Color.Black);
   }
 
-  setAlpha(alpha: number) {
-    stopTweens(this.shade);
+  get alphaAbove(): number {
+    return this.shade.alpha;
+  }
+
+  set alphaAbove(alpha: number) {
     this.shade.alpha = alpha;
   }
 
-  /** Beside a window that closes. */
-  fadeTo(alpha: number, time: number) {
-    tween(this.shade, { alpha }, time, { replace: true });
+  /** How dark both make what lies below them; follows `alphaAbove`. */
+  get darkness(): number {
+    return 1 - (1 - this.shade.alpha) * (1 - this.lower.alpha);
+  }
+
+  set darkness(darkness: number) {
+    const light = 1 - this.shade.alpha;
+    this.lower.alpha = light > 0 ? Math.max(0, 1 - (1 - darkness) / light) : 0;
+  }
+
+  setAlpha(alpha: number) {
+    stopTweens(this);
+    this.shade.alpha = alpha;
+    this.lower.removeFromParent();
+    this.lower.alpha = 0;
+  }
+
+  get isFading(): boolean {
+    return hasTweens(this);
+  }
+
+  /** Beside a window that opens or closes. */
+  fadeTo(alphaAbove: number, darkness: number, time: number) {
+    tween(this, { alphaAbove, darkness }, time, { replace: true, done: () => this.setAlpha(alphaAbove) });
+  }
+
+  /** Leaves its darkness where it is, and begins anew elsewhere. */
+  handDown() {
+    const { darkness } = this;
+    this.placeLower(this);
+    this.shade.alpha = 0;
+    this.lower.alpha = darkness;
+  }
+
+  /** From now on the other part of the darkness lies below this node. */
+  placeLower(above: Node) {
+    const { lower } = this;
+    lower.removeFromParent(); // or it would count among those below
+    above.parent?.addChildAt(lower, above.parent.getChildIndex(above));
+  }
+
+  protected override onDestroy() {
+    this.lower.destroy();
+    super.onDestroy();
   }
 }
 

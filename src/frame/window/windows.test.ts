@@ -1,3 +1,4 @@
+import { Graphics } from 'pixi.js';
 import { beforeEach, expect, test, vi } from 'vitest';
 import '#engine/controls';
 import { clock } from '#engine/clock';
@@ -118,6 +119,43 @@ test('full windows hide what they cover, dialogs get the mask, and a tap beside 
   ViewMgr.it.pop();
   await pass(20);
   expect(visible()).toEqual(['Page']);
+});
+
+test('behind dialogs it gets dark and bright without a jump, and the ground below two stays as it is', async () => {
+  class Question extends Dialog {
+    static override readonly NAME = 'Question';
+  }
+  const layer = LayerMgr.it.uiLayer;
+  const lightOn = (name: string) => {
+    const own = layer.getChildIndex((ViewMgr.it.getMediator(name) as unknown as Page).view);
+    const above = layer.children.slice(own + 1).map(each => (each === mask() ? mask().children[0] : each));
+    return above.filter(each => each instanceof Graphics).reduce((light, shade) => light * (1 - shade.alpha), 1);
+  };
+  const film = async (act: () => void, ...names: string[]) => {
+    act();
+    const lights: number[][] = [];
+    for (let frame = 0; frame < 25; frame++) {
+      await pass();
+      lights.push(names.map(lightOn));
+    }
+    const jumps = lights.slice(1).map((each, index) => each.map((light, of) => Math.abs(light - lights[index][of])));
+    return {
+      end: lights.at(-1)!.map(light => light.toFixed(2)),
+      jumps: names.map((_, of) => Math.max(...jumps.map(each => each[of]))),
+    };
+  };
+  ViewMgr.it.push(Page);
+  await pass(20);
+  const first = await film(() => ViewMgr.it.push(Dialog), 'Page');
+  expect(first.end).toEqual(['0.30']);
+  const second = await film(() => ViewMgr.it.push(Question), 'Page', 'Dialog');
+  expect(second.end).toEqual(['0.30', '0.30']);
+  const back = await film(() => ViewMgr.it.pop(), 'Page', 'Dialog');
+  expect(back.end).toEqual(['0.30', '1.00']);
+  const last = await film(() => ViewMgr.it.pop(), 'Page');
+  expect(last.end).toEqual(['1.00']);
+  for (const { jumps } of [first, second, back, last]) expect(Math.max(...jumps)).toBeLessThan(0.15);
+  for (const { jumps } of [second, back]) expect(jumps[0]).toBeLessThan(0.001);
 });
 
 test('a screen is seen when nothing of it is on its way any more, and before that what it will cover', async () => {
