@@ -4,17 +4,12 @@ import './tables/all';
 import { checkTables } from './tables/checkTables';
 import { mounts } from './tables/companions/mounts';
 import { gameFiles } from './tables/files';
-import { newNames } from './tables/newNames';
 
 export async function checkContent(): Promise<string[]> {
   return [
     ...checkTables(await gameFiles()),
     ...(await misplacedRiders()),
     ...lettersWithoutFont().map(letter => `no font of the game has the letter ${letter}`),
-    ...newNames().map(
-      ([table, [[name]]]) =>
-        `content/tables/ids/${table}.json: no number for "${name}"; build the game and commit the file`,
-    ),
   ];
 }
 

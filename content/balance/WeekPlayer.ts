@@ -21,7 +21,7 @@ import { levelRewards, market, questionnaire, races } from './occasions';
 import { isFree, weeklyPacks } from './offers';
 import { levelsOf, passes } from './passes';
 import { campRewards, dailyAttempts, worldBossRanks } from './sharedBosses';
-import { dayOf, events, type Fn } from './week';
+import { dayOf, events, type PlannedFn } from './week';
 
 export interface Habit {
   minutes: number;
@@ -65,7 +65,7 @@ const today: readonly (readonly Gift[])[] = [
 
 const roles = ['warrior', 'shield', 'archer', 'support', 'mage'] as const;
 const laterHeroes = { 30: 'xiaojin', 40: 'amu' };
-const isOn = (fn: Fn, day: number) => dayOf(events.find(event => event.fn === fn)!, day);
+const isOn = (fn: PlannedFn, day: number) => dayOf(events.find(event => event.fn === fn)!, day);
 
 export class WeekPlayer {
   private readonly hour = new Hour();
@@ -212,7 +212,7 @@ export class WeekPlayer {
       this.claimed.add(key);
       this.gain(day, gifts);
     };
-    const counts: Partial<Record<Fn, number>> = {
+    const counts: Partial<Record<PlannedFn, number>> = {
       ZhanLingLevel: me.level,
       ZhanLingTower: this.floor,
       ZhanLingArena: this.battles,

@@ -1,9 +1,9 @@
 // The passes. Everybody has the first line; the second can be bought at any time and pays out from the first level on.
 import { type Gift, times } from './gifts';
-import type { Fn } from './week';
+import type { PlannedFn } from './week';
 
 export interface Pass {
-  fn: Fn;
+  fn: PlannedFn;
   name: string;
   /** What its progress counts. */
   counts: string;

@@ -11,9 +11,9 @@ export type Fn = keyof typeof EFnId;
  */
 export type Voice = 'loud' | 'quiet' | 'offer';
 
-export interface PlannedEvent {
+export interface PlannedEvent<F extends Fn = Fn> {
   /** The function that shows it (`EFnId`). */
-  fn: Fn;
+  fn: F;
   name: string;
   /** Counted from the captain's first day, which is 1. */
   firstDay: number;
@@ -23,7 +23,14 @@ export interface PlannedEvent {
   every?: number;
 }
 
-const event = (fn: Fn, name: string, firstDay: number, days: number, voice: Voice, every?: number): PlannedEvent => ({
+const event = <F extends Fn>(
+  fn: F,
+  name: string,
+  firstDay: number,
+  days: number,
+  voice: Voice,
+  every?: number,
+): PlannedEvent<F> => ({
   fn,
   name,
   firstDay,
@@ -32,7 +39,7 @@ const event = (fn: Fn, name: string, firstDay: number, days: number, voice: Voic
   ...(every ? { every } : {}),
 });
 
-export const events: readonly PlannedEvent[] = [
+export const events = [
   event('Carnival', '嘉年华', 1, 7, 'quiet'),
   event('SevenLogin', '七日登录', 1, 7, 'quiet'),
   event('LevelReward', '等级豪礼', 1, 14, 'quiet'),
@@ -66,8 +73,10 @@ export const events: readonly PlannedEvent[] = [
   event('SignIn', '连续签到', 22, 5, 'offer', 28),
 ];
 
+export type PlannedFn = (typeof events)[number]['fn'];
+
 /** Its name and its days, for `planActivity`. */
-export function planOf(fn: Fn): { name: string; firstDay: number; days: number; every?: number } {
+export function planOf(fn: PlannedFn): { name: string; firstDay: number; days: number; every?: number } {
   const { voice: _voice, fn: _fn, ...plan } = events.find(event => event.fn === fn)!;
   return plan;
 }
