@@ -30,8 +30,6 @@ export interface Message extends Place {
   bare: boolean;
   /** The client neither sends nor handles it. */
   unused: boolean;
-  /** Not one of the catalogue's classes: a record that only the fields of others need. */
-  added: boolean;
 }
 
 export interface Member extends Place {

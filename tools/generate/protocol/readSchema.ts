@@ -13,7 +13,7 @@ import type { Enumeration, Field, Member, Message, Place, Role, Schema } from '.
  *       type 2 CmdRankType required           # neither word: optional, and absent when it is not set
  *       rate 3 int32 default 1
  *     push 1105 CmdItemsBC as ItemBc          # what the command is called in code, if not after its class
- *     record CmdTitleVO added                 # see Message for `added` and `unused`
+ *     record CmdTitleVO unused                # the client neither sends nor reads it
  *
  * Numbers are what the two sides agree on: never change one, and give new fields new ones at the end.
  */
@@ -74,7 +74,7 @@ function readMessage(words: string[], place: Place): Message {
   const as = words.indexOf('as');
   const command = as >= 0 ? readName(words.splice(as, 2)[1]) : commandOf(role, name);
   for (const word of words) {
-    if (!['bare', 'unused', 'added'].includes(word)) throw new Error(`'${word}' is none of bare, unused, added`);
+    if (!['bare', 'unused'].includes(word)) throw new Error(`'${word}' is neither bare nor unused`);
   }
   return {
     ...place,
@@ -85,7 +85,6 @@ function readMessage(words: string[], place: Place): Message {
     fields: [],
     bare: words.includes('bare'),
     unused: words.includes('unused'),
-    added: words.includes('added'),
   };
 }
 
