@@ -1,22 +1,9 @@
-import type { ActivityTable } from '#activity/delivery/DActivityRef';
-import type {
-  ModuleActivityConfigRef,
-  ModuleActivityRef,
-  ModuleActivityRewardRef,
-} from '#activity/moduleActivity/moduleActivityRefs';
 import type { ModuleConsumeRankTaskRef } from '#activity/moduleConsumeRank/moduleConsumeRankRefs';
 import {
   EModuleRefresh,
   EModuleShopType,
-  type ModuleConsumeRankConfigRef,
-  type ModuleConsumeRankRewardRef,
   type ModuleConsumeRankShopItemRef,
-  type ModuleRewardShowRef,
-  type ModuleWishConfigRef,
-  type ModuleWishCostRef,
-  type ModuleWishProcessRewardRef,
 } from '#activity/moduleConsumeRank/moduleConsumeRankRefs';
-import type { ModuleConfigRef, ModuleSignRef } from '#activity/moduleSign/ModuleSignRefMgr';
 import { ConditionType } from '#frame/enums/ConditionType';
 import { EFnId } from '#frame/enums/EFnId';
 import { net } from '#protocol';
@@ -34,8 +21,9 @@ import type { Gift } from '../content/balance/gifts';
 import { drawCost, wishes, wishNames, wishSteps } from '../content/balance/luck';
 import { item, rule } from '../content/tables/ids';
 import { place, product, reward } from '../content/tables/values';
+import type { Activity } from './features/activities';
 
-type Tables = { readonly [N in ActivityTable]?: readonly object[] };
+type Tables = Activity['tables'];
 
 const { ModuleSign, ZhanLingActivity, ModuleConsumeRank, CollectWord } = net.CmdEnumActivityType;
 
@@ -82,17 +70,15 @@ export function hubTables(festival: Festival): Tables {
         nameTitle: title(festival),
         bg: picture(festival),
         ruleId: rule(`festival-${look}`),
-      } satisfies ModuleActivityConfigRef,
+      },
     ],
-    moduleActivityRef: plates.map(
-      ([part, icon, caption, activityType]): ModuleActivityRef => ({
-        refId: EFnId[partOf(festival, part)],
-        activityType,
-        activityName: short(festival) + caption,
-        icon: `ui/moduleActivity/${look}-${icon}.png`,
-        pos: '',
-      }),
-    ),
+    moduleActivityRef: plates.map(([part, icon, caption, activityType]) => ({
+      refId: EFnId[partOf(festival, part)],
+      activityType,
+      activityName: short(festival) + caption,
+      icon: `ui/moduleActivity/${look}-${icon}.png`,
+      pos: '',
+    })),
     moduleActivityRewardRef: [
       {
         refId: 1,
@@ -102,18 +88,18 @@ export function hubTables(festival: Festival): Tables {
         title: title(festival),
         reward: reward(gift),
         pos: place(sizes[guest[2]], 184, 300),
-      } satisfies ModuleActivityRewardRef,
+      },
     ],
   };
 }
 
 export const signTables = (festival: Festival): Tables => ({
-  moduleConfigRef: [
-    { fnId: EFnId[partOf(festival, 'Sign')], name: `${short(festival)}签到` } satisfies ModuleConfigRef,
-  ],
-  moduleSignRef: festivalSign.map(
-    (gifts, index): ModuleSignRef => ({ refId: index + 1, days: index + 1, reward: keyOf(festival, gifts) }),
-  ),
+  moduleConfigRef: [{ fnId: EFnId[partOf(festival, 'Sign')], name: `${short(festival)}签到` }],
+  moduleSignRef: festivalSign.map((gifts, index) => ({
+    refId: index + 1,
+    days: index + 1,
+    reward: keyOf(festival, gifts),
+  })),
 });
 
 /** Where one does what a task asks for. The others are done on the way. */
@@ -181,47 +167,39 @@ export const wishTables = (festival: Festival): Tables => ({
       ruleId: rule(`wishes-${festival.look}`),
       taskFnId: EFnId[partOf(festival, 'Task')],
       taskBg: 'single/offers/notices.jpg',
-    } satisfies ModuleConsumeRankConfigRef,
+    },
   ],
-  moduleWishConfigRef: [{ scoreItem: item('festival-point') } satisfies ModuleWishConfigRef],
+  moduleWishConfigRef: [{ scoreItem: item('festival-point') }],
   moduleWishCostRef: (
     [
       [1, drawCost.one],
       [10, drawCost.ten],
     ] as const
-  ).map(
-    ([times, diamonds], index): ModuleWishCostRef => ({
-      refId: index + 1,
-      times,
-      itemCost: reward([festival.wishItem, times]),
-      cost: reward(['diamond', diamonds]),
-    }),
-  ),
-  moduleRewardShowRef: wishes.map(
-    ({ type, gifts, of10000 }, index): ModuleRewardShowRef => ({
-      refId: index + 1,
-      type,
-      show: 1,
-      reward: keyOf(festival, gifts),
-      name: wishNames[type],
-      probability: `${of10000 / 100}%`,
-      weight: of10000,
-    }),
-  ),
-  moduleWishProcessRewardRef: wishSteps.map(
-    ({ reward: gift, ...step }, index): ModuleWishProcessRewardRef => ({
-      refId: index + 1,
-      ...step,
-      reward: keyOf(festival, [gift]),
-    }),
-  ),
+  ).map(([times, diamonds], index) => ({
+    refId: index + 1,
+    times,
+    itemCost: reward([festival.wishItem, times]),
+    cost: reward(['diamond', diamonds]),
+  })),
+  moduleRewardShowRef: wishes.map(({ type, gifts, of10000 }, index) => ({
+    refId: index + 1,
+    type,
+    show: 1,
+    reward: keyOf(festival, gifts),
+    name: wishNames[type],
+    probability: `${of10000 / 100}%`,
+    weight: of10000,
+  })),
+  moduleWishProcessRewardRef: wishSteps.map(({ reward: gift, ...step }, index) => ({
+    refId: index + 1,
+    ...step,
+    reward: keyOf(festival, [gift]),
+  })),
   moduleConsumeRankTaskRef: taskRows(festival),
   moduleConsumeRankShopItemRef: shopRows(festival),
-  moduleConsumeRankRewardRef: festivalRanks.map(
-    ({ range, reward: gifts }, index): ModuleConsumeRankRewardRef => ({
-      refId: index + 1,
-      range: range.join('#'),
-      reward: keyOf(festival, gifts),
-    }),
-  ),
+  moduleConsumeRankRewardRef: festivalRanks.map(({ range, reward: gifts }, index) => ({
+    refId: index + 1,
+    range: range.join('#'),
+    reward: keyOf(festival, gifts),
+  })),
 });

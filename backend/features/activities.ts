@@ -1,4 +1,4 @@
-import type { ActivityTable } from '#activity/delivery/DActivityRef';
+import type { ActivityTable, ActivityTables } from '#activity/delivery/DActivityRef';
 import { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';
 import type { Context } from '../Context';
@@ -32,7 +32,7 @@ export interface Activity {
   /** How long it is still shown when it has ended. */
   daysAfter?: number;
   /** The tables that it brings along. */
-  tables: { readonly [N in ActivityTable]?: readonly object[] };
+  tables: { readonly [N in ActivityTable]?: readonly ActivityTables[N][] };
 }
 
 const planned: Activity[] = [];
@@ -115,7 +115,7 @@ export function activityOf(context: Context, activityId: string, type: number) {
 /** Reads the tables that an activity has brought along, by their names. */
 export function tablesOf({ extJsons }: net.CmdDynamicActivityInfo) {
   const tables = JSON.parse(extJsons) as Record<string, string>;
-  return <R>(table: ActivityTable): R[] => JSON.parse(tables[`${table}.json`] ?? '[]');
+  return <N extends ActivityTable>(table: N): ActivityTables[N][] => JSON.parse(tables[`${table}.json`] ?? '[]');
 }
 
 /** All of a kind that are on now. */

@@ -37,14 +37,12 @@ planActivity({
   type,
   ...planOf('Auction'),
   tables: {
-    auction: auction.map(
-      ({ reward: gift, ...lot }, index): AuctionRef => ({
-        refId: index + 1,
-        ...lot,
-        reward: reward(gift),
-        costItem: EItemRefId.Diamond,
-      }),
-    ),
+    auction: auction.map(({ reward: gift, ...lot }, index) => ({
+      refId: index + 1,
+      ...lot,
+      reward: reward(gift),
+      costItem: EItemRefId.Diamond,
+    })),
   },
 });
 
@@ -193,7 +191,7 @@ const keyOf = (stake: readonly Item[]) =>
 
 function enter(context: Context, activityId: string): Sale {
   const { info, rowsOf } = activityOf(context, activityId, type);
-  const sale = new Sale(context, info, rowsOf<AuctionRef>('auction'));
+  const sale = new Sale(context, info, rowsOf('auction'));
   tellAll(context, sale, sale.advance());
   watch(context, sale);
   return sale;

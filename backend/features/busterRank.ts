@@ -1,4 +1,3 @@
-import type { BusterRankConfigRef, BusterRankRewardRef } from '#activity/busterRank/busterRankRefs';
 import { EInsType } from '#combat/enums';
 import { ConditionType } from '#frame/enums/ConditionType';
 import { EAttrType } from '#frame/enums/EAttrType';
@@ -77,7 +76,7 @@ const raceOf = (rank: number) => kinds.find(each => each.rank === rank);
 
 busterRankFeature.handle(CmdCode.BusterRankInfo, (player, { activityId, rankType, index }, context) => {
   const { info, rowsOf } = activityOf(context, activityId, type);
-  const [config] = rowsOf<{ type: number }>('busterRankConfigRef');
+  const [config] = rowsOf('busterRankConfigRef');
   if (config?.type !== rankType || !raceOf(rankType)) return context.fail(ErrorCode.BadRequest);
   return { type: rankType, ...pageOf(player, listRace(context, info, scores[rankType]), index ?? 1) };
 });
@@ -88,8 +87,8 @@ followActivity(type, {
   },
   ends(context, info) {
     const rowsOf = tablesOf(info);
-    const [{ type: rank }] = rowsOf<BusterRankConfigRef>('busterRankConfigRef');
-    const prizes = rowsOf<BusterRankRewardRef>('busterRankRewardRef');
+    const [{ type: rank }] = rowsOf('busterRankConfigRef');
+    const prizes = rowsOf('busterRankRewardRef');
     sendPrize(context, info, listRace(context, info, scores[rank]), place =>
       prizes.find(({ minRank, maxRank }) => minRank <= place && place <= maxRank),
     );

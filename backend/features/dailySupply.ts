@@ -1,6 +1,5 @@
 import { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';
-import type { DailySupplyConfigRef, DailySupplyRewardRef } from '#shop/recharge/DailySupplyProxy';
 import { dailySupply } from '../../content/balance/offers';
 import { planOf } from '../../content/balance/week';
 import { product, reward } from '../../content/tables/values';
@@ -30,9 +29,7 @@ dailySupplyFeature.handle(CmdCode.DailySupplySign, (_, { activityId }, context) 
   const { info, rowsOf } = activityOf(context, activityId, DailySupply);
   const round = standing(context, info);
   const today = activityDay(context, info);
-  const due = rowsOf<DailySupplyRewardRef>('dailySupplyRewardRef').filter(
-    ({ refId }) => refId <= today && !round.days.includes(refId),
-  );
+  const due = rowsOf('dailySupplyRewardRef').filter(({ refId }) => refId <= today && !round.days.includes(refId));
   if (!round.pay || !due.length) return context.fail(ErrorCode.NothingToTake);
   round.days.push(...due.map(({ refId }) => refId));
   return { info: round, reward: context.give(due.map(row => row.reward).join('#')) };
@@ -65,9 +62,7 @@ planActivity({
   type: DailySupply,
   ...planOf('DailySupply'),
   tables: {
-    dailySupplyConfigRef: [{ productId, reward: reward(dailySupply.reward) } satisfies DailySupplyConfigRef],
-    dailySupplyRewardRef: dailySupply.days.map(
-      (gift, index) => ({ refId: index + 1, reward: reward(gift) }) satisfies DailySupplyRewardRef,
-    ),
+    dailySupplyConfigRef: [{ productId, reward: reward(dailySupply.reward) }],
+    dailySupplyRewardRef: dailySupply.days.map((gift, index) => ({ refId: index + 1, reward: reward(gift) })),
   },
 });

@@ -2,7 +2,7 @@ import { ConditionType } from '#frame/enums/ConditionType';
 import { EFnId } from '#frame/enums/EFnId';
 import { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';
-import type { DirectPurchaseActivityDisRef, DirectPurchaseRef } from '#shop/directPurchase/DirectPurchaseProxy';
+import type { DirectPurchaseRef } from '#shop/directPurchase/DirectPurchaseProxy';
 import { weeklyPacks } from '../../content/balance/offers';
 import { product, reward } from '../../content/tables/values';
 import type { Context } from '../Context';
@@ -26,7 +26,7 @@ const data = directPurchaseFeature.data({} as Record<string, ReturnType<typeof n
 /** An activity with its packs, and how many the player has had. */
 function enter(context: Context, activityId: string) {
   const { info, rowsOf } = activityOf(context, activityId, DirectPurchase);
-  const rows = rowsOf<DirectPurchaseRef>('directPurchaseRef');
+  const rows = rowsOf('directPurchaseRef');
   const round = roundOf(data(context.player), info, newRound);
   const today = dayOf(context.now());
   if (round.day !== today) for (const row of rows) if (row.refreshType === perDay) delete round.counts[row.refId];
@@ -110,9 +110,7 @@ planActivity({
   days: 7,
   every: 7,
   tables: {
-    directPurchaseActivityDisRef: [
-      { fnId: EFnId.DirectPurchase, banner: 'single/offers/stall.jpg' } satisfies DirectPurchaseActivityDisRef,
-    ],
+    directPurchaseActivityDisRef: [{ fnId: EFnId.DirectPurchase, banner: 'single/offers/stall.jpg' }],
     directPurchaseRef: packs,
   },
 });

@@ -38,20 +38,18 @@ planActivity({
         pondType: item(capsules.find(({ rewardRate }) => rewardRate)!.reward[0]),
         addPondNum: pool.addPondNum,
         firstPond: pool.first,
-      } satisfies EggMachineConfigRef,
+      },
     ],
-    eggMachineRewardRef: capsules.map(
-      ({ reward: gift, count, showType, rewardRate = 0 }, index): EggMachineRewardRef => ({
-        refId: index + 1,
-        reward: reward(gift),
-        count,
-        showReward: 1,
-        rewardType: rewardRate ? share : plain,
-        rewardRate,
-        showType,
-        showRate: capsuleRate(showType),
-      }),
-    ),
+    eggMachineRewardRef: capsules.map(({ reward: gift, count, showType, rewardRate = 0 }, index) => ({
+      refId: index + 1,
+      reward: reward(gift),
+      count,
+      showReward: 1,
+      rewardType: rewardRate ? share : plain,
+      rewardRate,
+      showType,
+      showRate: capsuleRate(showType),
+    })),
   },
 });
 
@@ -82,7 +80,7 @@ interface Tables {
 
 function tablesOf(context: Context, activityId: string): Tables {
   const { rowsOf } = activityOf(context, activityId, EggMachine);
-  const [config] = rowsOf<EggMachineConfigRef>('eggMachineConfigRef');
+  const [config] = rowsOf('eggMachineConfigRef');
   return { config: config ?? context.fail(ErrorCode.ActivityOver), rows: rowsOf('eggMachineRewardRef') };
 }
 

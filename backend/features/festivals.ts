@@ -1,4 +1,3 @@
-import type { ModuleSignRef } from '#activity/moduleSign/ModuleSignRefMgr';
 import { ConditionType } from '#frame/enums/ConditionType';
 import { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';
@@ -40,7 +39,7 @@ function countDay(context: Context, info: net.CmdDynamicActivityInfo): Round {
 
 function enter(context: Context, activityId: string) {
   const { info, rowsOf } = activityOf(context, activityId, ModuleSign);
-  return { rows: rowsOf<ModuleSignRef>('moduleSignRef'), round: countDay(context, info) };
+  return { rows: rowsOf('moduleSignRef'), round: countDay(context, info) };
 }
 
 const describe = (activityId: string, { loginDays, rewardIds }: Round) => ({ activityId, loginDays, rewardIds });
@@ -71,7 +70,7 @@ followActivity(ModuleSign, {
     const { rounds } = data(context.player);
     const round = rounds[activityId];
     delete rounds[activityId];
-    const rows = tablesOf(info)<ModuleSignRef>('moduleSignRef');
+    const rows = tablesOf(info)('moduleSignRef');
     const left = rows.filter(({ refId, days }) => round && round.loginDays >= days && !round.rewardIds.includes(refId));
     sendLeftovers(
       context,

@@ -1,4 +1,3 @@
-import type { FireworksCelebrationRef, FireworksCelebrationRewardRef } from '#activity/fireworks/fireworksRefs';
 import { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';
 import { firework, fireworkNames, fireworks } from '../../content/balance/luck';
@@ -37,17 +36,15 @@ planActivity({
         buyCost: reward(firework.buyCost),
         reward: reward(['firework', 1]),
         rewardPreview: reward(...fireworks.flatMap(({ gifts }) => gifts)),
-      } satisfies FireworksCelebrationRef,
+      },
     ],
-    fireworksCelebrationRewardRef: fireworks.map(
-      ({ type, gifts }, index): FireworksCelebrationRewardRef => ({
-        refId: index + 1,
-        type,
-        name: fireworkNames[type],
-        probability: chanceOf(type),
-        reward: reward(...gifts),
-      }),
-    ),
+    fireworksCelebrationRewardRef: fireworks.map(({ type, gifts }, index) => ({
+      refId: index + 1,
+      type,
+      name: fireworkNames[type],
+      probability: chanceOf(type),
+      reward: reward(...gifts),
+    })),
   },
 });
 
@@ -56,7 +53,7 @@ const data = fireworksFeature.data({} as Record<string, ReturnType<typeof newRou
 
 function enter(context: Context, activityId: string) {
   const { info, rowsOf } = activityOf(context, activityId, Fireworks);
-  const [config = context.fail(ErrorCode.ActivityOver)] = rowsOf<FireworksCelebrationRef>('fireworksCelebrationRef');
+  const [config = context.fail(ErrorCode.ActivityOver)] = rowsOf('fireworksCelebrationRef');
   return { config, round: roundOf(data(context.player), info, newRound) };
 }
 

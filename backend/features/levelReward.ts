@@ -1,4 +1,3 @@
-import type { LevelRewardRef } from '#activity/levelReward/LevelRewardProxy';
 import { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';
 import { levelRewards } from '../../content/balance/occasions';
@@ -20,13 +19,11 @@ planActivity({
   type,
   ...planOf('LevelReward'),
   tables: {
-    levelRewardRef: levelRewards.map(
-      ({ level, reward: gifts }): LevelRewardRef => ({
-        refId: level,
-        desc: `你升到${level}级`,
-        reward: reward(...gifts),
-      }),
-    ),
+    levelRewardRef: levelRewards.map(({ level, reward: gifts }) => ({
+      refId: level,
+      desc: `你升到${level}级`,
+      reward: reward(...gifts),
+    })),
   },
 });
 
@@ -36,7 +33,7 @@ const data = levelRewardFeature.data({ rounds: {} as Record<string, ReturnType<t
 function enter(context: Context, activityId: string) {
   const { info, rowsOf } = activityOf(context, activityId, type);
   return {
-    rows: rowsOf<LevelRewardRef>('levelRewardRef'),
+    rows: rowsOf('levelRewardRef'),
     round: roundOf(data(context.player).rounds, info, newRound),
   };
 }

@@ -1,9 +1,4 @@
-import type {
-  LuckyTurnConfigRef,
-  LuckyTurnLotteryRef,
-  LuckyTurnProcessRewardRef,
-  LuckyTurnRankRef,
-} from '#activity/luckyTurn/luckyTurnRefs';
+import type { LuckyTurnLotteryRef, LuckyTurnProcessRewardRef } from '#activity/luckyTurn/luckyTurnRefs';
 import { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';
 import { bigRewardCount, drawCost, wheel, wheelRanks, wheelSteps } from '../../content/balance/luck';
@@ -38,26 +33,24 @@ planActivity({
         oneItemCost: reward(['wheel-ticket', 1]),
         tenItemCost: reward(['wheel-ticket', 10]),
         bigRewardCount,
-      } satisfies LuckyTurnConfigRef,
+      },
     ],
-    luckyTurnLotteryRef: wheel.map(
-      ({ gifts, of10000, bigReward = 0 }, index): LuckyTurnLotteryRef => ({
-        refId: index + 1,
-        reward: reward(...gifts),
-        bigReward,
-        weight: of10000,
-      }),
-    ),
-    luckyTurnProcessRewardRef: wheelSteps.map(
-      ({ reward: gift, ...step }, index): LuckyTurnProcessRewardRef => ({
-        refId: index + 1,
-        ...step,
-        reward: reward(gift),
-      }),
-    ),
-    moduleConsumeRankRewardRef: wheelRanks.map(
-      ({ range, reward: gifts }): LuckyTurnRankRef => ({ range: range.join('#'), reward: reward(...gifts) }),
-    ),
+    luckyTurnLotteryRef: wheel.map(({ gifts, of10000, bigReward = 0 }, index) => ({
+      refId: index + 1,
+      reward: reward(...gifts),
+      bigReward,
+      weight: of10000,
+    })),
+    luckyTurnProcessRewardRef: wheelSteps.map(({ reward: gift, ...step }, index) => ({
+      refId: index + 1,
+      ...step,
+      reward: reward(gift),
+    })),
+    moduleConsumeRankRewardRef: wheelRanks.map(({ range, reward: gifts }, index) => ({
+      refId: index + 1,
+      range: range.join('#'),
+      reward: reward(...gifts),
+    })),
   },
 });
 
@@ -95,14 +88,14 @@ luckyTurnFeature.handle(CmdCode.LuckyTurnInfo, (_, { activityId }, context) => (
 
 luckyTurnFeature.handle(CmdCode.LuckyTurnDigs, (player, { activityId, buyType }, context) => {
   const { rowsOf, round } = enter(context, activityId);
-  const [config = context.fail(ErrorCode.ActivityOver)] = rowsOf<LuckyTurnConfigRef>('luckyTurnConfigRef');
+  const [config = context.fail(ErrorCode.ActivityOver)] = rowsOf('luckyTurnConfigRef');
   const today = dayOf(context.now());
   const isOne = buyType === net.CmdBuyType.One_Times;
   if (!isOne && buyType !== net.CmdBuyType.Ten_Times) return context.fail(ErrorCode.BadRequest);
   if (isOne && round.freeDay !== today) round.freeDay = today;
   else if (isOne) pay(context, config.oneItemCost, config.oneCost);
   else pay(context, config.tenItemCost, config.tenCost);
-  const fields = rowsOf<LuckyTurnLotteryRef>('luckyTurnLotteryRef');
+  const fields = rowsOf('luckyTurnLotteryRef');
   const hits = Array.from({ length: buyType }, () => turn(context, round, fields, config.bigRewardCount));
   for (const { reward: prize, bigReward } of hits) if (bigReward) tellOfLuck(context, readGoods(prize)[0].refId);
   const { turns } = data(player);
@@ -131,7 +124,7 @@ function turn(context: Context, round: Round, fields: readonly LuckyTurnLotteryR
 /** When all gifts of a stretch are taken, the next begins with the turns that were too many for this one. */
 luckyTurnFeature.handle(CmdCode.LuckyTurnProcessReward, (_, { activityId, refId }, context) => {
   const { rowsOf, round } = enter(context, activityId);
-  const steps = rowsOf<LuckyTurnProcessRewardRef>('luckyTurnProcessRewardRef');
+  const steps = rowsOf('luckyTurnProcessRewardRef');
   const stretch = steps.filter(({ turn }) => turn === round.processTurn);
   const step = stretch.find(each => each.refId === refId) ?? context.fail(ErrorCode.NotFound);
   if (round.processIds.includes(refId)) return context.fail(ErrorCode.AlreadyTaken);
@@ -164,7 +157,7 @@ followActivity(LuckyTurn, {
   ends(context, info) {
     const { activityId, activityName } = info;
     const rowsOf = tablesOf(info);
-    const prizes = rowsOf<LuckyTurnRankRef>('moduleConsumeRankRewardRef');
+    const prizes = rowsOf('moduleConsumeRankRewardRef');
     sendPrize(context, info, listRace(context, info, raceOf(activityId)), place =>
       prizes.find(({ range }) => isWithin(range, place)),
     );

@@ -51,7 +51,7 @@ const data = marketFeature.data({ rounds: {} as Record<string, ReturnType<typeof
 
 function enter(context: Context, activityId: string) {
   const { info, rowsOf } = activityOf(context, activityId, type);
-  return { rows: rowsOf<Row>('marketRef'), round: roundOf(data(context.player).rounds, info, newRound) };
+  return { rows: rowsOf('marketRef') as Row[], round: roundOf(data(context.player).rounds, info, newRound) };
 }
 type Visit = ReturnType<typeof enter>;
 

@@ -73,13 +73,11 @@ all.forEach(({ fn, name, levels, plan, picture }, index) => {
     desc: '买下高级战令，这些全都有',
     ...(picture && { iconName: picture }),
   };
-  const rows = levels.map(
-    (level): ZhanLingRef => ({
-      process: level.process,
-      reward: reward(...level.reward),
-      superReward: reward(...level.superReward),
-    }),
-  );
+  const rows = levels.map(level => ({
+    process: level.process,
+    reward: reward(...level.reward),
+    superReward: reward(...level.superReward),
+  }));
   const { firstDay, days, every } = plan;
   planActivity({
     id: fn,
@@ -109,8 +107,8 @@ const data = passesFeature.data({ rounds: {} as Record<string, Round> });
 
 function enter({ player }: Context, info: net.CmdDynamicActivityInfo) {
   const rowsOf = tablesOf(info);
-  const config = rowsOf<ZhanLingConfigRef>('zhanLingConfigRef').at(0);
-  const levels = rowsOf<ZhanLingRef>('zhanLingRef');
+  const config = rowsOf('zhanLingConfigRef').at(0);
+  const levels = rowsOf('zhanLingRef');
   const condition = counted[config?.fnId ?? 0];
   const fresh = () => ({ ...newRound(), from: condition ? beginningOf(player, condition) : 0 });
   const round = roundOf(data(player).rounds, info, fresh);

@@ -1,4 +1,3 @@
-import type { QuestionRef } from '#activity/questionnaire/questionRef';
 import { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';
 import { questionnaire } from '../../content/balance/occasions';
@@ -30,7 +29,7 @@ planActivity({
         count: "哪里好玩，哪里硌脚？写下来，扔进海里。<br/><font color='#1b6fc4'>一共四题，一杯椰汁的工夫。</font>",
         reward: reward(...questionnaire),
         url: `${path}${visitor}`,
-      } satisfies QuestionRef,
+      },
     ],
   },
 });
@@ -40,7 +39,7 @@ const data = questionnaireFeature.data({} as Record<string, ReturnType<typeof ne
 
 function enter(context: Context, activityId: string) {
   const { info, rowsOf } = activityOf(context, activityId, Question);
-  const [row = context.fail(ErrorCode.ActivityOver)] = rowsOf<QuestionRef>('question');
+  const [row = context.fail(ErrorCode.ActivityOver)] = rowsOf('question');
   return { row, round: roundOf(data(context.player), info, newRound) };
 }
 

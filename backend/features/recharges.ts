@@ -1,10 +1,8 @@
+import type { ActivityTable, ActivityTables } from '#activity/delivery/DActivityRef';
 import { EDailyFirstRechargeType } from '#frame/enums/shared';
 import { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';
-import type { DailyFirstRechargeRef } from '#shop/recharge/DailyFirstRechargeProxy';
 import type { RechargeTier } from '#shop/recharge/DailyRechargeProxy';
-import type { SaveMoneyRechargeRef } from '#shop/recharge/SaveMoneyRechargeProxy';
-import type { SignInRechargeCountRef, SignInRechargeRef } from '#shop/recharge/SignProxy';
 import { worthOf } from '../../content/balance/gifts';
 import { purchaseDays, smallPurchase, tiers } from '../../content/balance/offers';
 import { planOf } from '../../content/balance/week';
@@ -86,7 +84,7 @@ rechargesFeature.handle(CmdCode.DailyRechargeInfo, (_, { activityId }, context) 
 
 rechargesFeature.handle(CmdCode.DailyRechargeReward, (_, { activityId, refId }, context) => {
   const { info, rowsOf, round } = enter(context, activityId, DailyRecharge);
-  const row = find(context, rowsOf<Required<RechargeTier>>('dailyRechargeRewardRef'), refId);
+  const row = find(context, rowsOf('dailyRechargeRewardRef') as Required<RechargeTier>[], refId);
   const isDue = isOn(row, activityDay(context, info)) && round.today >= row.target;
   check(context, isDue, round.takenToday.includes(refId));
   round.takenToday.push(refId);
@@ -99,7 +97,7 @@ rechargesFeature.handle(CmdCode.AccRechargeInfo, (_, { activityId }, context) =>
 
 rechargesFeature.handle(CmdCode.AccRechargeReward, (_, { activityId, refId }, context) => {
   const { rowsOf, round } = enter(context, activityId, AccRecharge);
-  const row = find(context, rowsOf<RechargeTier>('dailyRechargeRewardRef'), refId);
+  const row = find(context, rowsOf('dailyRechargeRewardRef'), refId);
   check(context, round.count >= row.target, round.taken.includes(refId));
   round.taken.push(refId);
   return { refId, reward: context.give(row.reward) };
@@ -120,7 +118,7 @@ rechargesFeature.handle(CmdCode.SaveMoneyRechargeInfo, (_, { activityId }, conte
 
 rechargesFeature.handle(CmdCode.SaveMoneyRechargeReward, (_, { activityId, refId }, context) => {
   const { rowsOf, round } = enter(context, activityId, SaveMoneyRecharge);
-  const row = find(context, rowsOf<SaveMoneyRechargeRef>('saveMoneyRechargeRef'), refId);
+  const row = find(context, rowsOf('saveMoneyRechargeRef'), refId);
   check(context, round.fullDays >= row.days, round.taken.includes(refId));
   round.taken.push(refId);
   return { info: jar(round), reward: context.give(row.reward) };
@@ -143,7 +141,7 @@ rechargesFeature.handle(CmdCode.SignInRechargeInfo, (_, { activityId }, context)
 
 rechargesFeature.handle(CmdCode.SignInRechargeReward, (_, { refId, activityId }, context) => {
   const { info, rowsOf, round } = enter(context, activityId, SignInRecharge);
-  const row = find(context, rowsOf<SignInRechargeRef>('signInRechargeRef'), refId);
+  const row = find(context, rowsOf('signInRechargeRef'), refId);
   const isToday = row.days === activityDay(context, info);
   check(context, isToday && round.today >= row.amount, isToday && !!round.takenToday.length);
   round.takenToday.push(refId);
@@ -153,7 +151,7 @@ rechargesFeature.handle(CmdCode.SignInRechargeReward, (_, { refId, activityId },
 
 rechargesFeature.handle(CmdCode.SignInCountReward, (_, { refId, activityId }, context) => {
   const { info, rowsOf, round } = enter(context, activityId, SignInRecharge);
-  const row = find(context, rowsOf<SignInRechargeCountRef>('signInRechargeCountRef'), refId);
+  const row = find(context, rowsOf('signInRechargeCountRef'), refId);
   check(context, round.longestRun >= row.days, round.taken.includes(refId));
   round.taken.push(refId);
   return { info: signs(context, info, round), reward: context.give(row.reward) };
@@ -176,7 +174,7 @@ rechargesFeature.handle(CmdCode.DailyFirstRechargeActivityInfo, (_player, _reque
 rechargesFeature.handle(CmdCode.DailyFirstRechargeActivityReward, (_, { day }, context) => {
   const { info, rowsOf, round } = enter(context, idOf(context, dailyFirstRecharge), dailyFirstRecharge);
   const row =
-    rowsOf<DailyFirstRechargeRef>('dailyFirstRechargeRef').find(each => each.day === activityDay(context, info)) ??
+    rowsOf('dailyFirstRechargeRef').find(each => each.day === activityDay(context, info)) ??
     context.fail(ErrorCode.NotFound);
   check(context, day === row.day && round.today >= row.target, !!round.takenToday.length);
   round.takenToday.push(day);
@@ -225,28 +223,26 @@ function countDay(context: Context, round: Round) {
 
 /** What was earned on the last day of which the round knows, and with its end what was earned in all of it. */
 function leftIn({ type, tables }: Activity, round: Round, isOver: boolean): string[] {
-  const rowsOf = <R>(table: keyof typeof tables) => (tables[table] ?? []) as readonly R[];
+  const rowsOf = <N extends ActivityTable>(table: N): readonly ActivityTables[N][] => tables[table] ?? [];
   const { today, dayOfRound, takenToday, taken, count, fullDays, longestRun } = round;
   const isLeft = !takenToday.length;
-  const ofRound = <R extends { refId: number; reward: string }>(
-    table: keyof typeof tables,
-    has: (row: R) => boolean,
-  ) => (isOver ? rowsOf<R>(table).filter(row => has(row) && !taken.includes(row.refId)) : []);
+  const ofRound = <R extends { refId: number }>(rows: readonly R[], has: (row: R) => boolean) =>
+    isOver ? rows.filter(row => has(row) && !taken.includes(row.refId)) : [];
   const gifts = {
     [DailyRecharge]: () =>
-      rowsOf<Required<RechargeTier>>('dailyRechargeRewardRef').filter(
+      (rowsOf('dailyRechargeRewardRef') as Required<RechargeTier>[]).filter(
         row => isOn(row, dayOfRound) && today >= row.target && !takenToday.includes(row.refId),
       ),
-    [AccRecharge]: () => ofRound<RechargeTier>('dailyRechargeRewardRef', ({ target }) => count >= target),
-    [SaveMoneyRecharge]: () => ofRound<SaveMoneyRechargeRef>('saveMoneyRechargeRef', ({ days }) => fullDays >= days),
+    [AccRecharge]: () => ofRound(rowsOf('dailyRechargeRewardRef'), ({ target }) => count >= target),
+    [SaveMoneyRecharge]: () => ofRound(rowsOf('saveMoneyRechargeRef'), ({ days }) => fullDays >= days),
     [SignInRecharge]: () => [
-      ...rowsOf<SignInRechargeRef>('signInRechargeRef')
+      ...rowsOf('signInRechargeRef')
         .filter(({ days, amount }) => isLeft && days === dayOfRound && today >= amount)
         .map(row => ({ reward: `${row.reward}#${row.reward2}` })),
-      ...ofRound<SignInRechargeCountRef>('signInRechargeCountRef', ({ days }) => longestRun >= days),
+      ...ofRound(rowsOf('signInRechargeCountRef'), ({ days }) => longestRun >= days),
     ],
     [dailyFirstRecharge]: () =>
-      rowsOf<DailyFirstRechargeRef>('dailyFirstRechargeRef')
+      rowsOf('dailyFirstRechargeRef')
         .filter(({ day, target }) => isLeft && day === dayOfRound && today >= target)
         .map(row => ({ reward: `${row.reward}#${row.totalReward}` })),
   } as Record<number, (() => readonly { reward: string }[]) | undefined>;
@@ -306,10 +302,12 @@ planActivity({
   type: SaveMoneyRecharge,
   ...planOf('SaveMoneyRecharge'),
   tables: {
-    saveMoneyRechargeRef: purchaseDays.map(
-      ({ days, reward: gifts }, index) =>
-        ({ refId: index + 1, days, amount: target, reward: reward(...gifts) }) satisfies SaveMoneyRechargeRef,
-    ),
+    saveMoneyRechargeRef: purchaseDays.map(({ days, reward: gifts }, index) => ({
+      refId: index + 1,
+      days,
+      amount: target,
+      reward: reward(...gifts),
+    })),
   },
 });
 
@@ -318,20 +316,18 @@ planActivity({
   type: SignInRecharge,
   ...planOf('SignIn'),
   tables: {
-    signInRechargeRef: daysOf('SignIn').map(
-      days =>
-        ({
-          refId: days,
-          days,
-          amount: target,
-          reward: reward(smallPurchase.reward[1]),
-          reward2: reward(smallPurchase.reward[0]),
-        }) satisfies SignInRechargeRef,
-    ),
-    signInRechargeCountRef: purchaseDays.map(
-      ({ days, reward: gifts }, index) =>
-        ({ refId: index + 1, days, reward: reward(...gifts) }) satisfies SignInRechargeCountRef,
-    ),
+    signInRechargeRef: daysOf('SignIn').map(days => ({
+      refId: days,
+      days,
+      amount: target,
+      reward: reward(smallPurchase.reward[1]),
+      reward2: reward(smallPurchase.reward[0]),
+    })),
+    signInRechargeCountRef: purchaseDays.map(({ days, reward: gifts }, index) => ({
+      refId: index + 1,
+      days,
+      reward: reward(...gifts),
+    })),
   },
 });
 
@@ -341,17 +337,14 @@ planActivity({
   ...planOf('DailyFirstRecharge'),
   tables: {
     dailyFirstRechargeConfigRef: [{ refId: 1 }],
-    dailyFirstRechargeRef: daysOf('DailyFirstRecharge').map(
-      day =>
-        ({
-          day,
-          costNum: Math.round(worthOf(smallPurchase.reward)),
-          type: EDailyFirstRechargeType.summation,
-          productId: 0,
-          target,
-          reward: reward(smallPurchase.reward[1]),
-          totalReward: reward(smallPurchase.reward[0]),
-        }) satisfies DailyFirstRechargeRef,
-    ),
+    dailyFirstRechargeRef: daysOf('DailyFirstRecharge').map(day => ({
+      day,
+      costNum: Math.round(worthOf(smallPurchase.reward)),
+      type: EDailyFirstRechargeType.summation,
+      productId: 0,
+      target,
+      reward: reward(smallPurchase.reward[1]),
+      totalReward: reward(smallPurchase.reward[0]),
+    })),
   },
 });

@@ -1,6 +1,6 @@
 import { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';
-import type { SelectShopItemRef, SelectShopRef } from '#shop/selectShop/SelectShopProxy';
+import type { SelectShopRef } from '#shop/selectShop/SelectShopProxy';
 import { times } from '../../content/balance/gifts';
 import { bundles, choices } from '../../content/balance/offers';
 import { planOf } from '../../content/balance/week';
@@ -23,8 +23,7 @@ function enter(context: Context, activityId: string) {
   const { info, rowsOf } = activityOf(context, activityId, selectShop);
   const states = roundOf(data(context.player), info, (): States => ({}));
   const bundleOf = (refId: number) =>
-    rowsOf<SelectShopRef>('selectShopRef').find(row => row.refId === refId && row.open) ??
-    context.fail(ErrorCode.NotFound);
+    rowsOf('selectShopRef').find(row => row.refId === refId && row.open) ?? context.fail(ErrorCode.NotFound);
   return { states, rowsOf, bundleOf, stateOf: (refId: number) => states[refId] ?? { refId, buyCount: 0, items: [] } };
 }
 
@@ -42,7 +41,7 @@ selectShopFeature.handle(CmdCode.SelectShopInfo, (_, { activityId }, context) =>
 selectShopFeature.handle(CmdCode.SelectShopConfirm, (_, { activityId, refId, items }, context) => {
   const { states, rowsOf, bundleOf, stateOf } = enter(context, activityId);
   const bundle = bundleOf(refId);
-  const rows = rowsOf<SelectShopItemRef>('selectShopItemRef').filter(({ shopId }) => shopId === refId);
+  const rows = rowsOf('selectShopItemRef').filter(({ shopId }) => shopId === refId);
   const places = placesOf(bundle);
   const isFilled = places.every((grade, place) => {
     const [item, more] = items.filter(({ index }) => index === place);
@@ -76,14 +75,12 @@ const rows = bundles.map(
 /** The large box holds twice as much of each. */
 const goods = rows.flatMap(({ refId }, large) =>
   choices.flatMap((gifts, grade) =>
-    gifts.map(
-      (gift, index): SelectShopItemRef => ({
-        refId: refId * 100 + grade * 10 + index + 1,
-        shopId: refId,
-        order: grade + 1,
-        item: reward(...times(1 + large, gift)),
-      }),
-    ),
+    gifts.map((gift, index) => ({
+      refId: refId * 100 + grade * 10 + index + 1,
+      shopId: refId,
+      order: grade + 1,
+      item: reward(...times(1 + large, gift)),
+    })),
   ),
 );
 
@@ -96,8 +93,7 @@ function chosen(context: Context, productId: number) {
   if (state.buyCount >= bundle.count) return context.fail(ErrorCode.SoldOut);
   if (state.items.length !== placesOf(bundle).length) return context.refuse('请选择全部奖励');
   const contents = state.items.map(
-    ({ shopItemRefId }) =>
-      rowsOf<SelectShopItemRef>('selectShopItemRef').find(row => row.refId === shopItemRefId)!.item,
+    ({ shopItemRefId }) => rowsOf('selectShopItemRef').find(row => row.refId === shopItemRefId)!.item,
   );
   return { states, state, contents: [bundle.reward, ...contents].join('#') };
 }

@@ -1,10 +1,4 @@
-import type {
-  ModuleConsumeRankRewardRef,
-  ModuleConsumeRankShopItemRef,
-  ModuleRewardShowRef,
-  ModuleWishCostRef,
-  ModuleWishProcessRewardRef,
-} from '#activity/moduleConsumeRank/moduleConsumeRankRefs';
+import type { ModuleConsumeRankShopItemRef } from '#activity/moduleConsumeRank/moduleConsumeRankRefs';
 import { EModuleRefresh, EModuleShopType } from '#activity/moduleConsumeRank/moduleConsumeRankRefs';
 import { ConditionType } from '#frame/enums/ConditionType';
 import { CmdCode } from '#net/CmdCode';
@@ -84,7 +78,7 @@ const festivalOf = (activityId: string) =>
 function enter(context: Context, activityId: string) {
   const { info, rowsOf } = activityOf(context, activityId, ModuleConsumeRank);
   const round = roundOf(data(context.player).rounds, info, newRound);
-  const tasks = rowsOf<WishTask>('moduleConsumeRankTaskRef');
+  const tasks = rowsOf('moduleConsumeRankTaskRef') as WishTask[];
   beginTasks(context, info, round, tasks);
   return { activityId, info, rowsOf, round, tasks };
 }
@@ -192,13 +186,13 @@ const mostRecords = 50;
 wishesFeature.handle(CmdCode.ModuleConsumeRankWish, (player, { activityId, refId }, context) => {
   const { info, rowsOf, round } = enter(context, activityId);
   if (context.now() >= info.endTime) return context.fail(ErrorCode.ActivityOver);
-  const price = rowsOf<ModuleWishCostRef>('moduleWishCostRef').find(each => each.refId === refId);
+  const price = rowsOf('moduleWishCostRef').find(each => each.refId === refId);
   if (!price) return context.fail(ErrorCode.NotFound);
   const { times, itemCost, cost } = price;
   const today = dayOf(context.now());
   if (times === 1 && round.freeDay !== today) round.freeDay = today;
   else context.pay(readGoods(itemCost).every(each => context.countOf(each.refId) >= each.count) ? itemCost : cost);
-  const prizes = rowsOf<ModuleRewardShowRef>('moduleRewardShowRef');
+  const prizes = rowsOf('moduleRewardShowRef');
   const hits = Array.from({ length: times }, () => drawn(context, prizes, ({ weight }) => weight));
   const addScore = wishScore * times;
   const { scores } = data(player);
@@ -223,7 +217,7 @@ wishesFeature.handle(CmdCode.ModuleConsumeRankWish, (player, { activityId, refId
 
 wishesFeature.handle(CmdCode.ModuleConsumeRankProcessReward, (_, { activityId, processId }, context) => {
   const { rowsOf, round } = enter(context, activityId);
-  const row = rowsOf<ModuleWishProcessRewardRef>('moduleWishProcessRewardRef').find(({ refId }) => refId === processId);
+  const row = rowsOf('moduleWishProcessRewardRef').find(({ refId }) => refId === processId);
   if (!row) return context.fail(ErrorCode.NotFound);
   if (round.processIds.includes(processId)) return context.fail(ErrorCode.AlreadyTaken);
   if (round.count < row.needCount) return context.fail(ErrorCode.NotAllowed);
@@ -233,7 +227,7 @@ wishesFeature.handle(CmdCode.ModuleConsumeRankProcessReward, (_, { activityId, p
 
 // ---- the shop and the packs
 
-const shopOf = ({ rowsOf }: Visit) => rowsOf<ModuleConsumeRankShopItemRef>('moduleConsumeRankShopItemRef');
+const shopOf = ({ rowsOf }: Visit) => rowsOf('moduleConsumeRankShopItemRef');
 
 function boughtOf(context: Context, visit: Visit, refId: number): number {
   const bought = visit.round.bought[refId];
@@ -344,16 +338,16 @@ followActivity(ModuleConsumeRank, {
     const { player } = context;
     const { activityId, activityName } = info;
     const rowsOf = tablesOf(info);
-    const prizes = rowsOf<ModuleConsumeRankRewardRef>('moduleConsumeRankRewardRef');
+    const prizes = rowsOf('moduleConsumeRankRewardRef');
     sendPrize(context, info, ranksOf(context, info), place => prizes.find(({ range }) => isWithin(range, place)));
     const { rounds } = data(player);
     const round = rounds[activityId];
     delete rounds[activityId];
     if (!round) return;
-    const steps = rowsOf<ModuleWishProcessRewardRef>('moduleWishProcessRewardRef').filter(
+    const steps = rowsOf('moduleWishProcessRewardRef').filter(
       ({ refId, needCount }) => round.count >= needCount && !round.processIds.includes(refId),
     );
-    const tasks = rowsOf<WishTask>('moduleConsumeRankTaskRef').filter(
+    const tasks = (rowsOf('moduleConsumeRankTaskRef') as WishTask[]).filter(
       ({ refId, count, condition }) =>
         refId in round.beginnings &&
         !round.takenTasks.includes(refId) &&

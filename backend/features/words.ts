@@ -86,9 +86,9 @@ function enter(context: Context, activityId: string) {
   const round = roundOf(data(context.player).rounds, info, newRound);
   const today = dayOf(context.now());
   if (round.day !== today) Object.assign(round, { day: today, received: 0, sent: 0, helpers: [] });
-  const [config = context.fail(ErrorCode.ActivityOver)] = rowsOf<CollectWordConfigRef>('collectWordConfigRef');
+  const [config = context.fail(ErrorCode.ActivityOver)] = rowsOf('collectWordConfigRef');
   const letters = config.exchangeItem.split('#').map(Number);
-  return { config, letters, rows: rowsOf<CollectWordRewardRef>('collectWordRewardRef'), round };
+  return { config, letters, rows: rowsOf('collectWordRewardRef'), round };
 }
 
 wordsFeature.handle(CmdCode.CollectWordInfo, (_, { activityId }, context) => {
@@ -187,7 +187,7 @@ function huntsOf(context: Context): readonly Hunt[] {
   if (now < kept.until && now > kept.until - 2 * pause) return kept.hunts;
   kept.until = now + pause;
   kept.hunts = allRunning(context, CollectWord).flatMap(info => {
-    const [config] = tablesOf(info)<CollectWordConfigRef>('collectWordConfigRef');
+    const [config] = tablesOf(info)('collectWordConfigRef');
     if (!config) return [];
     const letters = config.exchangeItem.split('#').map(Number);
     return [{ activityId: info.activityId, letters, word: words.get(config.fnId) }];

@@ -392,7 +392,7 @@ function rowFor(name: string): Values {
   const all = plannedActivities();
   const meant = all.filter(isMeant);
   const { id: activityId, type, tables } = randomOf(meant.length ? meant : all);
-  const row = randomOf(randomOf(Object.values(tables) as Values[][])) ?? {};
+  const row = (randomOf(randomOf(Object.values<readonly object[]>(tables))) as Values) ?? {};
   const letters = String(row.exchangeItem ?? '').split('#');
   // Games of chance are asked for one draw or ten.
   return {

@@ -25,7 +25,7 @@ import { DailyRechargeProxy } from '#shop/recharge/DailyRechargeProxy';
 import { DailySupplyProxy } from '#shop/recharge/DailySupplyProxy';
 import { SaveMoneyRechargeProxy } from '#shop/recharge/SaveMoneyRechargeProxy';
 import { SignProxy } from '#shop/recharge/SignProxy';
-import { type SelectShopItemRef, SelectShopProxy, type SelectShopRef } from '#shop/selectShop/SelectShopProxy';
+import { SelectShopProxy } from '#shop/selectShop/SelectShopProxy';
 import { dayOf } from '../../backend/calendar';
 import { Feature } from '../../backend/Feature';
 import { plannedActivities } from '../../backend/features/activities';
@@ -151,8 +151,8 @@ const askAll = () =>
 /** Fills a bundle at random, mostly as it should be. */
 function fill() {
   const { re } = SelectShopProxy;
-  const bundle = randomOf(re.getRef<SelectShopRef>(SelectShopProxy.SelectShopRef));
-  const rows = re.getRef<SelectShopItemRef>(SelectShopProxy.SelectShopItemRef);
+  const bundle = randomOf(re.getRef(SelectShopProxy.SelectShopRef));
+  const rows = re.getRef(SelectShopProxy.SelectShopItemRef);
   const items = [1, 2, 3].flatMap(grade =>
     rows
       .filter(({ shopId, order }) => shopId === bundle.refId && order === grade)

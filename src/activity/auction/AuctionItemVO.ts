@@ -29,7 +29,7 @@ export class AuctionItemVO implements Readonly<net.CmdAuctionItemVO> {
   }
 
   get refs(): AuctionRef[] {
-    return this.activity?.safeGetRef<AuctionRef>(DActivityRef.auction) ?? [];
+    return this.activity?.safeGetRef(DActivityRef.auction) ?? [];
   }
 
   get ref(): AuctionRef | undefined {

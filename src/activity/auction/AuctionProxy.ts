@@ -14,7 +14,6 @@ import { NetMgr } from '#net/NetMgr';
 import { FnProxy } from '#player/fn/FnProxy';
 import { net } from '#protocol';
 import { AuctionItemVO } from './AuctionItemVO';
-import type { AuctionRef } from './auctionRefs';
 
 declare module '#mvc/bodies' {
   interface NotificationBodies {
@@ -60,7 +59,7 @@ export class AuctionProxy extends BaseProxy {
     const activity = this.vo;
     if (!activity) return;
     this.lots.clear();
-    for (const { refId } of activity.safeGetRef<AuctionRef>(DActivityRef.auction) ?? [])
+    for (const { refId } of activity.safeGetRef(DActivityRef.auction) ?? [])
       this.lots.set(refId, Object.assign(new AuctionItemVO(), { refId }));
     this.sendAuctionInfo(activity.activityId).catch(() => {});
   }

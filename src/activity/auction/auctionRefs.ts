@@ -16,3 +16,9 @@ export enum EAuctionState {
   Ended,
   Overtime,
 }
+
+declare module '#activity/delivery/DActivityRef' {
+  interface ActivityTables {
+    auction: AuctionRef;
+  }
+}

@@ -77,7 +77,7 @@ export class BusterRankProxy extends BaseProxy {
   }
 
   getRewards(fnId: number): BusterRankRewardRef[] {
-    return this.races.get(fnId)?.safeGetRef<BusterRankRewardRef>(DActivityRef.busterRankRewardRef) ?? [];
+    return this.races.get(fnId)?.safeGetRef(DActivityRef.busterRankRewardRef) ?? [];
   }
 
   getBusterRankInfo(rankType: number): Replies['5410'] | undefined {
@@ -93,5 +93,4 @@ export class BusterRankProxy extends BaseProxy {
   }
 }
 
-const configOf = (activity: DActivityVO) =>
-  activity.safeGetRef<BusterRankConfigRef>(DActivityRef.busterRankConfigRef)?.[0];
+const configOf = (activity: DActivityVO) => activity.safeGetRef(DActivityRef.busterRankConfigRef)?.[0];

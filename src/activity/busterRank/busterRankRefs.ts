@@ -17,3 +17,10 @@ export interface BusterRankRewardRef {
   maxRank: number;
   reward: string;
 }
+
+declare module '#activity/delivery/DActivityRef' {
+  interface ActivityTables {
+    busterRankConfigRef: BusterRankConfigRef;
+    busterRankRewardRef: BusterRankRewardRef;
+  }
+}

@@ -20,14 +20,14 @@ export class CollectWordRefMgr {
     this.activityId = activityId;
     // It may have begun this very moment, and the clock here be a little late.
     const activity = DActivityProxy.re.getActivityVOById(activityId);
-    const config = activity?.safeGetRef<CollectWordConfigRef>(DActivityRef.collectWordConfigRef)?.[0];
+    const config = activity?.safeGetRef(DActivityRef.collectWordConfigRef)?.[0];
     if (!activity || !config) {
       SysLog.error(`集字活动不存在：${activityId}！`);
       return;
     }
     this.config = config;
     this.fnId = config.fnId;
-    const rows = activity.safeGetRef<CollectWordRewardRef>(DActivityRef.collectWordRewardRef) ?? [];
+    const rows = activity.safeGetRef(DActivityRef.collectWordRewardRef) ?? [];
     this.rows = [...rows].sort((one, other) => one.refId - other.refId);
   }
 

@@ -17,3 +17,10 @@ export interface CollectWordRewardRef {
   /** How often. */
   count: number;
 }
+
+declare module '#activity/delivery/DActivityRef' {
+  interface ActivityTables {
+    collectWordConfigRef: CollectWordConfigRef;
+    collectWordRewardRef: CollectWordRewardRef;
+  }
+}

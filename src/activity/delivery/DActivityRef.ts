@@ -44,12 +44,16 @@ const names = [
   'saveMoneyRechargeRef',
 ] as const;
 
-type Known = (typeof names)[number];
+/**
+ * Every table that activities bring along, with the type of its rows. Whoever reads one adds it in his own folder, with
+ * `declare module '#activity/delivery/DActivityRef' { interface ActivityTables { levelRewardRef: LevelRewardRef } }`.
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: filled from outside
+export interface ActivityTables {}
 
-/** Some are known to their proxies alone. */
-export type ActivityTable = Known | 'marketRef' | 'selectShopRef' | 'selectShopItemRef' | 'question';
+export type ActivityTable = keyof ActivityTables & string;
 
 /** Tables that an activity may bring along, as its record names them. */
 export const DActivityRef = Object.fromEntries(names.map(name => [name, `${name}.json`])) as {
-  readonly [N in Known]: `${N}.json`;
+  readonly [N in (typeof names)[number]]: `${N}.json`;
 };

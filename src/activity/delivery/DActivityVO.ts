@@ -1,6 +1,7 @@
 import { SysLog } from '#frame/log/loggers';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import type { net } from '#protocol';
+import type { ActivityTable, ActivityTables } from './DActivityRef';
 import { DefaultActivityRefMgr } from './DefaultActivityRefMgr';
 
 type Info = net.CmdDynamicActivityInfo;
@@ -61,9 +62,9 @@ export class DActivityVO {
   }
 
   /** The rows of a table, whether it came alone or with others. */
-  safeGetRef<R>(name: string): R[] | undefined {
+  safeGetRef<N extends ActivityTable>(name: `${N}.json`): ActivityTables[N][] | undefined {
     if (Array.isArray(this.tables)) return this.tables;
-    return (this.tables as Record<string, R[]> | null)?.[name];
+    return (this.tables as Record<string, ActivityTables[N][]> | null)?.[name];
   }
 
   // ---- times

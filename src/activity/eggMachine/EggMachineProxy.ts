@@ -56,11 +56,11 @@ export class EggMachineProxy extends BaseProxy {
   }
 
   getConfig(): EggMachineConfigRef | undefined {
-    return this.getActivityVO()?.safeGetRef<EggMachineConfigRef>(DActivityRef.eggMachineConfigRef)?.[0];
+    return this.getActivityVO()?.safeGetRef(DActivityRef.eggMachineConfigRef)?.[0];
   }
 
   getRewardRefs(): EggMachineRewardRef[] {
-    return this.getActivityVO()?.safeGetRef<EggMachineRewardRef>(DActivityRef.eggMachineRewardRef) ?? [];
+    return this.getActivityVO()?.safeGetRef(DActivityRef.eggMachineRewardRef) ?? [];
   }
 
   getEggMachineInfo(): net.CmdEggMachineInfo | null {

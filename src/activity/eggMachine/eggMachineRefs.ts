@@ -32,3 +32,10 @@ export const poolShare = 2;
 
 /** A part of one in hundredths, with two decimals at most. */
 export const percent = (share: number): number => Math.round(share * 10_000) / 100;
+
+declare module '#activity/delivery/DActivityRef' {
+  interface ActivityTables {
+    eggMachineConfigRef: EggMachineConfigRef;
+    eggMachineRewardRef: EggMachineRewardRef;
+  }
+}

@@ -62,12 +62,12 @@ export class FireworksProxy extends BaseProxy {
   }
 
   getConfig(): FireworksCelebrationRef | undefined {
-    return this.getActivityVO()?.safeGetRef<FireworksCelebrationRef>(DActivityRef.fireworksCelebrationRef)?.[0];
+    return this.getActivityVO()?.safeGetRef(DActivityRef.fireworksCelebrationRef)?.[0];
   }
 
   getRewardRefs(): FireworksCelebrationRewardRef[] {
     const name = DActivityRef.fireworksCelebrationRewardRef;
-    return this.getActivityVO()?.safeGetRef<FireworksCelebrationRewardRef>(name) ?? [];
+    return this.getActivityVO()?.safeGetRef(name) ?? [];
   }
 
   getFireworksInfo(): net.CmdFireworksInfo | null {

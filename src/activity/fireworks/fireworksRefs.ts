@@ -19,3 +19,10 @@ export interface FireworksCelebrationRewardRef {
   probability: number;
   reward: string;
 }
+
+declare module '#activity/delivery/DActivityRef' {
+  interface ActivityTables {
+    fireworksCelebrationRef: FireworksCelebrationRef;
+    fireworksCelebrationRewardRef: FireworksCelebrationRewardRef;
+  }
+}

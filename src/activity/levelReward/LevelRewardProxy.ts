@@ -19,6 +19,12 @@ declare module '#mvc/bodies' {
   }
 }
 
+declare module '#activity/delivery/DActivityRef' {
+  interface ActivityTables {
+    levelRewardRef: LevelRewardRef;
+  }
+}
+
 /** The table of the activity: its row's id is the level that it asks for. */
 export interface LevelRewardRef {
   refId: number;
@@ -60,7 +66,7 @@ export class LevelRewardProxy extends BaseProxy {
   }
 
   getRefs(): LevelRewardRef[] {
-    return this.activity?.safeGetRef<LevelRewardRef>(DActivityRef.levelRewardRef) ?? [];
+    return this.activity?.safeGetRef(DActivityRef.levelRewardRef) ?? [];
   }
 
   /** Some reward can be taken. */

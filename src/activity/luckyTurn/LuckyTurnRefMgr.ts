@@ -1,5 +1,6 @@
 import { DActivityProxy } from '#activity/delivery/DActivityProxy';
 import { DActivityRef } from '#activity/delivery/DActivityRef';
+import type { Read } from '#activity/moduleActivity/ModuleRefMgr';
 import { EFnId } from '#frame/enums/EFnId';
 import { net } from '#protocol';
 import type { LuckyTurnConfigRef, LuckyTurnLotteryRef, LuckyTurnProcessRewardRef } from './luckyTurnRefs';
@@ -18,11 +19,10 @@ export class LuckyTurnRefMgr {
     this.clear();
     this.activityId = activityId;
     const activity = DActivityProxy.re.getActivityVO(net.CmdEnumActivityType.LuckyTurn, activityId);
-    const rowsOf = <R>(name: string) => activity?.safeGetRef<R>(name) ?? [];
-    this.config = rowsOf<LuckyTurnConfigRef>(DActivityRef.luckyTurnConfigRef)[0] ?? null;
-    for (const row of rowsOf<LuckyTurnLotteryRef>(DActivityRef.luckyTurnLotteryRef))
-      this.lotteryRefs.set(row.refId, row);
-    for (const row of rowsOf<LuckyTurnProcessRewardRef>(DActivityRef.luckyTurnProcessRewardRef))
+    const rowsOf: Read = name => activity?.safeGetRef(name) ?? [];
+    this.config = rowsOf(DActivityRef.luckyTurnConfigRef)[0] ?? null;
+    for (const row of rowsOf(DActivityRef.luckyTurnLotteryRef)) this.lotteryRefs.set(row.refId, row);
+    for (const row of rowsOf(DActivityRef.luckyTurnProcessRewardRef))
       this.processRefs.set(row.turn, [...this.getProcessRewardRefs(row.turn), row]);
   }
 

@@ -28,8 +28,10 @@ export interface LuckyTurnProcessRewardRef {
   reward: string;
 }
 
-/** What places in the rank are worth: "4#10". */
-export interface LuckyTurnRankRef {
-  range: string;
-  reward: string;
+declare module '#activity/delivery/DActivityRef' {
+  interface ActivityTables {
+    luckyTurnConfigRef: LuckyTurnConfigRef;
+    luckyTurnLotteryRef: LuckyTurnLotteryRef;
+    luckyTurnProcessRewardRef: LuckyTurnProcessRewardRef;
+  }
 }

@@ -21,6 +21,12 @@ declare module '#mvc/bodies' {
   }
 }
 
+declare module '#activity/delivery/DActivityRef' {
+  interface ActivityTables {
+    marketRef: MarketRef;
+  }
+}
+
 /** A stall on the way. */
 export interface MarketRef {
   refId: number;

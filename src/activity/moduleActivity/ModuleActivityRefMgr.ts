@@ -14,8 +14,8 @@ export class ModuleActivityRefMgr extends ModuleRefMgr {
   private rewardRefs: ModuleActivityRewardRef[] = [];
 
   protected read(rowsOf: Read) {
-    this.config = rowsOf<ModuleActivityConfigRef>(DActivityRef.moduleActivityConfigRef)[0] ?? null;
-    this.refs = [...rowsOf<ModuleActivityRef>(DActivityRef.moduleActivityRef)].sort(byId);
+    this.config = rowsOf(DActivityRef.moduleActivityConfigRef)[0] ?? null;
+    this.refs = [...rowsOf(DActivityRef.moduleActivityRef)].sort(byId);
     this.rewardRefs = rowsOf(DActivityRef.moduleActivityRewardRef);
   }
 

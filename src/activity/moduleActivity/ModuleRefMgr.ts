@@ -1,7 +1,8 @@
 import { DActivityProxy } from '#activity/delivery/DActivityProxy';
+import type { ActivityTable, ActivityTables } from '#activity/delivery/DActivityRef';
 import type { DActivityVO } from '#activity/delivery/DActivityVO';
 
-type Read = <R>(table: string) => R[];
+type Read = <N extends ActivityTable>(table: `${N}.json`) => ActivityTables[N][];
 
 /** The tables that one part of a festival has brought along. They are read once for each activity. */
 export abstract class ModuleRefMgr {
@@ -16,7 +17,7 @@ export abstract class ModuleRefMgr {
     this.clear();
     this.activityId = activityId;
     const activity = this.getActVO();
-    this.read(<R>(table: string) => activity?.safeGetRef<R>(table) ?? []);
+    this.read(table => activity?.safeGetRef(table) ?? []);
   }
 
   protected abstract read(rowsOf: Read): void;

@@ -35,3 +35,11 @@ export interface ModuleActivityRewardRef {
   /** "scale_x_y" */
   pos: string;
 }
+
+declare module '#activity/delivery/DActivityRef' {
+  interface ActivityTables {
+    moduleActivityConfigRef: ModuleActivityConfigRef;
+    moduleActivityRef: ModuleActivityRef;
+    moduleActivityRewardRef: ModuleActivityRewardRef;
+  }
+}

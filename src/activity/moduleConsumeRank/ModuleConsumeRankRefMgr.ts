@@ -33,22 +33,16 @@ export class ModuleConsumeRankRefMgr extends ModuleRefMgr {
   private bigRefs: Row[] = [];
 
   protected read(rowsOf: Read) {
-    this.config = rowsOf<ModuleConsumeRankConfigRef>(DActivityRef.moduleConsumeRankConfigRef)[0] ?? null;
-    this.wishConfig = rowsOf<ModuleWishConfigRef>(DActivityRef.moduleWishConfigRef)[0] ?? null;
+    this.config = rowsOf(DActivityRef.moduleConsumeRankConfigRef)[0] ?? null;
+    this.wishConfig = rowsOf(DActivityRef.moduleWishConfigRef)[0] ?? null;
     this.rewardRefs = rowsOf(DActivityRef.moduleConsumeRankRewardRef);
     this.costRefs = rowsOf(DActivityRef.moduleWishCostRef);
     this.taskRefs = rowsOf(DActivityRef.moduleConsumeRankTaskRef);
     this.normalRefs = rowsOf(DActivityRef.commonNormalRewardRef);
     this.bigRefs = rowsOf(DActivityRef.commonBigRewardRef);
-    this.shopRefs = grouped(
-      rowsOf<ModuleConsumeRankShopItemRef>(DActivityRef.moduleConsumeRankShopItemRef),
-      ({ type }) => type,
-    );
-    this.showRefs = grouped(rowsOf<ModuleRewardShowRef>(DActivityRef.moduleRewardShowRef), ({ type }) => type);
-    this.stepRefs = grouped(
-      rowsOf<ModuleWishProcessRewardRef>(DActivityRef.moduleWishProcessRewardRef),
-      ({ min }) => min,
-    );
+    this.shopRefs = grouped(rowsOf(DActivityRef.moduleConsumeRankShopItemRef), ({ type }) => type);
+    this.showRefs = grouped(rowsOf(DActivityRef.moduleRewardShowRef), ({ type }) => type);
+    this.stepRefs = grouped(rowsOf(DActivityRef.moduleWishProcessRewardRef), ({ min }) => min);
   }
 
   get fnId(): number {

@@ -91,3 +91,18 @@ export interface ModuleConsumeRankRewardRef {
   range: string;
   reward: string;
 }
+
+declare module '#activity/delivery/DActivityRef' {
+  interface ActivityTables {
+    moduleConsumeRankConfigRef: ModuleConsumeRankConfigRef;
+    moduleConsumeRankRewardRef: ModuleConsumeRankRewardRef;
+    moduleConsumeRankShopItemRef: ModuleConsumeRankShopItemRef;
+    moduleConsumeRankTaskRef: ModuleConsumeRankTaskRef;
+    moduleWishConfigRef: ModuleWishConfigRef;
+    moduleWishCostRef: ModuleWishCostRef;
+    moduleRewardShowRef: ModuleRewardShowRef;
+    moduleWishProcessRewardRef: ModuleWishProcessRewardRef;
+    commonNormalRewardRef: { refId: number };
+    commonBigRewardRef: { refId: number };
+  }
+}

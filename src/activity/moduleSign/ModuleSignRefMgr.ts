@@ -14,6 +14,13 @@ export interface ModuleSignRef {
   reward: string;
 }
 
+declare module '#activity/delivery/DActivityRef' {
+  interface ActivityTables {
+    moduleConfigRef: ModuleConfigRef;
+    moduleSignRef: ModuleSignRef;
+  }
+}
+
 /** The gifts of one festival for those who come often. */
 export class ModuleSignRefMgr extends ModuleRefMgr {
   protected readonly type = net.CmdEnumActivityType.ModuleSign;
@@ -21,8 +28,8 @@ export class ModuleSignRefMgr extends ModuleRefMgr {
   private refs: ModuleSignRef[] = [];
 
   protected read(rowsOf: Read) {
-    this.config = rowsOf<ModuleConfigRef>(DActivityRef.moduleConfigRef)[0] ?? null;
-    this.refs = [...rowsOf<ModuleSignRef>(DActivityRef.moduleSignRef)].sort((one, other) => one.refId - other.refId);
+    this.config = rowsOf(DActivityRef.moduleConfigRef)[0] ?? null;
+    this.refs = [...rowsOf(DActivityRef.moduleSignRef)].sort((one, other) => one.refId - other.refId);
   }
 
   get fnId(): number {

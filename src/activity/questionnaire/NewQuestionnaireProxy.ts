@@ -45,7 +45,7 @@ export class NewQuestionnaireProxy extends BaseProxy {
   }
 
   getRef(): QuestionRef | undefined {
-    return this.getActivityVO()?.safeGetRef<QuestionRef>('question.json')?.[0];
+    return this.getActivityVO()?.safeGetRef('question.json')?.[0];
   }
 
   getTaskState(): net.TaskState | null {

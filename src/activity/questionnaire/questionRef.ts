@@ -8,3 +8,9 @@ export interface QuestionRef {
   /** The page with the questions. */
   url: string;
 }
+
+declare module '#activity/delivery/DActivityRef' {
+  interface ActivityTables {
+    question: QuestionRef;
+  }
+}

@@ -80,11 +80,11 @@ export class ZhanLingProxy extends BaseProxy {
   }
 
   getConfig(activity: DActivityVO): ZhanLingConfigRef | undefined {
-    return activity.safeGetRef<ZhanLingConfigRef>(DActivityRef.zhanLingConfigRef)?.[0];
+    return activity.safeGetRef(DActivityRef.zhanLingConfigRef)?.[0];
   }
 
   getLevels(activity: DActivityVO): ZhanLingRef[] {
-    return activity.safeGetRef<ZhanLingRef>(DActivityRef.zhanLingRef) ?? [];
+    return activity.safeGetRef(DActivityRef.zhanLingRef) ?? [];
   }
 
   getZhanLingVO(activityId: string): ZhanLingVO | null {

@@ -23,3 +23,10 @@ export interface ZhanLingRef {
   reward: string;
   superReward: string;
 }
+
+declare module '#activity/delivery/DActivityRef' {
+  interface ActivityTables {
+    zhanLingConfigRef: ZhanLingConfigRef;
+    zhanLingRef: ZhanLingRef;
+  }
+}

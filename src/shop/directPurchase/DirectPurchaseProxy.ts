@@ -20,6 +20,13 @@ declare module '#mvc/bodies' {
   }
 }
 
+declare module '#activity/delivery/DActivityRef' {
+  interface ActivityTables {
+    directPurchaseRef: DirectPurchaseRef;
+    directPurchaseActivityDisRef: DirectPurchaseActivityDisRef;
+  }
+}
+
 export interface DirectPurchaseActivityDisRef {
   /** The function that shows it. */
   fnId: number;
@@ -109,7 +116,7 @@ export class DirectPurchaseProxy extends BaseProxy {
   }
 
   getDisRef(activity: DActivityVO): DirectPurchaseActivityDisRef | undefined {
-    return activity.safeGetRef<DirectPurchaseActivityDisRef>(DActivityRef.directPurchaseActivityDisRef)?.[0];
+    return activity.safeGetRef(DActivityRef.directPurchaseActivityDisRef)?.[0];
   }
 
   getRefs(activityId: string): DirectPurchaseRef[] {

@@ -15,6 +15,13 @@ declare module '#mvc/bodies' {
   }
 }
 
+declare module '#activity/delivery/DActivityRef' {
+  interface ActivityTables {
+    dailyFirstRechargeConfigRef: { refId: number };
+    dailyFirstRechargeRef: DailyFirstRechargeRef;
+  }
+}
+
 export interface DailyFirstRechargeRef {
   /** Of the activity. */
   day: number;
@@ -57,9 +64,7 @@ export class DailyFirstRechargeProxy extends RechargeProxy<net.CmdDailyFirstRech
   getDayRef(): DailyFirstRechargeRef | undefined {
     const activity = this.getActivityVO();
     const today = activity?.getStartOpenDay();
-    return activity
-      ?.safeGetRef<DailyFirstRechargeRef>(DActivityRef.dailyFirstRechargeRef)
-      ?.find(({ day }) => day === today);
+    return activity?.safeGetRef(DActivityRef.dailyFirstRechargeRef)?.find(({ day }) => day === today);
   }
 
   /** He has paid what the day asks for. */

@@ -19,6 +19,12 @@ declare module '#mvc/bodies' {
   }
 }
 
+declare module '#activity/delivery/DActivityRef' {
+  interface ActivityTables {
+    dailyRechargeRewardRef: RechargeTier;
+  }
+}
+
 /** A step of either, in the activity's own table. */
 export interface RechargeTier {
   refId: number;

@@ -14,6 +14,13 @@ declare module '#mvc/bodies' {
   }
 }
 
+declare module '#activity/delivery/DActivityRef' {
+  interface ActivityTables {
+    dailySupplyConfigRef: DailySupplyConfigRef;
+    dailySupplyRewardRef: DailySupplyRewardRef;
+  }
+}
+
 export interface DailySupplyConfigRef {
   productId: number;
   /** What is there at once. */
@@ -49,7 +56,7 @@ export class DailySupplyProxy extends RechargeProxy<net.CmdDailySupplyInfo> {
   }
 
   getConfigRef(): DailySupplyConfigRef | undefined {
-    return this.getActivityVO()?.safeGetRef<DailySupplyConfigRef>(DActivityRef.dailySupplyConfigRef)?.[0];
+    return this.getActivityVO()?.safeGetRef(DActivityRef.dailySupplyConfigRef)?.[0];
   }
 
   getRewardRefs(): DailySupplyRewardRef[] {

@@ -12,6 +12,12 @@ declare module '#mvc/bodies' {
   }
 }
 
+declare module '#activity/delivery/DActivityRef' {
+  interface ActivityTables {
+    saveMoneyRechargeRef: SaveMoneyRechargeRef;
+  }
+}
+
 /** So many days on which the player has paid something, and what the jar gives back for them. */
 export interface SaveMoneyRechargeRef {
   refId: number;

@@ -15,6 +15,13 @@ declare module '#mvc/bodies' {
   }
 }
 
+declare module '#activity/delivery/DActivityRef' {
+  interface ActivityTables {
+    signInRechargeRef: SignInRechargeRef;
+    signInRechargeCountRef: SignInRechargeCountRef;
+  }
+}
+
 /** The gift of one of the days that come in turn, for whoever pays so much VIP experience on it. */
 export interface SignInRechargeRef {
   refId: number;

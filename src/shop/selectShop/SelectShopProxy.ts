@@ -1,3 +1,4 @@
+import type { ActivityTable, ActivityTables } from '#activity/delivery/DActivityRef';
 import type { DActivityVO } from '#activity/delivery/DActivityVO';
 import { BaseProxy } from '#frame/BaseProxy';
 import { proxyOf } from '#mvc/instances';
@@ -15,6 +16,13 @@ declare module '#mvc/bodies' {
     /** Something has been chosen for a bundle or taken back: its row. */
     SELECT_SHOP_CHANGE: number;
     SELECT_SHOP_REMOVE: number;
+  }
+}
+
+declare module '#activity/delivery/DActivityRef' {
+  interface ActivityTables {
+    selectShopRef: SelectShopRef;
+    selectShopItemRef: SelectShopItemRef;
   }
 }
 
@@ -80,8 +88,8 @@ export class SelectShopProxy extends BaseProxy {
     return !!this.getActivityVO()?.noClose;
   }
 
-  getRef<R>(name: string): R[] {
-    return [...(this.getActivityVO()?.safeGetRef<R>(name) ?? [])];
+  getRef<N extends ActivityTable>(name: `${N}.json`): ActivityTables[N][] {
+    return [...(this.getActivityVO()?.safeGetRef(name) ?? [])];
   }
 
   /** How the player stands with each bundle. */
@@ -91,7 +99,7 @@ export class SelectShopProxy extends BaseProxy {
 
   /** By their `refId`. */
   getItemRefs(): ReadonlyMap<number, SelectShopItemRef> {
-    return new Map(this.getRef<SelectShopItemRef>(SelectShopProxy.SelectShopItemRef).map(row => [row.refId, row]));
+    return new Map(this.getRef(SelectShopProxy.SelectShopItemRef).map(row => [row.refId, row]));
   }
 
   getOrderSelectCount(bundle: SelectShopRef, grade: number): number {

@@ -2,7 +2,7 @@ import { DActivityProxy } from '#activity/delivery/DActivityProxy';
 import { DActivityRef } from '#activity/delivery/DActivityRef';
 import type { DActivityVO } from '#activity/delivery/DActivityVO';
 import { LuckyTurnProxy, type LuckyTurnResult } from '#activity/luckyTurn/LuckyTurnProxy';
-import type { LuckyTurnConfigRef, LuckyTurnRankRef } from '#activity/luckyTurn/luckyTurnRefs';
+import type { LuckyTurnConfigRef } from '#activity/luckyTurn/luckyTurnRefs';
 import { clock } from '#engine/clock';
 import { backOut } from '#engine/tween/ease';
 import { tween } from '#engine/tween/Tween';
@@ -101,7 +101,7 @@ export class LuckyTurnMain extends BaseMediator<mui.ui.luckyTurn.LuckyTurnMainUI
     this.enableLock(false);
   }
 
-  private get rankRows(): LuckyTurnRankRef[] {
+  private get rankRows() {
     return this.activity?.safeGetRef(DActivityRef.moduleConsumeRankRewardRef) ?? [];
   }
 

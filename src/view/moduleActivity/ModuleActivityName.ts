@@ -17,10 +17,12 @@ import { net } from '#protocol';
 const { ModuleSign, ZhanLingActivity, ModuleConsumeRank, CollectWord } = net.CmdEnumActivityType;
 
 /** Whose tables name the function that shows them. */
-const findByTable = (type: number, table: string, fnId: number): DActivityVO | null =>
-  DActivityProxy.re
-    .getActivityVOs(type)
-    ?.find(activity => activity.safeGetRef<{ fnId: number }>(table)?.[0]?.fnId === fnId) ?? null;
+const findByTable = (
+  type: number,
+  table: `${'zhanLingConfigRef' | 'collectWordConfigRef'}.json`,
+  fnId: number,
+): DActivityVO | null =>
+  DActivityProxy.re.getActivityVOs(type)?.find(activity => activity.safeGetRef(table)?.[0]?.fnId === fnId) ?? null;
 
 const sources: Readonly<Record<number, (fnId: number) => DActivityVO | null | undefined>> = {
   [ModuleSign]: fnId => ModuleSignProxy.re.getRefMgrByfnId(fnId)?.getActVO(),

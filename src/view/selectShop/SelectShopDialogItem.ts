@@ -31,7 +31,7 @@ export class SelectShopDialogItem extends mui.ui.selectShop.SelectShopDialogItem
     lbName.strokeColor = lbDesc.strokeColor = rims[grade];
     imgBg.skin = `single/selectShop/zxlb_diban${Math.min(grade, 3)}.png`;
     const rows = SelectShopProxy.re
-      .getRef<SelectShopItemRef>(SelectShopProxy.SelectShopItemRef)
+      .getRef(SelectShopProxy.SelectShopItemRef)
       .filter(({ shopId, order }) => shopId === bundle.refId && order === grade);
     const columns = Math.min(rows.length, perLine);
     const lines = Math.ceil(rows.length / perLine);

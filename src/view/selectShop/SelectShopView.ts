@@ -49,7 +49,7 @@ export class SelectShopView extends BaseMediator<mui.ui.selectShop.SelectShopVie
     const { re } = SelectShopProxy;
     const isGone = (bundle: SelectShopRef) => Number(re.getRemain(bundle) <= 0);
     this.view.list.array = re
-      .getRef<SelectShopRef>(SelectShopProxy.SelectShopRef)
+      .getRef(SelectShopProxy.SelectShopRef)
       .filter(({ open }) => open > 0)
       .sort((one, other) => isGone(one) - isGone(other) || one.sort - other.sort);
   }
