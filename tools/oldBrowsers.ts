@@ -7,7 +7,7 @@ export const oldest = ['safari15', 'chrome90', 'firefox90'];
 
 /** Younger than these browsers, and not among what `src/engine/browser/missing.ts` adds. */
 const tooNew =
-  /\.(toSorted|toReversed|toSpliced|isWellFormed|toWellFormed|isSubsetOf|isSupersetOf|isDisjointFrom|symmetricDifference|with|checkVisibility|showModal|createConicGradient)\(|\b(Object|Map)\.groupBy\(|\bPromise\.(withResolvers|try)\(|\bArray\.fromAsync\(|\bAbortSignal\.(any|timeout)\(|\bURL\.(canParse|parse)\(|\bRegExp\.escape\(|\bUint8Array\.from(Base64|Hex)\(|\bnew (BroadcastChannel|(Dec|C)ompressionStream)\(|\bnavigator\.locks\b|\brequestIdleCallback\(|\bscheduler\.(postTask|yield)\(|\(\?<[=!]|\(\?(?=[ims-])[ims]*(-[ims]+)?:|\bRegExp\([^()]*,\s*["'`][dgimsy]*v[dgimsy]*["'`]\)/;
+  /\.(toSorted|toReversed|toSpliced|isWellFormed|toWellFormed|isSubsetOf|isSupersetOf|isDisjointFrom|symmetricDifference|union|intersection|difference|with|checkVisibility|showModal|createConicGradient)\(|\.(values|keys|entries)\(\)\.(map|filter|take|drop|flatMap|reduce|toArray|forEach|some|every|find)\(|\b(Object|Map)\.groupBy\(|\bPromise\.(withResolvers|try)\(|\bArray\.fromAsync\(|\bAbortSignal\.(any|timeout)\(|\bURL\.(canParse|parse)\(|\bRegExp\.escape\(|\bUint8Array\.from(Base64|Hex)\(|\bnew (BroadcastChannel|(Dec|C)ompressionStream)\(|\bnavigator\.locks\b|\brequestIdleCallback\(|\bscheduler\.(postTask|yield)\(|\(\?<[=!]|\(\?(?=[ims-])[ims]*(-[ims]+)?:|\bRegExp\([^()]*,\s*["'`][dgimsy]*v[dgimsy]*["'`]\)/;
 
 /** All three have them; esbuild minds that their lists of letters differ. */
 const supported = { 'regexp-unicode-property-escapes': true };

@@ -30,6 +30,8 @@ test.each([
   ['class A { static { this.x = 1 } }', /^syntax/],
   ['text.replace(/(?<=a)b/, "")', /^syntax/],
   ['list.toSorted()', /^function/],
+  ['map.values().map(double)', /^function/],
+  ['Object.values(map).map(double); map.values().next()', /^$/],
   ['class A { #x = 1; y() { return this.#x ?? [].at(-1) } }', /^$/],
 ])('what old browsers cannot run is found: %s', async (code, finding) => {
   expect((await findTooNew(code)) ?? '').toMatch(finding);
