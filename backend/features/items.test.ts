@@ -37,7 +37,7 @@ test('gifts give what is in them: all that is sure, and one of the things that a
 
 test('a parcel holds what its owner earns in some minutes, so it never ages', async () => {
   const player = await new TestGame().enter();
-  const open = (name: 'haul' | 'share') => {
+  const open = (name: 'haul' | 'share' | 'chest-gold') => {
     give(player, name, 1);
     return player.ask(CmdCode.ItemUse, { refId: item(name), useCount: 1, extParams: '' }).rewards[0];
   };
@@ -46,6 +46,7 @@ test('a parcel holds what its owner earns in some minutes, so it never ages', as
   player.ask(CmdCode.GmCommand, { command: 'level', arg: '40' });
   expect(open('haul').count).toBe(worth('meat', 8, 40));
   expect(open('share')).toMatchObject({ refId: item('gold'), count: worth('gold', 8, 40) });
+  expect(open('chest-gold')).toMatchObject({ refId: item('gold'), count: 5000 + worth('gold', 8, 40) });
 });
 
 test('pieces make a whole, missing things can be bought, and a twin pays for what is lacking', async () => {

@@ -66,6 +66,7 @@ gift('chest-silver', { name: '白银宝箱', desc: '商船上抬下来的箱子�
 ]);
 gift('chest-gold', { name: '黄金宝箱', desc: '老船长都埋过一个，然后忘了在哪儿。', quality: Orange }, [
   ['gold', 5000],
+  ['gold', 1, 0, 1],
   ['bound-diamond', 50],
   ['star-stone', 5, 40],
   ['recruit-order', 3, 40],
@@ -74,6 +75,7 @@ gift('chest-gold', { name: '黄金宝箱', desc: '老船长都埋过一个，然
 ]);
 gift('chest-purple', { name: '深渊宝箱', desc: '打开之前，先听听里面有没有呼吸声。', quality: Red }, [
   ['gold', 20000],
+  ['gold', 3, 0, 1],
   ['diamond', 100],
   ['scroll-red', 1, 30],
   ['secret-skill', 1, 20],

@@ -6,21 +6,22 @@ import { table } from '../table';
 import { reward } from '../values';
 import { type Item, items } from './items';
 
-type Content = readonly [item: ItemName, count: number, weight?: number];
+/** With `byLevel` the count is one of parcels: see `parcel`. */
+type Content = readonly [item: ItemName, count: number, weight?: number, byLevel?: 1];
 
 const contentRow = 1;
 const choiceRow = 3;
 let rewardRow = 0;
 
 /** Gives all that has no weight, and one of the things that have. */
-export function gift(name: ItemName, about: Item, contents: readonly Content[], byLevel = 0) {
+export function gift(name: ItemName, about: Item, contents: readonly Content[]) {
   const rewardGroupId = item(name);
   items({
     [name]: { use: EItemUse.Multi, ...about, effect: [EItemEffect.Gift, rewardGroupId] },
   });
   table(
     'RewardGroupRef',
-    contents.map(([thing, count, weight = 0], index) => ({
+    contents.map(([thing, count, weight = 0, byLevel = 0], index) => ({
       refId: rewardGroupId * 100 + index,
       rewardGroupId,
       reward: reward([thing, count]),
@@ -37,7 +38,7 @@ export function gift(name: ItemName, about: Item, contents: readonly Content[], 
 }
 
 /** Holds some minutes of a thing, as whoever opens it earns it: a fixed sum would drown a newcomer and bore him a week later. */
-export const parcel = (name: ItemName, about: Item, thing: Thing & ItemName) => gift(name, about, [[thing, 1]], 1);
+export const parcel = (name: ItemName, about: Item, thing: Thing & ItemName) => gift(name, about, [[thing, 1, 0, 1]]);
 
 /** Gives one of these, as its owner likes. */
 export function choice(name: ItemName, about: Item, choices: readonly ItemName[]) {

@@ -26,6 +26,8 @@ export async function startStage(stage: Stage, settings: StageSettings) {
   const renderer = await makeRenderer(background, !coarse);
   const canvas = renderer.canvas as HTMLCanvasElement;
   canvas.style.cssText = 'position:absolute;touch-action:none;outline:none';
+  canvas.role = 'img';
+  canvas.ariaLabel = document.title;
   document.body.appendChild(canvas);
   let page = { width: 0, height: 0 };
   const fit = () => {
