@@ -1,8 +1,8 @@
 const named = (folder: string, names: string) => names.split(' ').map(name => `${folder}/${name}`);
 
 /**
- * What the login screen, its dialogs and the first tips show beside pictures of their own. It lies in one atlas, so that
- * they don't wait for pictures that are seen much later.
+ * What the login screen, its dialogs and the first tips show beside pictures of their own, and the edge of full windows
+ * on wide screens. It lies in one atlas, so that they don't wait for pictures that are seen much later.
  */
 export const firstPictures = [
   ...named(
@@ -12,7 +12,7 @@ export const firstPictures = [
   ...named('ui/gg', 'choice choice-list choice-row-on close field field-disabled more parrot pill attribute-power'),
   ...named('ui/gg', 'bar-blue-small bar-blue-small-fill dl_jdt dl_jdt-fill dl_jdt_bar dl_jdt_gx'),
   ...named('ui/gg', 'side-tab side-tab-on side-tab-pressed side-tab-disabled scroll-bar scroll-bar-thumb busy dot'),
-  ...named('ui/jgg', 'parchment planks plaque shadow toast veil window'),
+  ...named('ui/jgg', 'gold-line parchment planks plaque shadow toast veil window'),
   ...named('ui/main', 'medal ship'),
   'ui/function/Notice',
   'ui/effect/spark',

@@ -14,7 +14,10 @@ import { waysOut } from './waysOut';
 /** The size of a map's picture beside the map. */
 const scale = 0.14;
 const bossSpawn = 2;
+/** Marks and their names are so much larger on the whole map, where they are read and tapped. */
+const wholeMark = 1.35;
 const [exit, bossMark] = ['Trans', 'Boss'];
+const bossColour = '#ffb3a3';
 
 interface Spot {
   mapIndex: number;
@@ -32,14 +35,14 @@ type Marks = { get(index: string): Point | null } | null;
 export class SmallMapScript extends SMediator<mui.ui.miniMap.scene.SmallMapUI> {
   static override readonly NAME = '#SmallMapScript';
   private drawings = 0;
-  /** Marks keep their size however large the picture is shown. */
+  /** Marks don't grow with the picture. */
   private markScale = 1;
   private isWhole = false;
 
   /** Shows the picture larger than it is. */
   enlarge(scale: number) {
     const { imgMap } = this.view;
-    this.markScale = 1 / scale;
+    this.markScale = wholeMark / scale;
     this.isWhole = true;
     imgMap.scale.set(scale);
     for (const mark of imgMap.nodes) {
@@ -92,7 +95,7 @@ export class SmallMapScript extends SMediator<mui.ui.miniMap.scene.SmallMapUI> {
       mark.on('click', () =>
         this.sendNotification(NotifyName.MapGuideStart, [`${sceneId}#${posX}#${posY}`, monsterId]),
       );
-      const name = nameLabel(MonsterRefMgr.it.getMonsterRef(monsterId)?.name ?? '');
+      const name = nameLabel(MonsterRefMgr.it.getMonsterRef(monsterId)?.name ?? '', bossColour);
       mark.addChild(name);
       name.position.set((mark.width - name.width) / 2 - 2, 48);
     }
@@ -117,5 +120,5 @@ export class SmallMapScript extends SMediator<mui.ui.miniMap.scene.SmallMapUI> {
   }
 }
 
-const nameLabel = (text: string): Label =>
-  Object.assign(new Label(), { text, fontSize: 20, color: '#ffffff', stroke: 5, strokeColor: '#00233f' });
+const nameLabel = (text: string, color = '#ffffff'): Label =>
+  Object.assign(new Label(), { text, fontSize: 20, color, stroke: 5, strokeColor: '#00233f' });

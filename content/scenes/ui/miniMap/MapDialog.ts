@@ -1,4 +1,4 @@
-import { box, button, closeButton, dialog, iconButton, label, Piece, progress, text } from '../../kit';
+import { box, button, closeButton, dialog, iconButton, label, Piece, picture, progress, text } from '../../kit';
 
 const [width, height] = [612, 800];
 
@@ -23,7 +23,12 @@ export default () => {
     titleWidth: 240,
     width: 680,
     gap: 10,
-    rows: [view.as('panel'), box(width, 84).put(island).put(all)],
+    rows: [
+      box(width, height)
+        .put(view.as('panel'))
+        .put(picture('frame', width + 10, height + 10).set({ mouseEnabled: false })),
+      box(width, 84).put(island).put(all),
+    ],
     closes: false,
   }).put(closeButton().as('boxClose'), { right: -8, top: -14 });
 };

@@ -19,14 +19,14 @@ const guest = (name: string) => {
 
 /** The festival has opened: its poster, and whom one can meet there. */
 export default () => {
-  const view = box(posterWidth - 20, 770, { clips: true });
+  const view = box(posterWidth - 20, 690, { clips: true });
   view.add(image('single/moduleActivity/beach.jpg', 720, 1280).as('imgBg').set({ x: -20, y: -70 }));
   return poster({ height: 980, picture: view })
     .put(image('ui/moduleActivity/beach-title.png', 392, 132).as('imgTitle'), { top: 96 })
     .put(timePill('lblTime', 300), { top: 228 })
-    .put(label('', text.onWood, { size: 22, width: 590, align: 'center' }).as('lblDesc'), { top: 280 })
-    .put(guest('imgBg1'), { left: 27, top: 356 })
-    .put(guest('imgBg2'), { left: 305, top: 356 })
+    .put(label('', text.body, { size: 23, width: 590, align: 'center', leading: 8 }).as('lblDesc'), { top: 716 })
+    .put(guest('imgBg1'), { left: 27, top: 290 })
+    .put(guest('imgBg2'), { left: 305, top: 290 })
     .put(button('前往', { size: 'large', width: 320 }).as('btnGo'), { top: 798 })
     .put(checkLine('今日不再提示').as('check'), { top: 904 });
 };
