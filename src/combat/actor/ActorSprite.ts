@@ -1,3 +1,4 @@
+import { clock } from '#engine/clock';
 import { AppFacade } from '#frame/AppFacade';
 import { Dictionary } from '#frame/containers/Dictionary';
 import { EAttrType } from '#frame/enums/EAttrType';
@@ -21,6 +22,7 @@ import { SpriteContext } from './SpriteContext';
 
 /** Of the usual size, and one of so many ticks. */
 const [extraSize, extraTurns] = [0.62, 4];
+const framesInTick = 3;
 
 /** A hero of any player. */
 export class ActorSprite extends Sprite {
@@ -165,9 +167,16 @@ export class ActorSprite extends Sprite {
     return !this.isExtra && super.subHp(...loss);
   }
 
-  /** They take turns. */
+  /** They take turns, and those of one turn share out the frames until the next. */
   override tick(now: number) {
-    if (!this.isExtra || this.turn++ % extraTurns === this.getID() % extraTurns) super.tick(now);
+    const id = this.getID();
+    if (!this.isExtra) super.tick(now);
+    else if (this.turn++ % extraTurns === id % extraTurns)
+      clock.frameOnce(1 + (Math.floor(id / extraTurns) % framesInTick), this, this.think, now);
+  }
+
+  private think(now: number) {
+    if (this.scene) super.tick(now);
   }
 
   override asyncPos() {
