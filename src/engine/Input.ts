@@ -1,6 +1,6 @@
 import { clock } from './clock';
 import type { Node } from './Node';
-import { dispatch, PointerEvent, type PointerKind } from './Pointer';
+import { answering, dispatch, PointerEvent, type PointerKind } from './Pointer';
 import { PressShade } from './PressShade';
 
 /** A finger that moved this far means to drag, not to tap; design pixels. */
@@ -42,6 +42,8 @@ export class Input {
   enabled = true;
   x = 0;
   y = 0;
+  /** What answers the tap that is being delivered. */
+  tapped: Node | null = null;
   /** The last press has moved something, and was no tap. */
   endedDrag = false;
   /** Told after a release or cancel has been delivered, with the node under the pointer. */
@@ -49,7 +51,7 @@ export class Input {
 
   private pressed = new Map<number, Press>();
   private hovered: Node | null = null;
-  private lastClick = { node: null as Node | null, time: 0 };
+  private lastClick = { node: null as Node | null, time: Number.NEGATIVE_INFINITY };
 
   constructor(private root: Node) {}
 
@@ -150,10 +152,20 @@ export class Input {
     for (const press of this.pressed.values()) press.click = false;
   }
 
+  /** Milliseconds since the last tap that something could hear. */
+  get sinceTap(): number {
+    return clock.now - this.lastClick.time;
+  }
+
   private click(node: Node, id: number) {
     const again = this.lastClick.node === node && clock.now - this.lastClick.time < 350;
     this.lastClick = { node: again ? null : node, time: clock.now };
-    this.send('click', node, id);
+    this.tapped = answering(node);
+    try {
+      this.send('click', node, id);
+    } finally {
+      this.tapped = null;
+    }
     if (again && !node.destroyed) this.send('doubleclick', node, id);
   }
 

@@ -7,6 +7,9 @@ import { drag, freshStage, pass, tap } from '#engine/testing';
 import { resetInstances } from '#mvc/instances';
 import { AppFacade } from '../AppFacade';
 import { NotifyName } from '../names/NotifyName';
+import { services } from '../services';
+import { PathUtil } from '../tables/PathUtil';
+import { UIUtil } from '../ui/UIUtil';
 import { SettingProxy } from './SettingProxy';
 import { SoundMgr } from './SoundMgr';
 
@@ -73,5 +76,25 @@ test('a finger that has dragged something ends in no click', async () => {
   expect(sounds.channels).toEqual([]);
   await pass(2000);
   tap(button);
+  expect(sounds.channels).toHaveLength(1);
+});
+
+test('a refused tap is told so once, and by no click; ten of one sound at once are one', async () => {
+  SoundMgr.it;
+  services.tips = { showTextTips: () => {} } as unknown as typeof services.tips;
+  const button = stage.addChild(new Node().size(200, 80)).on('click', () => UIUtil.showTips('已售罄'));
+  stage.input.afterRelease = target => AppFacade.it.sendCustomEvent(NotifyName.GlobalClick, target);
+  tap(button);
+  expect(sounds.channels.map(({ url }) => url)).toEqual([PathUtil.getSoundPath('refuse')]);
+  const places = new Set<number>();
+  for (let frame = 0; frame < 30; frame++) {
+    await pass();
+    places.add(button.x);
+  }
+  expect([places.size > 5, button.x]).toEqual([true, 0]);
+  await pass(1000);
+  UIUtil.showTips('领取成功'); // news from the server
+  expect(sounds.channels).toEqual([]);
+  for (let count = 0; count < 10; count++) SoundMgr.it.playSound('coin');
   expect(sounds.channels).toHaveLength(1);
 });

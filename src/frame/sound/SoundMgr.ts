@@ -14,6 +14,8 @@ import { SettingProxy } from './SettingProxy';
 const disposalInterval = 30_000;
 /** A sound that nobody has heard for so long leaves the memory. */
 const forgetAfter = 120_000;
+/** The same sound twice within so many ms is only louder. */
+const together = 40;
 
 /** One music and any number of sounds, by name. The main music goes on where it was last stopped. */
 export class SoundMgr {
@@ -21,6 +23,8 @@ export class SoundMgr {
   private mainPosition = 0;
   /** Sound path -> when it was last played. */
   private readonly used = new Map<string, number>();
+  /** The present tap has a sound of its own. */
+  private isAnswered = false;
 
   static get it(): SoundMgr {
     return single(SoundMgr);
@@ -74,7 +78,10 @@ export class SoundMgr {
   playSound(name: string, loops = 1, done?: () => void, rate = 1): boolean {
     const { re } = SettingProxy;
     if (!name || !re || re.soundMuted || !re.soundVolume) return false;
+    if (stage.input.tapped) this.isAnswered = true;
     const path = PathUtil.getSoundPath(name);
+    const last = this.used.get(path) ?? Number.NEGATIVE_INFINITY;
+    if (!done && clock.now - last < together && sounds.channelOf(path)) return true;
     this.used.set(path, clock.now);
     sounds.playSound(path, loops, done, 0, rate);
     return true;
@@ -100,7 +107,9 @@ export class SoundMgr {
   }
 
   private onClick(target?: Node | null) {
-    if (!target || target === stage || stage.input.endedDrag) return;
+    const { isAnswered } = this;
+    this.isAnswered = false;
+    if (!target || target === stage || stage.input.endedDrag || isAnswered) return;
     const answer = isHeard(target, 'mouseup') ? target : answering(target);
     if (answer && answer !== stage) this.playSound(ESound.Click);
   }

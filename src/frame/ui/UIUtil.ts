@@ -2,6 +2,7 @@ import type { Button } from '#engine/controls/Button';
 import type { StarClip } from '#engine/controls/StarClip';
 import type { Node } from '#engine/Node';
 import type { Script, ScriptClass } from '#engine/Script';
+import { stage } from '#engine/Stage';
 import type { Label } from '#engine/text/Label';
 import { AppFacade } from '../AppFacade';
 import { EFnId } from '../enums/EFnId';
@@ -9,6 +10,7 @@ import type { JumpDataOf } from '../JumpData';
 import { JumpFnVO } from '../JumpFnVO';
 import { getOpenName } from '../names/openNames';
 import { services, type TipItem, type TipPlayer } from '../services';
+import { SoundMgr } from '../sound/SoundMgr';
 import { BtnText } from '../texts/captions';
 import { TimeUtil } from '../util/TimeUtil';
 import { CommonProxy } from '../values/CommonProxy';
@@ -17,8 +19,12 @@ import { GameTipArgs } from './GameTipArgs';
 import { layoutCenter } from './layoutCenter';
 import { addListArrow, addListArrowH, listItemToCenter, setListSize } from './listLayout';
 import { ResetUIUtil } from './ResetUIUtil';
+import { refuse } from './refuse';
 import { showPreRule, showRule } from './rules';
 import { destroyUI, dynamicCreateUI, getUIByUIMap, getUIDataByName } from './sceneParts';
+
+/** Within so many ms the server answers what was tapped; later texts tell of something else. */
+const answerTime = 1000;
 
 /** What every screen asks for: tips, dialogs, scripts on nodes, parts of scenes, sizes of lists. */
 export class UIUtil {
@@ -28,8 +34,12 @@ export class UIUtil {
 
   // ---- tips and dialogs
 
+  /** What a tap is told at once is a refusal: good news comes from the server, a little later. */
   static showTips(text: string, repeat = true, html = false, second = false) {
-    if (text) services.tips.showTextTips(text, repeat, html, second);
+    if (!text) return;
+    services.tips.showTextTips(text, repeat, html, second);
+    if (stage.input.tapped) refuse();
+    else if (!second && stage.input.sinceTap < answerTime) SoundMgr.it.playSound('tip');
   }
 
   static showReward(item: TipItem | null) {

@@ -182,7 +182,7 @@ export class ViewMgr {
 
   private completePush(window: BaseMediator) {
     adaptWindow(window);
-    if (window.isDialog()) this.darken();
+    if (window.isDialog()) this.changeMask();
     else this.cover(window);
   }
 
@@ -214,7 +214,7 @@ export class ViewMgr {
     const wasTop = this.getTop() === window;
     this.stack = this.stack.filter(each => each !== window);
     if (!window.isEnableEffect()) {
-      this.completePop(window);
+      this.completePop(window, wasTop && window.isDialog());
       return;
     }
     this.moving.add(window);
@@ -222,14 +222,15 @@ export class ViewMgr {
     window.addPopTween(() => this.completePop(window));
   });
 
-  /** The screen below comes back, whatever fails in one of the windows. */
-  private completePop(window: BaseMediator) {
+  /** The screen below comes back, whatever fails in one of the windows. It may still be getting bright. */
+  private completePop(window: BaseMediator, softly = false) {
     SysLog.info(`关闭界面 ${window.mediatorName}`);
     this.moving.delete(window);
     this.popRunning = false;
     guarded(() => window.onPopTweenDone());
     guarded(() => AppFacade.it.removeMediator(window.mediatorName));
-    this.adjustMask();
+    if (softly) this.changeMask();
+    else this.adjustMask();
     const top = this.getTop();
     if (top) {
       adaptWindow(top);
@@ -296,8 +297,8 @@ export class ViewMgr {
     return Math.max(LayerMgr.it.uiLayer.children.length - 2, 0);
   }
 
-  /** While a dialog opens. */
-  private darken() {
+  /** The same for the eyes to follow: while a dialog opens, or when it has gone at once. */
+  private changeMask() {
     const { mask, veil } = this;
     const layer = LayerMgr.it.uiLayer;
     if (!mask) return;

@@ -154,7 +154,17 @@ test('behind dialogs it gets dark and bright without a jump, and the ground belo
   expect(back.end).toEqual(['0.30', '1.00']);
   const last = await film(() => ViewMgr.it.pop(), 'Page');
   expect(last.end).toEqual(['1.00']);
-  for (const { jumps } of [first, second, back, last]) expect(Math.max(...jumps)).toBeLessThan(0.15);
+  class Sudden extends Dialog {
+    static override readonly NAME = 'Sudden';
+    override init() {
+      super.init();
+      this.toDialog(false);
+    }
+  }
+  await film(() => ViewMgr.it.push(Sudden), 'Page');
+  const gone = await film(() => ViewMgr.it.pop(), 'Page');
+  expect(gone.end).toEqual(['1.00']);
+  for (const { jumps } of [first, second, back, last, gone]) expect(Math.max(...jumps)).toBeLessThan(0.15);
   for (const { jumps } of [second, back]) expect(jumps[0]).toBeLessThan(0.001);
 });
 

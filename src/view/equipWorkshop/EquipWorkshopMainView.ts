@@ -3,6 +3,7 @@ import { clock } from '#engine/clock';
 import { tween } from '#engine/tween/Tween';
 import { EFnId } from '#frame/enums/EFnId';
 import { QualityColor } from '#frame/settings/colors';
+import { SoundMgr } from '#frame/sound/SoundMgr';
 import { EquipWorkshopColor } from '#frame/texts/captions';
 import { Lang } from '#frame/texts/Lang';
 import { HtmlUtil } from '#frame/ui/HtmlUtil';
@@ -31,6 +32,8 @@ declare module '#frame/window/WindowArgs' {
 const smith = 'spine/equip/ui-qianghua.sk';
 const [enough, lacking] = ['#4f4e4a', '#ff0000'];
 const oreTime = 200;
+/** When the hammer meets the iron; ms. */
+const blows = [400, 920, 1440];
 const fire = { x: 387, y: 460 };
 
 /** The smithy: a material goes in, and equipment comes out by chance. */
@@ -152,6 +155,7 @@ export class EquipWorkshopMainView extends BaseMediator<mui.ui.equipWorkshop.Equ
     const { figure } = this;
     if (!figure?.ready) return this.finish(equips);
     figure.play(0, false, () => this.finish(equips));
+    for (const time of blows) clock.once(time, this, () => SoundMgr.it.playSound('forge'));
   }
 
   private finish(equips: readonly net.CmdEquipVO[]) {

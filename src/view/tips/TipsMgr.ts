@@ -2,6 +2,7 @@ import { clock } from '#engine/clock';
 import { AppFacade } from '#frame/AppFacade';
 import { NotifyName } from '#frame/names/NotifyName';
 import type { TipItem, TipPlayer } from '#frame/services';
+import { SoundMgr } from '#frame/sound/SoundMgr';
 import { ObjPool } from '#frame/util/ObjPool';
 import { LayerMgr } from '#frame/window/LayerMgr';
 import { ViewMgr } from '#frame/window/ViewMgr';
@@ -100,6 +101,7 @@ export class TipsMgr {
       return;
     }
     this.show(this.rewardTips, RewardItemTip, tip => tip.setItem(item));
+    SoundMgr.it.playSound('item');
     Surprises.it.begin('gains');
     clock.once(rewardTime, this, this.endGains);
   }

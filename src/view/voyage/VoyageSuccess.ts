@@ -1,6 +1,7 @@
 import { VoyageProxy } from '#activity/voyage/VoyageProxy';
 import { VoyageRefMgr } from '#activity/voyage/VoyageRefMgr';
 import { AniMgr } from '#frame/animation/AniMgr';
+import { SoundMgr } from '#frame/sound/SoundMgr';
 import { getAsset } from '#frame/tables/AssetsRefMgr';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { mui } from '#mui';
@@ -30,6 +31,7 @@ export class VoyageSuccess extends BaseMediator<mui.ui.voyage.VoyageSuccessUI> {
     AniMgr.it.addSpine('spine/voyage/ui_jscg.sk', img, img.width / 2, 60, this.mediatorName, each =>
       each.play(0, false),
     );
+    SoundMgr.it.playSoundBGM('levelUp');
     const title = VoyageRefMgr.it.getTitleRef(VoyageProxy.re.getTitle());
     const before = title && VoyageRefMgr.it.getTitleRef(title.pre);
     if (!title || !before) return;
