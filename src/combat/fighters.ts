@@ -1,7 +1,9 @@
+import { cast } from '#world/cast';
 import type { IScene } from '#world/IScene';
 import type { ActorSprite } from './actor/ActorSprite';
 import type { LootSprite } from './actor/LootSprite';
 import type { MonsterSprite } from './actor/MonsterSprite';
+import type { PlayerSprite } from './actor/PlayerSprite';
 import type { Sprite } from './actor/Sprite';
 import { ESpriteType } from './enums';
 import type { ISprite } from './ISprite';
@@ -11,6 +13,8 @@ import type { ISprite } from './ISprite';
 
 const whole = <S extends Sprite>(sprites: readonly ISprite[]) => sprites as unknown as readonly S[];
 
+/** The player's, in the order of the line-up. */
+export const ownHeroes = () => whole<PlayerSprite>(cast.heroes());
 export const heroesIn = ({ actors }: IScene) => whole<ActorSprite>(actors.values);
 export const monstersIn = ({ monsters }: IScene) => whole<MonsterSprite>(monsters.values);
 export const lootsIn = ({ loots }: IScene) => whole<LootSprite>(loots.values);

@@ -14,7 +14,7 @@ export class ADCmd extends SimpleCommand {
       if (!data) return;
       const { codeType, data: task } = data;
       SdkUtil.it.adWatch(answer => {
-        const isWatched = readAnswer<{ code?: number }>(answer as never)?.code === 0;
+        const isWatched = readAnswer(answer)?.code === 0;
         if (isWatched && codeType === EAdCodeType.Task && task)
           TaskProxy.re.sendTaskAddCount(task.type, task.refId).catch(() => {});
       }, codeType);

@@ -173,7 +173,7 @@ export class LoginCmd extends SimpleCommand {
     GameSetting.hasAd = !!adUnitId && !isOld;
     if (!GameSetting.hasAd) return;
     SdkUtil.it.adInit(answer => {
-      if (readAnswer<{ code?: number }>(answer)?.code === 0) return;
+      if (readAnswer(answer)?.code === 0) return;
       SysLog.warn('广告初始化失败，不启动广告功能');
       GameSetting.hasAd = false;
     });

@@ -1,4 +1,3 @@
-import type { Node } from '#engine/Node';
 import { Second } from '#frame/settings/ClientConst';
 import { StrUtil } from '#frame/util/StrUtil';
 import { TimeUtil } from '#frame/util/TimeUtil';
@@ -13,15 +12,11 @@ const [gain, loss] = ['#57fc17', '#fe3030'];
 type Outcome = net.CmdArenaLeaveRspMsg | net.CmdArenaFinalEndBC;
 
 /** What a match has done to the score, or the place in the finals. */
-export class WinContentAScript extends WinRewardScript {
+export class WinContentAScript extends WinRewardScript<mui.ui.result.WinContentAUI> {
   static override readonly NAME = '#WinContentAScript';
 
-  private get page() {
-    return this.view as unknown as Node & mui.ui.result.WinContentAUI;
-  }
-
   override flush({ ext, battleTime = -1, rewards }: BattleResult) {
-    const { boxPre, boxFinals, lblScore, lblChange, lblTime, lblRank, lblTimeF } = this.page;
+    const { boxPre, boxFinals, lblScore, lblChange, lblTime, lblRank, lblTimeF } = this.view;
     const outcome = ext as Outcome | undefined;
     const isMatch = !!outcome && 'curScore' in outcome;
     const isFinal = !!outcome && 'rank' in outcome;

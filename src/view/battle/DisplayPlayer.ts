@@ -1,7 +1,7 @@
 import { EAtkStrategy } from '#combat/enums';
+import { ownHeroes } from '#combat/fighters';
 import { InsProxy } from '#instance/ins/InsProxy';
 import { C_Player } from '#player/player/PlayerVO';
-import { cast } from '#world/cast';
 import type { Side } from './ComBattleHp';
 import { DisplayMonster } from './DisplayMonster';
 import { FootRing } from './FootRing';
@@ -31,7 +31,7 @@ export class DisplayPlayer extends DisplayMonster {
 
   /** The first of the line-up. */
   private get isLeader(): boolean {
-    return (cast.heroes()[0] as unknown) === this.owner;
+    return ownHeroes()[0] === this.owner;
   }
 
   protected override get isNamed(): boolean {
@@ -53,7 +53,7 @@ export class DisplayPlayer extends DisplayMonster {
   private get isRival(): boolean {
     const { owner } = this;
     if (!owner || owner.selfActor || owner.scene?.ref.strategy !== EAtkStrategy.All) return false;
-    return owner.camp !== (InsProxy.re?.getPlayerDesc(C_Player.playerId)?.campId ?? cast.heroes()[0]?.camp);
+    return owner.camp !== (InsProxy.re?.getPlayerDesc(C_Player.playerId)?.campId ?? ownHeroes()[0]?.camp);
   }
 
   override update() {

@@ -1,7 +1,6 @@
-import type { Sprite } from '#combat/actor/Sprite';
+import { ownHeroes } from '#combat/fighters';
 import { quadIn, quadOut } from '#engine/tween/ease';
 import { Timeline } from '#engine/tween/Timeline';
-import { cast } from '#world/cast';
 import { DisplayActor } from './DisplayActor';
 
 /** Pixels, and ms up or down. */
@@ -12,7 +11,7 @@ const ripple = 70;
 
 /** The crew leaps for joy, where it stands. */
 export function cheer(delay = 0) {
-  const crew = (cast.heroes() as unknown as readonly Sprite[]).filter(hero => !hero.isDead());
+  const crew = ownHeroes().filter(hero => !hero.isDead());
   for (const [index, { display }] of crew.entries()) {
     if (!(display instanceof DisplayActor)) continue;
     const course = new Timeline();

@@ -1,7 +1,6 @@
 import type { Sprite } from '#combat/actor/Sprite';
-import { isHero, senderOf } from '#combat/fighters';
+import { isHero, ownHeroes, senderOf } from '#combat/fighters';
 import { clock } from '#engine/clock';
-import { cast } from '#world/cast';
 import { MapFacade } from '#world/facade/MapFacade';
 import { type HurtNum, styleOf } from './HurtNum';
 import { HurtNumManager } from './HurtNumManager';
@@ -23,7 +22,7 @@ interface Sum {
 const sums = new WeakMap<Sprite, Sum>();
 
 const isOwn = (sprite: Sprite) => isHero(sprite) && sprite.selfActor;
-const isLeader = (sprite: Sprite) => (cast.heroes()[0] as unknown) === sprite;
+const isLeader = (sprite: Sprite) => ownHeroes()[0] === sprite;
 
 /**
  * What the crew deals is cream, and drifts away from the blow; what its leader loses is red. How the others are their bars

@@ -92,7 +92,7 @@ export class DirectPurchaseItem extends mui.ui.directPurchase.DirectPurchaseItem
     const { refId } = this.row;
     const take = () => DirectPurchaseProxy.re.sendDirectDirectPurchaseFree(activityId, refId, 1);
     SdkUtil.it.adWatch(answer => {
-      if (readAnswer<{ code?: number }>(answer as never)?.code === 0) void spend(btnAd, take);
+      if (readAnswer(answer)?.code === 0) void spend(btnAd, take);
     }, EAdCodeType.DirectPurchase);
   }
 

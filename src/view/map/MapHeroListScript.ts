@@ -1,5 +1,6 @@
 import { ActorManager } from '#combat/ActorManager';
 import type { PlayerSprite } from '#combat/actor/PlayerSprite';
+import { heroesIn } from '#combat/fighters';
 import { clock } from '#engine/clock';
 import { tween } from '#engine/tween/Tween';
 import { EFnId } from '#frame/enums/EFnId';
@@ -61,7 +62,7 @@ export class MapHeroListScript extends SMediator<mui.ui.map.MapHeroListUI> {
 
   private heroes(): PlayerSprite[] {
     const own = this.scene
-      ? (this.scene.actors.values.filter(({ selfActor }) => selfActor) as unknown as PlayerSprite[])
+      ? (heroesIn(this.scene).filter(({ selfActor }) => selfActor) as PlayerSprite[])
       : ActorManager.it.getCurPlayerSprites().filter(({ general }) => general?.isSelect);
     return own.sort((one, other) => colorOf(other) - colorOf(one) || other.id - one.id);
   }

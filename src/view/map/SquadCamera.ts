@@ -1,10 +1,9 @@
 import type { Sprite } from '#combat/actor/Sprite';
-import { isFighter, monstersIn } from '#combat/fighters';
+import { isFighter, monstersIn, ownHeroes } from '#combat/fighters';
 import { calcDistance } from '#combat/rules/geometry';
 import { isOutOfChaseRange } from '#combat/rules/opponents';
 import { clock, Phase } from '#engine/clock';
 import type { Panel } from '#engine/controls/Panel';
-import { cast } from '#world/cast';
 import { MapFacade } from '#world/facade/MapFacade';
 import { SceneMgr } from '#world/scene/SceneMgr';
 import { BossMoment } from '../battle/BossMoment';
@@ -184,7 +183,7 @@ const isNear = (sprite: Sprite, reach = sight) =>
 function crewHere(): Sprite[] {
   const scene = SceneMgr.it.curSceneObj;
   const isHere = ({ context }: Sprite) => (context?.insType ?? null) === scene?.context.insType;
-  return (cast.heroes() as unknown as readonly Sprite[]).filter(hero => isHere(hero) && isNear(hero));
+  return ownHeroes().filter(hero => isHere(hero) && isNear(hero));
 }
 
 function monstersNear(): Sprite[] {

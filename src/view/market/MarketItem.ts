@@ -101,7 +101,7 @@ export class MarketItem extends mui.ui.market.MarketItemUI {
       if (cost && GoodsUtils.goodsCheck(cost)) void gain();
     } else if (type === AD)
       SdkUtil.it.adWatch(answer => {
-        if (readAnswer<{ code?: number }>(answer as never)?.code === 0) void gain();
+        if (readAnswer(answer)?.code === 0) void gain();
       }, EAdCodeType.DirectPurchase);
     else if (product) void spend(img, () => PayProxy.re.sendGetGameOrderId(product, net.CmdPayType.MarketType));
   }

@@ -1,4 +1,4 @@
-import type { Sprite } from '#combat/actor/Sprite';
+import { ownHeroes } from '#combat/fighters';
 import { clock, Phase } from '#engine/clock';
 import { stage } from '#engine/Stage';
 import { backOut } from '#engine/tween/ease';
@@ -6,7 +6,6 @@ import { tween } from '#engine/tween/Tween';
 import { ViewMgr } from '#frame/window/ViewMgr';
 import { mui } from '#mui';
 import { Surprises } from '#player/popup/Surprises';
-import { cast } from '#world/cast';
 import { MapFacade } from '#world/facade/MapFacade';
 import { twoLines } from './twoLines';
 
@@ -96,9 +95,7 @@ export class Speech extends mui.ui.map.SceneTalkUI {
    */
   private placeFor(middle: number, bottom: number, isBeside: boolean, room: number): { pivot: number; rise: number } {
     const { width, height, speaker } = this;
-    const others = (cast.heroes() as unknown as readonly Sprite[]).filter(
-      ({ x, y }) => x !== speaker.x || y !== speaker.y,
-    );
+    const others = ownHeroes().filter(({ x, y }) => x !== speaker.x || y !== speaker.y);
     const [least, most] = [middle + width + edge - stage.width, middle - this.leftEdge()];
     const inside = (pivot: number) => Math.min(most, Math.max(least, pivot));
     if (isBeside) return { pivot: inside(middle < stage.width / 2 ? -cheek : width + cheek), rise: 0 };

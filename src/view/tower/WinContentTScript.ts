@@ -1,6 +1,5 @@
 import { EInsType } from '#combat/enums';
 import { clock } from '#engine/clock';
-import type { Node } from '#engine/Node';
 import { NotifyName } from '#frame/names/NotifyName';
 import { Second } from '#frame/settings/ClientConst';
 import { StrUtil } from '#frame/util/StrUtil';
@@ -16,17 +15,13 @@ import { WinRewardScript } from '../instance/results/WinRewardScript';
 const patience = 5;
 
 /** A floor is won. Whoever has a ticket left goes on to the next one by himself, unless he is stopped. */
-export class WinContentTScript extends WinRewardScript {
+export class WinContentTScript extends WinRewardScript<mui.ui.result.WinContentTUI> {
   static override readonly NAME = '#WinContentTScript';
   private next: TowerLevelRef | null = null;
   private left = patience;
 
-  private get page() {
-    return this.view as unknown as Node & mui.ui.result.WinContentTUI;
-  }
-
   override flush({ ext, battleTime = -1 }: BattleResult) {
-    const { btnOK, btnNext, lbTime, lblValue, lblTime, imgItem, lbNum } = this.page;
+    const { btnOK, btnNext, lbTime, lblValue, lblTime, imgItem, lbNum } = this.view;
     const floor = ext as TowerLevelRef | undefined;
     const ticket = towerTicket();
     btnOK.on('click', () => this.close(true));
@@ -38,7 +33,7 @@ export class WinContentTScript extends WinRewardScript {
     this.next = floor && ticket.isEnough() ? TowerRefMgr.it.getTowerLevelRef(floor.refId + 1) : null;
     btnNext.visible = lbTime.visible = !!this.next;
     if (!this.next) {
-      btnOK.x = (this.page.width - btnOK.width) / 2;
+      btnOK.x = (this.view.width - btnOK.width) / 2;
       return;
     }
     this.showLeft();
@@ -51,7 +46,7 @@ export class WinContentTScript extends WinRewardScript {
   }
 
   private showLeft() {
-    this.page.lbTime.text = StrUtil.format('{0}s后自动下一关', this.left);
+    this.view.lbTime.text = StrUtil.format('{0}s后自动下一关', this.left);
   }
 
   private tick() {

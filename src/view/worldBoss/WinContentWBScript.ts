@@ -1,4 +1,3 @@
-import type { Node } from '#engine/Node';
 import { StrUtil } from '#frame/util/StrUtil';
 import type { mui } from '#mui';
 import type { net } from '#protocol';
@@ -6,11 +5,11 @@ import type { BattleResult } from '../instance/FightMode';
 import { WinRewardScript } from '../instance/results/WinRewardScript';
 
 /** What one has done to a boss; or who has held a neutral one in the end, whose name is all that comes. */
-export class WinContentWBScript extends WinRewardScript {
+export class WinContentWBScript extends WinRewardScript<mui.ui.result.WinContentWBUI> {
   static override readonly NAME = '#WinContentWBScript';
 
   override flush({ ext }: BattleResult) {
-    const { box12, box3, lblValue, lblRank, lblName } = this.view as unknown as Node & mui.ui.result.WinContentWBUI;
+    const { box12, box3, lblValue, lblRank, lblName } = this.view;
     const isNeutral = typeof ext === 'string';
     box12.visible = !isNeutral;
     box3.visible = isNeutral;

@@ -7,12 +7,14 @@ import { SMediator } from '#frame/window/SMediator';
 import type { BattleResult } from '../FightMode';
 import { cheeringCrew } from './cheeringCrew';
 
+type Page = Node & { list: List };
+
 const between = 110;
 /** Where the crew stands on the parchment. */
 const feet = { x: 340, y: 528 };
 
 /** The rewards land one after the other, in the middle if they don't fill a row; below a single row the crew celebrates. */
-export class WinRewardScript extends SMediator<Node & { list: List }> {
+export class WinRewardScript<V extends Page = Page> extends SMediator<V> {
   static override readonly NAME: string = '#WinRewardScript';
   protected room = 0;
 

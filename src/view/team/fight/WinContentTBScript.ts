@@ -1,4 +1,3 @@
-import type { Node } from '#engine/Node';
 import { StrUtil } from '#frame/util/StrUtil';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import { TeamProxy } from '#guild/team/TeamProxy';
@@ -13,11 +12,11 @@ export const isSettled = (outcome: Outcome | undefined): outcome is net.CmdTeamB
   !!outcome && 'totalDamage' in outcome;
 
 /** The floor is done or the time used up; or the player has left by himself, and may come again. */
-export class WinContentTBScript extends WinRewardScript {
+export class WinContentTBScript extends WinRewardScript<mui.ui.result.WinContentTBUI> {
   static override readonly NAME = '#WinContentTBScript';
 
   override flush({ ext }: BattleResult) {
-    const { boxEnd, boxLeave, lbl1, lbl2, lbl3, lbl4 } = this.view as unknown as Node & mui.ui.result.WinContentTBUI;
+    const { boxEnd, boxLeave, lbl1, lbl2, lbl3, lbl4 } = this.view;
     const outcome = ext as Outcome | undefined;
     const isOver = isSettled(outcome);
     boxEnd.visible = isOver;
