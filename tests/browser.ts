@@ -58,6 +58,13 @@ export class Player {
     await this.idle();
   }
 
+  /** Writes into a field, in place of what stands there. */
+  async fill(field: string, text: string) {
+    await this.tap(field);
+    await this.page.keyboard.press('Control+A');
+    await this.page.keyboard.type(text);
+  }
+
   async text(name: string): Promise<string> {
     return (await this.see(name)).text;
   }
@@ -69,6 +76,15 @@ export class Player {
   /** Names on the view stack, bottom first. */
   windows(): Promise<string[]> {
     return this.page.evaluate(() => game.windows());
+  }
+
+  /** Waits until the window is open, whatever lies over it. */
+  async seeWindow(name: string) {
+    await this.page.waitForFunction(wanted => game.windows().includes(wanted), name);
+  }
+
+  async seeOnTop(name: string) {
+    await this.page.waitForFunction(wanted => game.windows().at(-1) === wanted, name);
   }
 
   async idle() {

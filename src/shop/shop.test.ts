@@ -1,3 +1,4 @@
+import { hold } from '#items/item/testing';
 import '#engine/headless';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { clock } from '#engine/clock';
@@ -84,9 +85,6 @@ beforeEach(() => {
   ];
   for (const type of proxies) AppFacade.it.registerProxy(new type(type.NAME));
 });
-
-const hold = (refId: number, count: number) =>
-  NetMgr.it.event(CmdCode.ItemBc, { itemList: [{ refId, count, attrs: [], ext: '' }] } as never);
 
 test('who may buy a thing, and what he is told until then', () => {
   Object.assign(C_Player, { level: 30, vipLevel: 2 });

@@ -1,11 +1,6 @@
 import { expect, test } from 'vitest';
-import { openGame, type Player } from '../browser';
+import { openGame } from '../browser';
 import { closeAll, enter } from './enter';
-
-const seeWindow = (player: Player, name: string) =>
-  player.page.waitForFunction(wanted => game.windows().includes(wanted), name);
-const seeOnTop = (player: Player, name: string) =>
-  player.page.waitForFunction(wanted => game.windows().at(-1) === wanted, name);
 
 test('a battle of two camps: signed up, called, begun, lost sight of, come back to, and settled', async () => {
   const player = await openGame();
@@ -24,21 +19,21 @@ test('a battle of two camps: signed up, called, begun, lost sight of, come back 
   await player.tap('btnMatch');
   await player.see('取消匹配');
   await player.backend('camps', 'found');
-  await seeWindow(player, 'VarazizazuMatchDialog');
+  await player.seeWindow('VarazizazuMatchDialog');
   await player.tap('btnConfirm');
-  await seeWindow(player, 'InsMainView');
+  await player.seeWindow('InsMainView');
   await player.see('战场据点');
   await player.see('即将开战');
 
   await player.page.reload();
   await enter(player, 'anne', 'btnLogin');
-  await seeWindow(player, 'PvpReconnectDialog');
+  await player.seeWindow('PvpReconnectDialog');
   await player.tap('btnConfirm');
-  await seeOnTop(player, 'InsMainView');
+  await player.seeOnTop('InsMainView');
   await player.see('我方占领');
   await player.shot('camps-fight');
   await player.backend('camps', 'end');
-  await seeWindow(player, 'VarazizazuResultDialog');
+  await player.seeWindow('VarazizazuResultDialog');
   await player.idle();
   await player.shot('camps-over');
   await player.page.mouse.click(360, 1260);

@@ -17,9 +17,7 @@ export async function logIn(player: Player, name = 'anne', button: 'btnReg' | 'b
   const fields = { username: name, password };
   await player.see('username');
   for (const [field, text] of Object.entries(fields)) {
-    await player.tap(field);
-    await player.page.keyboard.press('Control+A');
-    await player.page.keyboard.type(text);
+    await player.fill(field, text);
   }
   await player.tap(button);
   await seeServers(player);

@@ -12,9 +12,7 @@ test('testers give commands, put monsters onto the map, and look at figures and 
 
   const run = async (command: string) => {
     if (!(await player.windows()).includes('GMTest')) await page.keyboard.press('F10');
-    await player.tap('lblInput');
-    await page.keyboard.press('Control+A');
-    await page.keyboard.type(command);
+    await player.fill('lblInput', command);
     await player.tap('btnGM');
   };
   await run('level:4'); // from the next one on, the day's gift opens by itself
@@ -32,14 +30,10 @@ test('testers give commands, put monsters onto the map, and look at figures and 
   await page.waitForFunction(() => game.windows().length === 1);
 
   await run('addMonster');
-  await player.tap('tiId');
-  await page.keyboard.press('Control+A');
-  await page.keyboard.type('5');
+  await player.fill('tiId', '5');
   await player.tap('btn2');
   expect(await player.texts()).toContain('怪物不存在！');
-  await player.tap('tiId');
-  await page.keyboard.press('Control+A');
-  await page.keyboard.type('1002');
+  await player.fill('tiId', '1002');
   await player.tap('btn2');
   await page.waitForFunction(() => game.windows().length === 1);
   await player.shot('gm-monster');

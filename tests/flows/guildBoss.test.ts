@@ -33,7 +33,7 @@ test("a guild's beast is called, all gather and beat it, and whoever has helped 
   await expect.poll(() => player.backend('guildBoss', 'done')).toBeGreaterThan(0);
   await player.shot('guild-boss');
   await player.backend('guildBoss', '0.01');
-  await page.waitForFunction(() => game.windows().includes('BattleResultWin'));
+  await player.seeWindow('BattleResultWin');
   await player.see('战利品');
   await player.shot('guild-boss-share');
   await page.waitForTimeout(600); // a hasty tap would not count

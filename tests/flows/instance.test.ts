@@ -2,8 +2,6 @@ import { expect, test } from 'vitest';
 import { openGame, type Player } from '../browser';
 import { enter } from './enter';
 
-const seeWindow = (player: Player, name: string) =>
-  player.page.waitForFunction(wanted => game.windows().includes(wanted), name);
 const seeIslands = (player: Player) => player.page.waitForFunction(() => game.windows().join() === 'MainView');
 
 /** The fights that developers have on their keys: one that is won, one that is lost. */
@@ -39,7 +37,7 @@ test('a fight is won, lost, taken up again and left; afterwards the squad stands
   const { sceneId } = await squad();
 
   await fight(player, 'q');
-  await seeWindow(player, 'BattleResultWin');
+  await player.seeWindow('BattleResultWin');
   expect(await player.texts()).toContain('2/2');
   await player.shot('instance-won');
   await player.page.waitForTimeout(600); // a hasty tap would not count
@@ -47,11 +45,11 @@ test('a fight is won, lost, taken up again and left; afterwards the squad stands
 
   await player.backend('addItem', '1_101_100');
   await fight(player, 'w');
-  await seeWindow(player, 'BattleResultFail');
+  await player.seeWindow('BattleResultFail');
   await player.tap('btnRevive');
-  await player.page.waitForFunction(() => game.windows().at(-1) === 'InsMainView');
+  await player.seeOnTop('InsMainView');
   await player.shot('instance-revived');
-  await seeWindow(player, 'BattleResultFail');
+  await player.seeWindow('BattleResultFail');
   await player.tap('btnWaive');
   await seeIslands(player);
   expect((await squad()).sceneId).toBe(sceneId);

@@ -94,9 +94,7 @@ test('testers find items, give them to themselves and take them away', async () 
   await page.keyboard.type('钥匙');
   await player.tap('btnSearch');
   await player.tap(`goods#${pieces}`);
-  await player.tap('numInput');
-  await page.keyboard.press('Control+A');
-  await page.keyboard.type('7');
+  await player.fill('numInput', '7');
   expect(await player.text('lblRefId')).toBe(`1_${pieces}_7`);
   await player.tap('btnSend');
   expect(await player.texts()).toContain('发送成功');

@@ -8,17 +8,11 @@ const password = 'open sesame';
 /** In the account dialog, as a new player. */
 async function register(player: Player, name: string) {
   await player.see('btnReg');
-  await type(player, 'username', name);
-  await type(player, 'password', password);
+  await player.fill('username', name);
+  await player.fill('password', password);
   await player.tap('btnReg');
   await player.page.waitForFunction(() => !game.windows().includes('LoginSdk'));
   await player.idle();
-}
-
-async function type(player: Player, field: string, text: string) {
-  await player.tap(field);
-  await player.page.keyboard.press('Control+A');
-  await player.page.keyboard.type(text);
 }
 
 async function start(player: Player) {
@@ -118,8 +112,8 @@ test('a second login ends the first, and somebody else goes on at that device', 
   await entered(player);
 
   const other = await openGame({ server });
-  await type(other, 'username', 'anne');
-  await type(other, 'password', password);
+  await other.fill('username', 'anne');
+  await other.fill('password', password);
   await other.tap('btnLogin');
   await readNotice(other);
   await start(other);

@@ -1,12 +1,6 @@
 import { expect, test } from 'vitest';
 import { openGame, type Player } from '../browser';
 
-async function fill(player: Player, field: string, text: string) {
-  await player.tap(field);
-  await player.page.keyboard.press('Control+A');
-  await player.page.keyboard.type(text);
-}
-
 /** Does not wait until all is loaded. */
 async function click(player: Player, name: string) {
   const { x, y, width, height } = (await player.find(name))!;
@@ -14,10 +8,10 @@ async function click(player: Player, name: string) {
 }
 
 async function register(player: Player, name: string) {
-  await fill(player, 'username', name);
+  await player.fill('username', name);
   await player.tap('btnReg');
   expect(await player.texts()).toContain('can not empty');
-  await fill(player, 'password', 'open sesame');
+  await player.fill('password', 'open sesame');
   await click(player, 'btnReg');
   await player.page.waitForFunction(() => game.find('serverName')?.text === '橘子湾' && !game.find('blurMask'));
 }
@@ -79,7 +73,7 @@ test('the account dialog remembers who played here, but no password', async () =
   await player.page.reload();
   expect(await player.text('username')).toBe('anne');
   expect((await player.see('password')).text).not.toContain('sesame');
-  await fill(player, 'password', 'wrong');
+  await player.fill('password', 'wrong');
   await player.tap('btnLogin');
   expect(await player.windows()).toContain('LoginSdk');
   await player.shot('login-account');

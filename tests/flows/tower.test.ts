@@ -2,11 +2,6 @@ import { expect, test } from 'vitest';
 import { openGame, type Player } from '../browser';
 import { closeAll, enter } from './enter';
 
-const seeWindow = (player: Player, name: string) =>
-  player.page.waitForFunction(wanted => game.windows().includes(wanted), name);
-const seeOnTop = (player: Player, name: string) =>
-  player.page.waitForFunction(wanted => game.windows().at(-1) === wanted, name);
-
 async function open(player: Player, name: 'TowerMainView' | 'ArenaMain') {
   await player.page.evaluate(async window => (await game.aids()).showWindow(window), name);
   await player.idle();
@@ -29,11 +24,11 @@ test('who wins a floor is led to the next one, and finds the tower one floor hig
   expect(await player.texts()).toContain('第1层');
   await player.tap('btnChallenge');
   await player.tap('btnBat');
-  await seeWindow(player, 'BattleResultWin');
+  await player.seeWindow('BattleResultWin');
   await player.page.waitForFunction(() => !game.windows().includes('BattleResultWin'), null);
-  await seeWindow(player, 'BattleResultWin');
+  await player.seeWindow('BattleResultWin');
   await player.tap('btnOK');
-  await seeOnTop(player, 'TowerMainView');
+  await player.seeOnTop('TowerMainView');
   await player.see('第3层');
   await player.shot('tower-climbed');
 });
@@ -44,14 +39,14 @@ test('a match begins by itself, and its end changes the score', async () => {
   await open(player, 'ArenaMain');
   const before = (await player.find('lblPrg'))?.text;
   await player.tap('btnMatch');
-  await seeWindow(player, 'InsMainView');
+  await player.seeWindow('InsMainView');
   await player.page.waitForFunction(() => game.windows().some(name => name.startsWith('BattleResult')), null, {
     timeout: 120_000,
   });
   await player.shot('arena-match-over');
   await player.page.waitForTimeout(600);
   await player.page.mouse.click(360, 1230);
-  await seeOnTop(player, 'ArenaMain');
+  await player.seeOnTop('ArenaMain');
   await player.idle();
   expect((await player.find('lblPrg'))?.text).not.toBe(before);
 });

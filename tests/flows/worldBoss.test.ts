@@ -7,7 +7,6 @@ const minute = 60_000;
 test('a beast is followed, hunted beside others, and calls when it is back; servers that join share theirs', async () => {
   const player = await openGame();
   const { page } = player;
-  const seeWindow = (name: string) => page.waitForFunction(wanted => game.windows().includes(wanted), name);
   await enter(player);
   for (const [command, argument] of [['level', '50'], ['openAllFunc'], ['crew', '5'], ['generalMax', '50']])
     await player.backend(command, argument);
@@ -26,11 +25,11 @@ test('a beast is followed, hunted beside others, and calls when it is back; serv
   await page.waitForFunction(() => game.find('lbMyRank')?.text !== '未上榜');
   await player.shot('world-boss');
   await player.backend('bosses', '0.01');
-  await seeWindow('BattleResultWin');
+  await player.seeWindow('BattleResultWin');
   expect((await player.texts()).join()).toMatch(/第\d+名/);
   await page.waitForTimeout(600); // a hasty tap would not count
   await page.mouse.click(360, 1230);
-  await page.waitForFunction(() => game.windows().at(-1) === 'WorldBossMain');
+  await player.seeOnTop('WorldBossMain');
   expect(await player.texts()).toContain('重新浮出水面');
 
   await closeAll(player);

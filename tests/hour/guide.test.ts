@@ -11,6 +11,7 @@ import { MapFacade } from '#world/facade/MapFacade';
 import { SceneTransferArg } from '#world/scene/SceneTransferArg';
 import { allTables } from '../../content/tables/all';
 import { item } from '../../content/tables/ids';
+import { seeds } from '../seeds';
 import { type Control, controls } from './eyes';
 import { PlayedGame } from './PlayedGame';
 
@@ -113,34 +114,27 @@ async function prepare(game: PlayedGame, { orders = {}, person, scene }: Station
   await game.pass(6000);
 }
 
-/** A longer run: `SEEDS=50 npx vitest run --project=hour tests/hour/guide`; a single one: `SEED=17 SEEDS=1`. */
-const seeds = Number(process.env.SEEDS ?? 1);
-const first = Number(process.env.SEED ?? 1);
-
-test.each(Array.from({ length: seeds }, (_, index) => first + index))(
-  'whatever is tapped, no step of the tutorial holds the player up (%i)',
-  async seed => {
-    const game = await PlayedGame.start();
-    seedRandom(seed);
-    onTestFinished(() => seedRandom());
-    await game.enter('anne');
-    const monkey = new Monkey(game);
-    for (const [index, station] of stations.entries()) {
-      const group = index + 1;
-      await prepare(game, station);
-      await monkey.play(40);
-      for (let turns = 0, last = 0; !GuideProxy.re.isFinish(group) || !isFree(game); turns++) {
-        const told = `${game.windows()}: ${game.texts().join(' | ')}`;
-        expect(turns, `group ${group} goes on: ${told}`).toBeLessThan(100);
-        if (turns > last + 25 && isFree(game)) {
-          await prepare(game, station);
-          last = turns;
-        }
-        const isLost = turns % 20 < 10 && !GuideProxy.re.isFinish(group);
-        await monkey.goOn(isLost ? station.signs : []);
+test.each(seeds(1))('whatever is tapped, no step of the tutorial holds the player up (%i)', async seed => {
+  const game = await PlayedGame.start();
+  seedRandom(seed);
+  onTestFinished(() => seedRandom());
+  await game.enter('anne');
+  const monkey = new Monkey(game);
+  for (const [index, station] of stations.entries()) {
+    const group = index + 1;
+    await prepare(game, station);
+    await monkey.play(40);
+    for (let turns = 0, last = 0; !GuideProxy.re.isFinish(group) || !isFree(game); turns++) {
+      const told = `${game.windows()}: ${game.texts().join(' | ')}`;
+      expect(turns, `group ${group} goes on: ${told}`).toBeLessThan(100);
+      if (turns > last + 25 && isFree(game)) {
+        await prepare(game, station);
+        last = turns;
       }
+      const isLost = turns % 20 < 10 && !GuideProxy.re.isFinish(group);
+      await monkey.goOn(isLost ? station.signs : []);
     }
-    expect(GuideRefMgr.it.getOrderGroups()).toHaveLength(stations.length);
-    expect(game.errors).toEqual([]);
-  },
-);
+  }
+  expect(GuideRefMgr.it.getOrderGroups()).toHaveLength(stations.length);
+  expect(game.errors).toEqual([]);
+});

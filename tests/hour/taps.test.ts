@@ -7,15 +7,12 @@ import { ItemProxy } from '#items/item/ItemProxy';
 import { C_Player } from '#player/player/PlayerVO';
 import { regrowth } from '../../backend/regrowth';
 import { showWindow, windowNames } from '../../src/gallery/windows';
+import { seeds, steps } from '../seeds';
 import { controls } from './eyes';
 import { PlayedGame } from './PlayedGame';
 
 // Somebody taps whatever can be tapped, and opens and closes windows, while the line breaks, days pass and gifts come.
 
-/** A longer run: `SEEDS=50 npx vitest run --project=hour tests/hour/taps`; a single one: `SEED=17 SEEDS=1`. */
-const seeds = Number(process.env.SEEDS ?? 2);
-const first = Number(process.env.SEED ?? 1);
-const steps = Number(process.env.STEPS ?? 400);
 /** So many taps must change something. */
 const patience = 150;
 const hour = 3_600_000;
@@ -47,7 +44,7 @@ class Taps {
     back.command('openAllFunc');
     back.command('activities');
     back.command('addItem', goods.join('#'));
-    for (let step = 0; step < steps; step++) {
+    for (let step = 0; step < steps(400); step++) {
       await this.act();
       await game.pass(randomOf([50, 100, 300, 1000]));
       this.look();
@@ -123,7 +120,7 @@ class Taps {
 /** The client counts by itself what comes back with time. */
 const grown = regrowth.map(({ refId }) => refId);
 
-test.each(Array.from({ length: seeds }, (_, place) => first + place))(
+test.each(seeds(2))(
   'taps at random: seed %i',
   async seed => {
     const taps = new Taps(await PlayedGame.start(seed));

@@ -4,8 +4,8 @@ import { TimeUtil } from '#frame/util/TimeUtil';
 import { openWindow } from '#frame/window/openWindow';
 import { ViewMgr } from '#frame/window/ViewMgr';
 import { TeamProxy } from '#guild/team/TeamProxy';
-import { weekOf } from '../../backend/calendar';
-import { mondayOf, timesOf } from '../../backend/teams/tournament';
+import { mondayOf, weekOf } from '../../backend/calendar';
+import { timesOf } from '../../backend/teams/tournament';
 import { PlayedGame } from './PlayedGame';
 
 /** More of them: `WEEKS=100`. */

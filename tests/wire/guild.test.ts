@@ -26,6 +26,7 @@ import { describeInfo } from '../../backend/features/guild';
 import { membershipOf } from '../../backend/guilds';
 import type { TestPlayer } from '../../backend/testing';
 import { allTables } from '../../content/tables/all';
+import { seeds } from '../seeds';
 import { startLocalGame } from './LocalGame';
 
 const { PRESIDENT, VICE_PRESIDENT, ELITE } = net.CmdMemberType;
@@ -112,10 +113,7 @@ function deedsOf({ re, game, own, world, others, client }: Started): [chance: nu
   ];
 }
 
-const seeds = Number(process.env.SEEDS ?? 10);
-const first = Number(process.env.SEED ?? 1);
-
-test.each(Array.from({ length: seeds }, (_, index) => first + index))(
+test.each(seeds(10))(
   'in whatever order three players come, go and rise, both sides know the same guild: seed %i',
   async seed => {
     const started = await start();

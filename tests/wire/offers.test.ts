@@ -29,6 +29,7 @@ import { SelectShopProxy } from '#shop/selectShop/SelectShopProxy';
 import { dayOf } from '../../backend/calendar';
 import { Feature } from '../../backend/Feature';
 import { plannedActivities } from '../../backend/features/activities';
+import { seeds, steps } from '../seeds';
 import { startLocalGame } from './LocalGame';
 import { openBank } from './openBank';
 
@@ -163,11 +164,7 @@ function fill() {
   return re.sendSelectShopConfirm(bundle.refId, choice.slice(random() < 0.1 ? 1 : 0));
 }
 
-const seeds = Number(process.env.SEEDS ?? 10);
-const first = Number(process.env.SEED ?? 1);
-const steps = Number(process.env.STEPS ?? 500);
-
-test.each(Array.from({ length: seeds }, (_, index) => first + index))(
+test.each(seeds(10))(
   'orders, cuts, repeats, midnights and changes of account: paid once, given once, and each sees his own; seed %i',
   { timeout: 1e8 },
   async seed => {
@@ -232,7 +229,7 @@ test.each(Array.from({ length: seeds }, (_, index) => first + index))(
       await client.enter();
       sitDown();
     };
-    for (let step = 0; step < steps; step++) {
+    for (let step = 0; step < steps(500); step++) {
       let chosen = random() * total;
       await deeds.find(([chance]) => (chosen -= chance) < 0)?.[1]();
       await client.pass(randomInt(0, 8) * 50);

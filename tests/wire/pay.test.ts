@@ -19,6 +19,7 @@ import { VipProxy } from '#shop/vip/VipProxy';
 import type { Order } from '../../backend/features/pay';
 import { priceOf } from '../../backend/products';
 import { readGoods } from '../../backend/rewardKey';
+import { seeds } from '../seeds';
 import { startLocalGame } from './LocalGame';
 import { openBank } from './openBank';
 
@@ -109,12 +110,10 @@ async function shop(seed: number) {
   return shopping;
 }
 
-const seeds = Number(process.env.SEEDS ?? 30);
-const first = Number(process.env.SEED ?? 1);
-
 test('whatever is ordered, cut off, repeated or refused: paid once, delivered once', { timeout: 1e8 }, async () => {
+  const all = seeds(30);
   const settled = { money: 0, tokens: 0, given: 0 };
-  for (let seed = first; seed < first + seeds; seed++) {
+  for (const seed of all) {
     const { game, player, bank } = await shop(seed);
     const { paid, cumulCharge } = player.part('pay', { paid: [] as Order[], cumulCharge: 0 });
     const { bought } = player.part('shops', { bought: {} as Record<number, { count: number }> });
@@ -157,6 +156,6 @@ test('whatever is ordered, cut off, repeated or refused: paid once, delivered on
       charge: cumulCharge,
     });
   }
-  expect(Math.min(...Object.values(settled))).toBeGreaterThan(seeds);
+  expect(Math.min(...Object.values(settled))).toBeGreaterThan(all.length);
   seedRandom();
 });

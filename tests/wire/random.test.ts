@@ -4,6 +4,7 @@ import { expect, test } from 'vitest';
 import { random, randomInt, seedRandom } from '#engine/random';
 import { CommonProxy } from '#frame/values/CommonProxy';
 import { NetMgr } from '#net/NetMgr';
+import { batches } from '../seeds';
 import { startLocalGame } from './LocalGame';
 import { MarketProxy, marketFeature } from './Market';
 
@@ -62,22 +63,14 @@ async function play(seed: number) {
   return { client, game, ends };
 }
 
-/** A longer run: `SEEDS=10000 npx vitest run tests/wire/random`; a single one: `SEED=17 SEEDS=1`. */
-const seeds = Number(process.env.SEEDS ?? 300);
-const first = Number(process.env.SEED ?? 1);
-/** What a game has held goes only with its test. */
-const atOnce = 25;
-const starts = Array.from({ length: Math.ceil(seeds / atOnce) }, (_, batch) => first + batch * atOnce);
-
-test.each(starts)(
+test.each(batches(300, 25))(
   'however bad the line, both sides agree in the end, and nothing is bought twice: seed %i',
   {
     timeout: 1e8,
   },
-  async start => {
-    const end = Math.min(start + atOnce, first + seeds);
+  async (_, seeds) => {
     let outages = 0;
-    for (let seed = start; seed < end; seed++) {
+    for (const seed of seeds) {
       const { client, game, ends } = await play(seed);
       const name = `seed ${seed}`;
       outages += client.wire.urls.length - 1;
@@ -87,7 +80,7 @@ test.each(starts)(
       expect(numbers, name).toEqual(expect.arrayContaining(ends.bought));
       expect(MarketProxy.re.look(), name).toEqual(items);
     }
-    expect(outages).toBeGreaterThan(end - start);
+    expect(outages).toBeGreaterThan(seeds.length);
     seedRandom();
   },
 );

@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
 import { random, randomOf, seedRandom } from '#engine/random';
 import { CmdCode } from '#net/CmdCode';
-import { weekOf } from '../../backend/calendar';
+import { mondayOf, weekOf } from '../../backend/calendar';
 import { battleOf } from '../../backend/fights';
 import { teamById, teamOf } from '../../backend/teams/teams';
-import { mondayOf, type Tournament, timesOf } from '../../backend/teams/tournament';
+import { type Tournament, timesOf } from '../../backend/teams/tournament';
 import { TestGame, TestPlayer } from '../../backend/testing';
 
 /** More of them: `WEEKS=1000`; others: `SEED=17`. */

@@ -14,9 +14,8 @@ import { HtmlUtil } from '#frame/ui/HtmlUtil';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
 import { ItemProxy } from '#items/item/ItemProxy';
+import { hold } from '#items/item/testing';
 import { mui } from '#mui';
-import { CmdCode } from '#net/CmdCode';
-import { NetMgr } from '#net/NetMgr';
 import { net } from '#protocol';
 import { countDown, longTimeLeft } from '#view/common/countDown';
 import { FoldPanel } from '#view/common/FoldPanel';
@@ -35,8 +34,6 @@ import { fill, openSampleGame } from './windows';
 
 const { Diamond, Gold, Wood, Meat } = EItemRefId;
 const goods = (refId: number, count: number) => `1_${refId}_${count}`;
-const hold = (refId: number, count: number) =>
-  NetMgr.it.event(CmdCode.ItemBc, { itemList: [{ refId, count }] } as never);
 const soon = () => new Promise<void>(resolve => void clock.after(800, resolve));
 
 /** The pieces that many screens share. Taps on the upgrade, the prices and the chests work as in the game. */

@@ -5,9 +5,8 @@ import { RefLoader } from '#frame/tables/RefLoader';
 import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
 import { ItemFactory } from '#items/item/ItemFactory';
 import { ItemProxy } from '#items/item/ItemProxy';
+import { hold } from '#items/item/testing';
 import { resetInstances } from '#mvc/instances';
-import { CmdCode } from '#net/CmdCode';
-import { NetMgr } from '#net/NetMgr';
 import { PetProxy } from './PetProxy';
 import { PetRefMgr } from './PetRefMgr';
 import type { PetRef, PetSkillStageRef } from './petRefs';
@@ -34,8 +33,6 @@ beforeEach(() => {
 });
 
 const info = () => PetProxy.re.getPetInfoVO();
-const hold = (refId: number, count: number) =>
-  NetMgr.it.event(CmdCode.ItemBc, { itemList: [{ refId, count, attrs: [] }] });
 
 test.each([
   [1, 0],

@@ -16,8 +16,7 @@ import { TimeUtil } from '#frame/util/TimeUtil';
 import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
 import { GoodsUtils } from '#items/item/GoodsUtils';
 import { ItemProxy } from '#items/item/ItemProxy';
-import { CmdCode } from '#net/CmdCode';
-import { NetMgr } from '#net/NetMgr';
+import { hold } from '#items/item/testing';
 import { RPMgr } from '#player/redpoint/RPMgr';
 import { net } from '#protocol';
 import {
@@ -55,8 +54,6 @@ beforeEach(async () => {
   addViews(goodsViews);
 });
 
-const hold = (refId: number, count: number) =>
-  NetMgr.it.event(CmdCode.ItemBc, { itemList: [{ refId, count }] } as never);
 const put = <T extends Node>(piece: { node: Parameters<typeof buildNode>[0] }) =>
   stage.addChild(buildNode(piece.node)) as unknown as T;
 

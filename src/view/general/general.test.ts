@@ -17,6 +17,7 @@ import { GeneralProxy } from '#hero/general/GeneralProxy';
 import { RPGeneralCtrl } from '#hero/general/RPGeneralCtrl';
 import { PirateReportProxy } from '#hero/pirateReport/PirateReportProxy';
 import { ItemProxy } from '#items/item/ItemProxy';
+import { hold } from '#items/item/testing';
 import { single } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
@@ -41,8 +42,6 @@ const record = (generalId: number, more: Partial<net.CmdGeneralVO> = {}): net.Cm
   ...{ generalId, level: 10, star: 1, isSelect: true, devilFruit: 0, equipType: 0 },
   ...{ skillIds: [], attrs: [], displayAttrs: [], attrs2: [], ...more },
 });
-const hold = (...items: [refId: number, count: number][]) =>
-  NetMgr.it.event(CmdCode.ItemBc, { itemList: items.map(([refId, count]) => ({ refId, count, attrs: [] })) });
 
 beforeEach(async () => {
   vi.restoreAllMocks();
@@ -74,7 +73,7 @@ test('the line-up shows heroes, free places and closed ones, and only the next o
   expect(texts).toContain('(3/5)');
   expect(['可上阵', '未解锁', '前往解锁'].map(count)).toEqual([2, 3, 1]);
   const need = GeneralRefMgr.it.getGeneralFightRef(8)!.need.split('_').map(Number);
-  hold([need[1], need[2]]);
+  hold(need[1], need[2]);
   const send = vi.spyOn(GeneralProxy.re, 'sendGeneralActiveFight').mockReturnValue(new Promise(() => {}));
   const row = (top().findNode('list') as Node & { cells: Node[] }).cells[2];
   const place = row.nodes.findLast(({ varName }) => varName === 'place')!;
@@ -151,8 +150,11 @@ test('red points light for what heroes of the line-up can do, and go out with it
   };
   GeneralProxy.re.setGeneral([record(captain, { level: 30, star: 5 }), record(other, { isSelect: false })]);
   expect(await lit(captain)).toEqual([false, false, false, false]);
-  hold([EItemRefId.Gold, 1e8], [EItemRefId.Meat, 1e8], [captain, 1000], [item('star-stone'), 1000]);
-  hold([item('fruit/flame'), 1]);
+  hold(EItemRefId.Gold, 1e8);
+  hold(EItemRefId.Meat, 1e8);
+  hold(captain, 1000);
+  hold(item('star-stone'), 1000);
+  hold(item('fruit/flame'), 1);
   const piece = { equipId: '1', equipRefId: gear(30, 1, 1, 1), generalId: 0, randomAttrRefIds: [], lock: false };
   EquipProxy.re.setEquip([piece]);
   expect(await lit(captain)).toEqual([true, true, true, true]);

@@ -7,6 +7,7 @@ import { ViewMgr } from '#frame/window/ViewMgr';
 import type { GoodsOffer, GoodsTip } from '#items/item/goodsTips';
 import { ItemFactory } from '#items/item/ItemFactory';
 import { ItemProxy } from '#items/item/ItemProxy';
+import { hold } from '#items/item/testing';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
 import { allTables } from '../../../content/tables/all';
@@ -34,9 +35,6 @@ beforeEach(async () => {
     return { rewards: [], reward: [] };
   }) as never);
 });
-
-const hold = (refId: number, count: number) =>
-  NetMgr.it.event(CmdCode.ItemBc, { itemList: [{ refId, count, attrs: [] }] });
 
 test('one buys as many as one can pay and may have, but always one, and a second tap buys nothing more', async () => {
   const goods = ItemFactory.it.refId2Item(item('recruit-order'));

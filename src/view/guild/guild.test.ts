@@ -1,3 +1,4 @@
+import { hold } from '#items/item/testing';
 import '#engine/headless';
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { Button } from '#engine/controls/Button';
@@ -112,7 +113,7 @@ test('the menu on a member offers what the player’s role may do with his', asy
 test('a new guild’s name has room for six Chinese letters or twelve others', async () => {
   expect([nameWidth('\u0080'), nameWidth('\u0081')]).toEqual([1, 2]);
   vi.spyOn(ShieldWordUtil, 'isHaveShieldWordAndTips').mockResolvedValue(false);
-  NetMgr.it.event(CmdCode.ItemBc, { itemList: [{ refId: 111, count: 500, attrs: [] }] });
+  hold(111, 500);
   openWindow('GuildFoundDialog');
   const { view } = await opened<GuildFoundDialog>('GuildFoundDialog');
   for (const name of ['', '一二三四五六七', '一二三四五六', 'abcdefghijkl']) {

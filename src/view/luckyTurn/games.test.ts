@@ -17,6 +17,7 @@ import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
 import { openWindow } from '#frame/window/openWindow';
 import { ViewMgr } from '#frame/window/ViewMgr';
 import { ItemProxy } from '#items/item/ItemProxy';
+import { hold } from '#items/item/testing';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
 import { FnProxy } from '#player/fn/FnProxy';
@@ -178,7 +179,7 @@ test('a crank rests until its capsule is out; shares and names are shown as they
   replies[CmdCode.EggMachineInfo] = { info: machine };
   replies[CmdCode.EggMachineBuy] = { info: machine, reward: prize };
   await EggMachineProxy.re.sendEggMachineInfo('EggMachine');
-  NetMgr.it.event(CmdCode.ItemBc, { itemList: [{ refId: item('capsule-coin'), count: 50, attrs: [] }] });
+  hold(item('capsule-coin'), 50);
   openWindow('EggMachineView');
   await pass(600);
   expect(find<Label>('lblSurplus').text).toBe('1/2');

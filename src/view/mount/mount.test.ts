@@ -19,6 +19,7 @@ import type { MountRef } from '#hero/mount/mountRefs';
 import { RPMountCtrl } from '#hero/mount/RPMountCtrl';
 import { RareProxy } from '#hero/rare/RareProxy';
 import { ItemProxy } from '#items/item/ItemProxy';
+import { hold } from '#items/item/testing';
 import { single } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
@@ -46,8 +47,6 @@ beforeEach(async () => {
 
 const own = (refId: number, more: Partial<net.CmdMountVO> = {}) =>
   MountProxy.re.setMountVOs([{ refId, level: 1, star: 1, generalId: 0, use: false, ...more }]);
-const hold = (...items: [refId: number, count: number][]) =>
-  NetMgr.it.event(CmdCode.ItemBc, { itemList: items.map(([refId, count]) => ({ refId, count, attrs: [] })) });
 
 const find = <T extends Node = Node>(name: string) => ViewMgr.it.getTop()!.view.findNode(name) as T;
 const seen = (...names: string[]) => names.filter(name => find(name).visible);
@@ -65,7 +64,7 @@ async function openInfo(refId: number) {
 test('the mounts he has come first, then those that he can wake, each time the dearer ones before', async () => {
   own(dodo);
   own(turtle, { level: 30 });
-  hold([tiger, 1]);
+  hold(tiger, 1);
   await openPage(EFnId.MountList);
   const names = (find<List>('list').array as MountRef[]).map(({ name }) => name);
   expect(names).toEqual(['驮岛龟', '渡渡鸟', '烈焰虎', '小霸龙', '铁蹄野猪', '犀角将军', '冰原海豹']);
@@ -77,7 +76,7 @@ test('a missing mount is shown in full growth; once it is awake, as it is', asyn
   expect([text('lblLevel'), seen(...parts)]).toEqual(['200级', []]);
   ViewMgr.it.popByName('MountInfo');
   await pass(300);
-  hold([tiger, 1]);
+  hold(tiger, 1);
   await openInfo(tiger);
   expect(seen(...parts)).toEqual(['boxAction']);
   const wake = vi.spyOn(MountProxy.re, 'sendMountActive').mockReturnValue(new Promise(() => {}));
@@ -139,11 +138,15 @@ test('red points tell what can be done for mounts, and end with it', async () =>
   vi.spyOn(MountProxy.re, 'getMountStage').mockReturnValue(1);
   expect(await lit()).toEqual([false, false, false, false, false, false]);
   own(turtle);
-  hold([EItemRefId.MountExp, 100], [turtle, 1], [tiger, 1], [item('feed-small'), 2]);
+  hold(EItemRefId.MountExp, 100);
+  hold(turtle, 1);
+  hold(tiger, 1);
+  hold(item('feed-small'), 2);
   expect(await lit()).toEqual([true, true, true, true, true, true]);
   own(turtle, { level: 200, star: 5, generalId: captain });
   vi.spyOn(MountProxy.re, 'isReward').mockReturnValue(true);
-  hold([item('feed-small'), 1], [tiger, 0]);
+  hold(item('feed-small'), 1);
+  hold(tiger, 0);
   expect(await lit()).toEqual([false, false, false, false, false, false]);
 });
 
@@ -168,8 +171,8 @@ test('the page of draws shows what the next draw will cost', async () => {
     ['lblOne', 'boxFreeTime', 'imgBright'],
     '200',
   ]);
-  hold([item('carrot'), 9]);
+  hold(item('carrot'), 9);
   expect([text('lblOne'), text('lblTen')]).toEqual(['1', '1800']);
-  hold([item('carrot'), 10]);
+  hold(item('carrot'), 10);
   expect([text('lblOne'), text('lblTen')]).toEqual(['1', '10']);
 });

@@ -11,8 +11,8 @@ import { ViewMgr } from '#frame/window/ViewMgr';
 import { GeneralProxy } from '#hero/general/GeneralProxy';
 import { PetProxy } from '#hero/pet/PetProxy';
 import { ItemProxy } from '#items/item/ItemProxy';
+import { hold } from '#items/item/testing';
 import { CmdCode } from '#net/CmdCode';
-import { NetMgr } from '#net/NetMgr';
 import { FnMgr } from '#player/fn/FnMgr';
 import { allTables } from '../../../content/tables/all';
 import { item } from '../../../content/tables/ids';
@@ -30,8 +30,6 @@ beforeEach(async () => {
   vi.spyOn(FnMgr.it, 'isUse').mockReturnValue(true);
 });
 
-const hold = (refId: number, count: number) =>
-  NetMgr.it.event(CmdCode.ItemBc, { itemList: [{ refId, count, attrs: [] }] });
 const part = <T = Node>(name: string) => ViewMgr.it.getTop()!.view.findNode(name) as T;
 const textOf = (name: string) => part<Label>(name).text;
 const shown = (...names: string[]) => names.filter(name => part(name).visible);

@@ -11,9 +11,9 @@ import { GeneralProxy } from '#hero/general/GeneralProxy';
 import { RPGeneralCtrl } from '#hero/general/RPGeneralCtrl';
 import { PirateReportProxy } from '#hero/pirateReport/PirateReportProxy';
 import { ItemProxy } from '#items/item/ItemProxy';
+import { hold } from '#items/item/testing';
 import type { mui } from '#mui';
 import { single } from '#mvc/instances';
-import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
 import { FnMgr } from '#player/fn/FnMgr';
 import { RPMgr } from '#player/redpoint/RPMgr';
@@ -27,7 +27,6 @@ import type { PirateReportDetailsItem } from './PirateReportDetailsItem';
 import views from './views';
 
 const scrap = item('bounty-scrap');
-const hold = (count: number) => NetMgr.it.event(CmdCode.ItemBc, { itemList: [{ refId: scrap, count, attrs: [] }] });
 const costOf = (poster: number, at: number) =>
   Number(
     allTables()
@@ -54,7 +53,7 @@ const top = () => ViewMgr.it.getTop()!.view;
 const namesOf = (list: List) => list.cells.map(cell => (cell as PirateReportDetailsItem).lbName.text);
 
 test('a poster is hung up for its price, comes first in its camp, and strengthens it', async () => {
-  hold(costOf(103, 1) + costOf(103, 2));
+  hold(scrap, costOf(103, 1) + costOf(103, 2));
   openWindow('PirateReportDetailsView', [1]);
   await pass(100);
   const camp = top() as mui.ui.pirateReport.PirateReportDetailsViewUI;
@@ -75,14 +74,14 @@ test('a poster is hung up for its price, comes first in its camp, and strengthen
   expect(namesOf(camp.listRb)).toEqual([names[2], names[0], names[1], names[3], names[4]]);
   expect(bonus()).toEqual([`攻击${first[1]}`, expect.stringMatching(/^生命\+[1-9]/)]);
 
-  hold(costOf(103, 2) - 1);
+  hold(scrap, costOf(103, 2) - 1);
   tap(dialog.btnLevel);
   await pass(100);
   expect(levels).toEqual({ 103: 1 });
 });
 
 test('at the top nothing more is asked for, and no point shows', async () => {
-  hold(100_000);
+  hold(scrap, 100_000);
   await PirateReportProxy.re.sendPirateReportLevelUp(101);
   const { length } = allTables().PirateReportLevelRef!.filter(({ refId }) => refId === 101);
   while (levels[101] < length) await PirateReportProxy.re.sendPirateReportLevelUp(101);

@@ -1,3 +1,4 @@
+import { hold } from '#items/item/testing';
 import '#engine/headless';
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { Button } from '#engine/controls/Button';
@@ -56,7 +57,7 @@ test('looks: what the bag can open comes first, then what one has; the button do
   C_Player.personality = { avatarRefId: 0, avatarFrameRefId: worn.refId, title: 0 };
   const info = { refId: worn.refId, activeFlag: true, endTime: Number.MAX_SAFE_INTEGER };
   NetMgr.it.event(CmdCode.PersonalityActiveBc, { info });
-  NetMgr.it.event(CmdCode.ItemBc, { itemList: [{ refId: dear.refId, count: 1, attrs: [] }] });
+  hold(dear.refId, 1);
   openWindow('PlayerPersonality', { tabIndex: 1 });
   const window = await opened<PlayerPersonality>('PlayerPersonality');
   const { view } = window.getSubMediator(1)! as unknown as { view: import('#mui').mui.ui.player.PersonalityHeadUI };

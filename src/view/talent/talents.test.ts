@@ -11,6 +11,7 @@ import { ViewMgr } from '#frame/window/ViewMgr';
 import { GeneralProxy } from '#hero/general/GeneralProxy';
 import { TalentProxy } from '#hero/talent/TalentProxy';
 import { ItemProxy } from '#items/item/ItemProxy';
+import { hold } from '#items/item/testing';
 import type { mui } from '#mui';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
@@ -24,8 +25,6 @@ import type { TalenAttrTwoItem } from './TalenAttrTwoItem';
 import type { TalentActivationSub } from './TalentActivationSub';
 import views from './views';
 
-const hold = (refId: number, count: number) =>
-  NetMgr.it.event(CmdCode.ItemBc, { itemList: [{ refId, count, attrs: [] }] });
 const info = { refIds: [] as number[], advanceIds: [] as number[] };
 let sent: string[] = [];
 

@@ -1,3 +1,4 @@
+import { hold } from '#items/item/testing';
 import '#engine/headless';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { TaskProxy } from '#activity/task/TaskProxy';
@@ -99,14 +100,12 @@ test('after the last task the tracker goes', () => {
 
 test('what is new offers itself, one thing after the other, until it is used up', () => {
   const [chest, gift] = [item('chest-silver'), item('gift-green')];
-  const held = (refId: number, count: number) =>
-    NetMgr.it.event(CmdCode.ItemBc, { itemList: [{ refId, count, attrs: [] }] } as never);
   const told = vi.spyOn(AppFacade.it, 'sendNotification');
   const asked = (name: string) => told.mock.calls.filter(([each]) => each === name);
   for (const id of [chest, gift, chest]) QuickUseMgr.it.addItem(id);
   expect(asked(NotifyName.QuickUseAdd)).toHaveLength(2);
-  held(chest, 3);
-  held(gift, 1);
+  hold(chest, 3);
+  hold(gift, 1);
   const view = getUIByUIMap('ui/main/MainExt', 'mainQuickUse') as mui.ui.main.widgets.MainQuickUseUI;
   LayerMgr.it.sceneLayer.addChild(view).addScript(MainQuickUse).flush();
   expect([view.uiItem.dataSource?.refId, view.uiItem.dataSource?.count]).toEqual([chest, 3]);
@@ -115,7 +114,7 @@ test('what is new offers itself, one thing after the other, until it is used up'
   expect(asked(NotifyName.ItemUse)).toEqual([
     [NotifyName.ItemUse, { goods: expect.objectContaining({ refId: gift }) }],
   ]);
-  held(gift, 0);
+  hold(gift, 0);
   expect([QuickUseMgr.it.isShow(), asked(NotifyName.MainViewDestroyDynamicUI)]).toEqual([
     false,
     [[NotifyName.MainViewDestroyDynamicUI, 'mainQuickUse']],

@@ -8,6 +8,7 @@ import { RefLoader } from '#frame/tables/RefLoader';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
 import { ItemProxy } from '#items/item/ItemProxy';
+import { hold } from '#items/item/testing';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
 import { BoxProxy } from '#world/box/BoxProxy';
@@ -42,8 +43,6 @@ beforeEach(async () => {
   });
 });
 
-const hold = (count: number) => NetMgr.it.event(CmdCode.ItemBc, { itemList: [{ refId: wood, count, attrs: [] }] });
-
 /** Somebody who asks for two pieces of wood. */
 async function meet(more: Partial<NpcRef> = {}) {
   const ref = { refId: 201, sceneId: 2, type: ENpcType.GeneralGet, name: '村长', posX: 300, posY: 300, cost: '1_1_2' };
@@ -70,7 +69,7 @@ test.each<[string, Case, string]>([
   ['a monster is near', { monsterAt: 549 }, '请先消灭附近的怪物'],
   ['it is far enough', { monsterAt: 550 }, ''],
 ])('what is asked for is handed in, but not while %s', async (_, { held = 2, more = {}, monsterAt = 0 }, tip) => {
-  hold(held);
+  hold(wood, held);
   const { tap } = await meet(more);
   if (monsterAt) lurk(monsterAt);
   tap();
@@ -79,7 +78,7 @@ test.each<[string, Case, string]>([
 });
 
 test('taps in a hurry hand it in once; after five seconds one may ask again', async () => {
-  hold(2);
+  hold(wood, 2);
   const { tap } = await meet();
   tap();
   await pass(3000);
