@@ -18,4 +18,6 @@ export function monthOf(time: number): number {
 }
 /** When a day, as `dayOf` counts them, begins. */
 export const midnightOf = (day: number): number => (day * 24 - offset) * hourLength;
+/** The same of a week, as `weekOf` counts them. */
+export const mondayOf = (week: number): number => midnightOf(week * 7 - 3);
 export const dayStart = (time: number): number => midnightOf(dayOf(time));

@@ -2,7 +2,7 @@ import { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
 import { teamStages } from '../../content/balance/team';
 import type { Context } from '../Context';
-import { weekOf } from '../calendar';
+import { mondayOf, weekOf } from '../calendar';
 import { captainsOf } from '../captains/captains';
 import { Feature } from '../Feature';
 import { leaveFight } from '../fights';
@@ -14,7 +14,6 @@ import {
   groupOf,
   idOfRound,
   inOrder,
-  mondayOf,
   Phase,
   phaseOf,
   registrationId,

@@ -2,7 +2,7 @@ import type { TeamStageRef } from '#guild/team/teamRefs';
 import type { net } from '#protocol';
 import { teamStages } from '../../content/balance/team';
 import type { Context } from '../Context';
-import { dayLength, midnightOf, weekOf } from '../calendar';
+import { dayLength, mondayOf, weekOf } from '../calendar';
 import { chance } from '../captains/chance';
 import { describeAnybody } from '../captains/describe';
 import { sendLetter } from '../mail';
@@ -47,8 +47,6 @@ const haste = 1 * second;
 
 const kept = (world: World): Tournament =>
   world.part('tournament', { week: 0, registered: [], rounds: [], settled: 0, best: [] } as Tournament);
-
-export const mondayOf = (week: number) => midnightOf(week * 7 - 3);
 
 /** When the door of a round opens, its fight begins, and the round is over. */
 export function timesOf(week: number, round: number) {

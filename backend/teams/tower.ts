@@ -2,7 +2,7 @@ import { EAttrType } from '#frame/enums/EAttrType';
 import type { TeamBossRef } from '#guild/team/teamRefs';
 import { readAttributes } from '#hero/attr/attributes';
 import type { Context } from '../Context';
-import { dayOf, hourLength, midnightOf, weekOf } from '../calendar';
+import { dayOf, hourLength, midnightOf, mondayOf, weekOf } from '../calendar';
 import { captainsOf } from '../captains/captains';
 import { chance } from '../captains/chance';
 import { sendLetter } from '../mail';
@@ -17,8 +17,6 @@ export enum TeamSkill {
   Harvest,
   Life,
 }
-
-const mondayOf = (week: number) => midnightOf(week * 7 - 3);
 
 export const floorOf = ({ tables }: World, floor: number): TeamBossRef | undefined =>
   tables.TeamBossRef?.find(({ refId }) => refId === floor);

@@ -1,4 +1,5 @@
 import { heroAt, heroCost, skillRate, starBonus, starCost, starFor, topLevel, topStar } from '../../balance/balance';
+import { builds } from '../../balance/fight';
 import { asset, item, skill, style } from '../ids';
 import { items, Orange } from '../items/items';
 import { table } from '../table';
@@ -13,16 +14,6 @@ const skillLevels = [
   [10, 40, 70],
   [20, 50, 80],
 ];
-
-/** Strength and life of each role beside the others. */
-const build: Readonly<Record<Hero['role'], readonly [attack: number, hp: number]>> = {
-  shield: [0.8, 1.5],
-  warrior: [1, 1.15],
-  support: [0.8, 1],
-  mage: [1.25, 0.8],
-  assassin: [1.3, 0.85],
-  archer: [1.2, 0.8],
-};
 
 const heroes = Object.entries(crew).map(([name, hero]) => ({ name, hero, id: item(`hero/${name}`) }));
 
@@ -72,7 +63,7 @@ table(
 table(
   'GeneralLvRef',
   heroes.flatMap(({ hero, id }) => {
-    const [attack, hp] = build[hero.role];
+    const [attack, hp] = builds[hero.role];
     return rowsFor(1, topLevel, lv => {
       const [own, cost] = [heroAt(lv, hero.color), heroCost(lv)];
       return {

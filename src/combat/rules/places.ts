@@ -1,9 +1,8 @@
 import { random } from '#engine/random';
-import { CellPixel } from '#frame/settings/ClientConst';
+import { cellOf } from '#frame/util/geometry';
 import { MapFacade } from '#world/facade/MapFacade';
 import { calcDistance, type Point } from './geometry';
 
-const cellOf = (length: number) => Math.floor(length / CellPixel);
 const generalUidLength = 14;
 /** So often a place is drawn anew. */
 const tries = 11;

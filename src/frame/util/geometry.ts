@@ -1,9 +1,15 @@
 import { random } from '#engine/random';
+import { CellPixel } from '../settings/ClientConst';
 
 export interface Point {
   x: number;
   y: number;
 }
+
+/** The column or row of the map in which a place lies. */
+export const cellOf = (length: number) => Math.floor(length / CellPixel);
+
+export const degreesOf = (radian: number) => (radian * 180) / Math.PI;
 
 export const calculateDistance = (one: Point, other: Point) => Math.hypot(other.x - one.x, other.y - one.y);
 

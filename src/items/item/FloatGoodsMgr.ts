@@ -4,14 +4,10 @@ import { randomLook } from '#engine/random';
 import { linear, strongOut } from '#engine/tween/ease';
 import { tween } from '#engine/tween/Tween';
 import { EItemRefId } from '#frame/enums/EItemRefId';
+import { calculateDistance, type Point } from '#frame/util/geometry';
 import { LayerMgr } from '#frame/window/LayerMgr';
 import { single } from '#mvc/instances';
 import type { ItemVO } from './ItemVO';
-
-interface Point {
-  x: number;
-  y: number;
-}
 
 const mostCopies = 10;
 const burst = { size: 50, reach: 50, time: 300, wait: 50, perPixel: 0.8 };
@@ -31,8 +27,6 @@ const purses: Partial<Record<number, Point>> = {
 /** Everything else goes to the captain. */
 const captain: Point = { x: 55, y: 55 };
 
-const distance = (one: Point, other: Point) => Math.hypot(other.x - one.x, other.y - one.y);
-
 /** Goods that fly over everything else, from one place of the stage to another. */
 export class FloatGoodsMgr {
   static get it(): FloatGoodsMgr {
@@ -45,7 +39,7 @@ export class FloatGoodsMgr {
       if (!item) return;
       const target = toLayer(targets[index] ?? purses[item.refId] ?? captain);
       const from = toLayer(start);
-      const flight = distance(from, target) * burst.perPixel;
+      const flight = calculateDistance(from, target) * burst.perPixel;
       for (let copy = 0; copy < copiesOf(item); copy++) {
         const icon = showIcon(item, burst.size, from);
         const aside = () => Math.round((2 * randomLook() - 1) * burst.reach);
@@ -87,7 +81,7 @@ function showIcon(item: ItemVO, size: number, { x, y }: Point): Image {
 function throwIcon(icon: Image, from: Point, to: Point) {
   icon.visible = true;
   if (Math.abs(to.x - from.x) > thrown.straight) return followCurve(icon, from, to);
-  const time = distance(from, to) * thrown.perPixel;
+  const time = calculateDistance(from, to) * thrown.perPixel;
   tween(icon, { ...to, angle: icon.angle + 90 }, time, { done: () => icon.destroy() });
 }
 

@@ -1,5 +1,6 @@
 import { animAtk } from '#frame/settings/ClientConst';
 import { getAsset } from '#frame/tables/AssetsRefMgr';
+import { degreesOf } from '#frame/util/geometry';
 import { DisplayActor } from './DisplayActor';
 
 /** Their files have no other animation. */
@@ -29,7 +30,7 @@ export class DisplayTrajectory extends DisplayActor {
   override updateDir() {
     const dir = this.owner?.dir ?? 0;
     const moveType = this.shot?.moveType;
-    if (moveType === 0) this.body.angle = (dir * 180) / Math.PI;
+    if (moveType === 0) this.body.angle = degreesOf(dir);
     else if (moveType === 2) this.body.setFlipX(Math.abs(dir) <= Math.PI / 2 ? 1 : -1);
   }
 }

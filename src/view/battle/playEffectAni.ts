@@ -4,6 +4,7 @@ import { senderOf } from '#combat/fighters';
 import { RpgUtil } from '#combat/RpgUtil';
 import { SkillRefMgr } from '#combat/skill/SkillRefMgr';
 import type { Node } from '#engine/Node';
+import { degreesOf } from '#frame/util/geometry';
 import { StrUtil } from '#frame/util/StrUtil';
 import { MapFacade } from '#world/facade/MapFacade';
 import { Part } from './Part';
@@ -24,7 +25,6 @@ enum EPlace {
 
 /** Effects are made for twice the speed of fights. */
 const pace = 0.5;
-const degrees = (radian: number) => (radian * 180) / Math.PI;
 
 /** Plays a row of `SkillEffectPlayRef` once. */
 export function playEffectAni(playId: number, caster: Sprite, at: Point, { x = 0, y = 0, rate = 1 }: Growth = {}) {
@@ -43,7 +43,7 @@ export function playEffectAni(playId: number, caster: Sprite, at: Point, { x = 0
     const centre = caster.centerPos();
     const way = RpgUtil.calcAngle(centre, at);
     const place = { x: centre.x + Math.cos(way) * third, y: centre.y + Math.sin(way) * third };
-    play(place, first * (1 + x), second * (1 + y), RpgUtil.modifyAngler(degrees(way) + fourth));
+    play(place, first * (1 + x), second * (1 + y), RpgUtil.modifyAngler(degreesOf(way) + fourth));
   } else if (ref.type === EPlace.Chain) {
     const distance = RpgUtil.calcDistance(caster, at);
     const count = Math.max(1, Math.round(distance / (first * second * (1 + x))));
@@ -51,7 +51,7 @@ export function playEffectAni(playId: number, caster: Sprite, at: Point, { x = 0
     const way = RpgUtil.calcAngle(caster, at);
     for (let index = 0; index < count; index++) {
       const place = { x: caster.x + Math.cos(way) * piece * index, y: caster.y + Math.sin(way) * piece * index };
-      play(place, piece / first, third * (1 + y), degrees(way));
+      play(place, piece / first, third * (1 + y), degreesOf(way));
     }
   }
 }

@@ -1,17 +1,16 @@
 import type { IWarning, Zone } from '#combat/displays';
 import { isShared, rulesIn } from '#combat/FightRules';
+import { degreesOf } from '#frame/util/geometry';
 import { SceneMgr } from '#world/scene/SceneMgr';
 import { CircleWarning } from './CircleWarning';
 import { PieWarning } from './PieWarning';
 import { RectWarning } from './RectWarning';
 
-const degrees = (radian: number) => (radian * 180) / Math.PI;
-
 function shapeOf(zone: Zone) {
   if (zone.shape === 'circle') return CircleWarning.createUI().setRadius(zone.radius);
-  if (zone.shape === 'strip') return RectWarning.createUI().setRect(zone.length, zone.width, degrees(zone.angle));
+  if (zone.shape === 'strip') return RectWarning.createUI().setRect(zone.length, zone.width, degreesOf(zone.angle));
   const { radius, opening, angle } = zone;
-  return PieWarning.createUI().setPie(radius, degrees(opening), degrees(angle - opening / 2));
+  return PieWarning.createUI().setPie(radius, degreesOf(opening), degreesOf(angle - opening / 2));
 }
 
 /** Marks on the ground where it will hurt, from the cast on: all the time there is belongs to whoever runs away. */

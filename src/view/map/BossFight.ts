@@ -6,6 +6,7 @@ import { clock } from '#engine/clock';
 import type { Node } from '#engine/Node';
 import { CellPixel, Second } from '#frame/settings/ClientConst';
 import { UIUtil } from '#frame/ui/UIUtil';
+import { cellOf } from '#frame/util/geometry';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import { openWindow } from '#frame/window/openWindow';
 import { InsRefMgr } from '#instance/ins/InsRefMgr';
@@ -76,7 +77,6 @@ export class BossFight {
   }
 
   private fenceIn({ x, y }: Sprite) {
-    const cellOf = (length: number) => Math.floor(length / CellPixel);
     MapFacade.it.fence = new SceneFence(cellOf(x), cellOf(y), FenceRadius);
     const ring = new mui.ui.map.MapFocusUI();
     ring.position.set(x, y);

@@ -1,6 +1,7 @@
 import type { Sprite } from '#combat/actor/Sprite';
 import { monstersIn } from '#combat/fighters';
 import { CellPixel } from '#frame/settings/ClientConst';
+import { cellOf } from '#frame/util/geometry';
 import { MapFacade } from '#world/facade/MapFacade';
 import { AutoPathMgr } from '#world/path/AutoPathMgr';
 import { MapGroupData } from '#world/path/MapGroupData';
@@ -19,8 +20,6 @@ const reach = 4;
 const boss = { width: 190, height: 220, distance: 200 };
 /** Whoever goes to somebody, or to a house, stands beside and a little before him, and not behind his back. */
 const beside = { x: 92, y: 40 };
-
-const cellOf = (length: number) => Math.floor(length / CellPixel);
 
 /** Sends the squad to a place on the map, or to whoever stands there, if a way leads there. */
 export function walkTo(tapped: Point) {

@@ -2,6 +2,7 @@ import { Image } from '#engine/controls/Image';
 import { ProgressBar } from '#engine/controls/ProgressBar';
 import { Node } from '#engine/Node';
 import { tween } from '#engine/tween/Tween';
+import { degreesOf } from '#frame/util/geometry';
 
 const thickness = 30;
 const twigs = { width: 112, height: 60 };
@@ -28,7 +29,7 @@ export class Branch extends Node {
     bar.skin = 'ui/talent/branch.png';
     bar.size(width + height + thickness, thickness);
     bar.anchorY = 0.5;
-    bar.angle = (Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI;
+    bar.angle = degreesOf(Math.atan2(to.y - from.y, to.x - from.x));
     bar.position.set(from.x - this.x, from.y - this.y);
     bar.value = Number(filled);
     this.addChild(bar);

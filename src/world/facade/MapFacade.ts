@@ -11,6 +11,7 @@ import { CellPixel } from '#frame/settings/ClientConst';
 import { GameSetting } from '#frame/settings/GameSetting';
 import { Lang } from '#frame/texts/Lang';
 import { UIUtil } from '#frame/ui/UIUtil';
+import { cellOf } from '#frame/util/geometry';
 import { single } from '#mvc/instances';
 import { MapModel } from '../map/MapModel';
 import { MapView } from '../map/MapView';
@@ -36,8 +37,6 @@ type Ship = Node & { setXYD(x: number, y: number, dir: number): void };
 /** Pixels a millisecond. A frame counts as no longer than this, or the squad would leap after a pause. */
 const pace = 0.27;
 const longestFrame = 56;
-
-const cellOf = (length: number) => Math.floor(length / CellPixel);
 
 /**
  * The map on the screen, for all the rest of the client: its window and layers, the point that the camera follows and the
