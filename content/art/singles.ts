@@ -109,13 +109,13 @@ interface Single extends Drawing {
 }
 
 /** The wall behind a shop's shelves, each in paint of its own. */
-const wall = (light: string, dark: string): Single => ({
+const wall = (light: string, dark: string, strength = 0.55): Single => ({
   width: 720,
   height: 1280,
   body: `${repeat(30, index => within(frames['ui/jgg/planks'], (index % 3) * 256, Math.floor(index / 3) * 128))}
     <rect width="720" height="1280" fill="url(#paint)"/><rect width="720" height="1280" fill="url(#lamp)"/>`,
   defs:
-    vertical('paint', `${light}/.55`, `${dark}/.7`) +
+    vertical('paint', `${light}/${strength}`, `${dark}/${strength + 0.15}`) +
     round('lamp', ['#fff0c0/.4', '#fff0c0/.12', '#fff0c0/0'], 0.5, 0.3),
   fineness: 1,
 });
@@ -133,8 +133,8 @@ export const singles: Record<string, Single> = {
   'single/bg/loading_2.jpg': { ...voyage(720, sunset(720), 1), fineness: 1 },
   'single/bg/loading_2_pad.jpg': { ...voyage(wide, sunset(wide), 1), fineness: 1 },
   'single/bg/zd_bg_05_01.jpg': wall('#c98a4e', '#6a3a18'),
-  'single/bg/zd_bg_05_02.jpg': wall('#5d86c9', '#27366e'),
-  'single/bg/zd_bg_05_03.jpg': wall('#c95d52', '#6e1f2b'),
+  'single/bg/zd_bg_05_02.jpg': wall('#46b4dc', '#1c5f9c', 0.8),
+  'single/bg/zd_bg_05_03.jpg': wall('#e0705a', '#8a2a30', 0.7),
   'single/bg/harbour.jpg': { ...harbour, fineness: 2 },
   'single/bg/stage.jpg': { ...stage, fineness: 1.5 },
   'single/bg/meadow.jpg': { ...meadow, fineness: 2 },

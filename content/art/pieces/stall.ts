@@ -1,5 +1,6 @@
 // The shop's stall: a striped awning above, shelves below, a tag for each price.
-import { type Drawing, type Drawings, inFolder, repeat, vertical } from '../drawing';
+import { at, type Drawing, type Drawings, inFolder, repeat, sign, vertical } from '../drawing';
+import { barrel, coins, fairDefs, thing } from './fair';
 
 const [count, each] = [12, 62];
 
@@ -22,4 +23,14 @@ const shelf: Drawing = {
   slice: [14, 0, 14, 0],
 };
 
-export const stall: Drawings = inFolder('ui/stall', { awning, shelf });
+/** What is still to be put on the shelves, at the foot of the shop's wall. */
+const stock: Drawing = {
+  width: 720,
+  height: 260,
+  body: `<rect y="216" width="720" height="44" fill="url(#floor)"/><rect y="214" width="720" height="4" fill="#2b1407" fill-opacity=".6"/>
+    ${at(64, 236, barrel(1.5))}${at(150, 246, barrel(1.15))}${sign('🦜', 24, 28, 92)}${sign('🍊', 124, 112, 44)}${sign('🧺', 196, 150, 104)}${sign('🥥', 282, 206, 42)}
+    ${at(400, 252, coins(170, 30))}${sign('📦', 560, 122, 132)}${sign('📦', 600, 44, 92)}${thing('chest-gold', 462, 148, 108)}${sign('⚓', 668, 186, 62)}`,
+  defs: `${fairDefs}${vertical('floor', '#8a5024', '#5a2f10')}`,
+};
+
+export const stall: Drawings = inFolder('ui/stall', { awning, shelf, stock });

@@ -32,6 +32,12 @@ export const awning = () =>
     .add(image('ui/stall/awning.png', 744, 96).set({ centerX: 0 }))
     .set({ left: 0, right: 0, top: 90 });
 
+/** The painted wall of a shop, with its stock at the foot. */
+export const shopWall = (skin: string) => {
+  const wall = image(skin, screen.width, screen.height).set({ left: 0, right: 0, top: 92, bottom: 0 });
+  return wall.add(image('ui/stall/stock.png', 720, 260).set({ centerX: 0, bottom: 0, mouseEnabled: false }));
+};
+
 export function fullScreen({
   title,
   ground = planks(),

@@ -1,4 +1,18 @@
-import { awning, button, colour, image, label, Piece, page, panel, plaque, row, text, timePill } from '../../../kit';
+import {
+  awning,
+  button,
+  colour,
+  image,
+  label,
+  Piece,
+  page,
+  panel,
+  plaque,
+  row,
+  shopWall,
+  text,
+  timePill,
+} from '../../../kit';
 
 /** The day's small packs, and all of them together for less. */
 export default () => {
@@ -14,7 +28,7 @@ export default () => {
     )
     .put(button('一键购买', { width: 190 }).as('btnOke'), { right: 22, top: 34 });
   return page()
-    .add(image('single/bg/zd_bg_05_03.jpg', 720, 1280).set({ left: 0, right: 0, top: 92, bottom: 0 }))
+    .add(shopWall('single/bg/zd_bg_05_03.jpg'))
     .add(awning())
     .add(plaque('每日特惠').set({ centerX: 0, top: 104 }))
     .add(timePill('lbTime', 350).set({ centerX: 0, top: 204 }))

@@ -1,10 +1,10 @@
-import { awning, image, label, Piece, page, panel, text } from '../../../kit';
+import { awning, label, Piece, page, panel, shopWall, text } from '../../../kit';
 
 /** A market stall: an awning with the shop's name, and shelves below. */
 export default () => {
   const name = panel('plaque', 300, 92).put(label('钻石商城', text.title).as('lbTitle'), { top: 18 });
   return page()
-    .add(image('single/bg/zd_bg_05_01.jpg', 720, 1280).as('imgBg').set({ left: 0, right: 0, top: 92, bottom: 0 }))
+    .add(shopWall('single/bg/zd_bg_05_01.jpg').as('imgBg'))
     .add(
       new Piece('List', 684, 900, { repeatX: 3, spaceY: 14, vScrollBarSkin: '' })
         .as('list')
