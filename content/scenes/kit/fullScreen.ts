@@ -32,6 +32,13 @@ export const awning = () =>
     .add(image('ui/stall/awning.png', 744, 96).set({ centerX: 0 }))
     .set({ left: 0, right: 0, top: 90 });
 
+/** On tall screens a part has its share of the room: it moves down, and may `grow` by so much about its anchor. */
+export const tall = (part: Piece, grow = 0) => part.script('view/common/TallScript', { grow });
+
+/** The ground of a picture that ends at a place below; on tall screens it grows from there. */
+export const tallGround = (path: string, height: number) =>
+  tall(image(path, screen.width, height).set({ anchorX: 0.5, anchorY: 1, x: screen.width / 2, y: height }), 0.26);
+
 /** The painted wall of a shop, with its stock at the foot. */
 export const shopWall = (skin: string) => {
   const wall = image(skin, screen.width, screen.height).set({ left: 0, right: 0, top: 92, bottom: 0 });

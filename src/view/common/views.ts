@@ -14,6 +14,7 @@ import { MapLoadingScript } from './MapLoadingScript';
 import { RuleTipsScript } from './RuleTipsScript';
 import { SelectList } from './SelectList';
 import { ShakeAniScript } from './ShakeAniScript';
+import { TallScript } from './TallScript';
 import { TextJumpScript } from './TextJumpScript';
 import { TweenEffectScript } from './TweenEffectScript';
 import { ViewTweenScript } from './ViewTweenScript';
@@ -28,6 +29,7 @@ export default {
     'view/common/ClickEffectScript': ClickEffectScript,
     'view/common/HTMLDivScript': HTMLDivScript,
     'view/common/TweenEffectScript': TweenEffectScript,
+    'view/common/TallScript': TallScript,
     'view/common/TextJumpScript': TextJumpScript,
     'view/common/ShakeAniScript': ShakeAniScript,
     'view/common/RuleTipsScript': RuleTipsScript,

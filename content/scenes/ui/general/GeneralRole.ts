@@ -19,6 +19,8 @@ import {
   screen,
   sideArrow,
   space,
+  tall,
+  tallGround,
   text,
 } from '../../kit';
 
@@ -34,10 +36,7 @@ function stage(): Piece {
     label('贝鲁船长', text.title, { stroke: colour.outline, size: 36 }).as('lblName'),
     rarity('red').as('imgRank'),
   ];
-  return box(screen.width, edge)
-    .put(image('single/bg/harbour.jpg', screen.width, 700), { left: 0, top: 0 })
-    .put(row(words, space.medium), { top: 92 })
-    .put(box(screen.width, 80).as('boxSpeciality'), { top: 150 })
+  const figure = box(screen.width, edge, { mouseThrough: true })
     .put(image('ui/effect/glow.png', 480).set({ alpha: 0.38, blendMode: 'add' }), { top: 170 })
     .put(podium(), { top: 486 })
     .put(
@@ -45,7 +44,8 @@ function stage(): Piece {
         .as('boxFigure')
         .put(image('', 400, 440).as('imgFigure')),
       { top: 134 },
-    )
+    );
+  const around = box(screen.width, edge, { mouseThrough: true })
     .put(sideArrow('left').as('imgLeft'), { left: 24, top: 344 })
     .put(sideArrow('right').as('imgRight'), { right: 24, top: 344 })
     .put(picture('tag-new', 104, 38).as('imgFight').put(label('已上阵', text.count), { left: 14, top: 4 }), {
@@ -56,6 +56,12 @@ function stage(): Piece {
     .put(act('更换').as('btnReplace'), { right: 24, top: 486 })
     .put(act('下阵').as('btnDown'), { right: 24, top: 548 })
     .put(act('上阵').as('btnUp'), { right: 24, top: 548 });
+  return box(screen.width, edge)
+    .add(tallGround('single/bg/harbour.jpg', 700))
+    .add(tall(figure.set({ anchorX: 0.5, anchorY: 1, x: screen.width / 2, y: edge }), 0.2))
+    .put(row(words, space.medium), { top: 92 })
+    .put(box(screen.width, 80).as('boxSpeciality'), { top: 150 })
+    .add(tall(around.set({ x: 0, y: 0 })));
 }
 
 /** One hero: he stands above, his growth lies on the parchment. */
@@ -66,14 +72,23 @@ export default () => {
   return page()
     .add(planks().set({ left: 0, right: 0, top: 0, bottom: 0 }))
     .put(stage(), { top: 0 })
-    .add(panel('gold-line', screen.width, 12).set({ left: 0, right: 0, y: edge - 6 }))
-    .add(panel('parchment', 696, 512).set({ centerX: 0, top: edge + 16, bottom: 134 }))
+    .add(tall(planks().set({ left: 0, right: 0, top: edge, bottom: 0 })))
+    .add(tall(panel('gold-line', screen.width, 12).set({ left: 0, right: 0, top: edge - 6 })))
+    .add(tall(panel('parchment', 696, 512).set({ centerX: 0, top: edge + 16, bottom: 134 })))
     .add(
-      box(696, 512)
-        .as('boxView')
-        .set({ centerX: 0, top: edge + 16, bottom: 134 }),
+      tall(
+        box(696, 512)
+          .as('boxView')
+          .set({ centerX: 0, top: edge + 16, bottom: 134 }),
+      ),
     )
-    .put(picture('pill', 240, 56).put(powerRow('lblPower')), { top: edge - 28 })
+    .add(
+      tall(
+        picture('pill', 240, 56)
+          .put(powerRow('lblPower'))
+          .set({ centerX: 0, top: edge - 28 }),
+      ),
+    )
     .put(atTop(backButton()), { left: 12, top: 5 })
     .add(panel('dock', screen.width, 122).set({ left: 0, right: 0, bottom: 0 }))
     .add(bar.as('panel').set({ centerX: 0, bottom: 4 }));
