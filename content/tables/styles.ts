@@ -77,7 +77,7 @@ looks('besieged', beasts, { battleScale: 1.5, battleScale1: 1.8 }, 'boss');
 // Whoever stands on the map has a node of a size of his own, which his table row gives.
 looks('npc', [...people, ...places], { size: '1' });
 const highFlyer = 'yingwu';
-looks('pet', [highFlyer], { battleScale: 1.2, transform3: place(4.4, 150, 440), transform4: place(1, 0, 22) });
+looks('pet', [highFlyer], { battleScale: 1.2, transform3: place(4.4, 150, 466), transform4: place(1, 0, 22) });
 looks(
   'pet',
   Object.keys(pets).filter(name => name !== highFlyer),

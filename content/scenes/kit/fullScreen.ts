@@ -35,9 +35,22 @@ export const awning = () =>
 /** On tall screens a part has its share of the room: it moves down, and may `grow` by so much about its anchor. */
 export const tall = (part: Piece, grow = 0) => part.script('view/common/TallScript', { grow });
 
-/** The ground of a picture that ends at a place below; on tall screens it grows from there. */
-export const tallGround = (path: string, height: number) =>
-  tall(image(path, screen.width, height).set({ anchorX: 0.5, anchorY: 1, x: screen.width / 2, y: height }), 0.26);
+/** The ground of a picture, whose lower end is at a place that can't be seen; on tall screens it grows from there. */
+export const tallGround = (path: string, height: number, end = height) =>
+  tall(image(path, screen.width, height).set({ anchorX: 0.5, anchorY: 1, x: screen.width / 2, y: end }), 0.26);
+
+/** What stands in such a picture: it grows from the place where that ends. */
+export const tallGroup = (height: number, grow = 0.2): Piece =>
+  tall(
+    box(screen.width, height, { mouseThrough: true, anchorX: 0.5, anchorY: 1, x: screen.width / 2, y: height }),
+    grow,
+  );
+
+/** Where it ends: a golden line, and wood below. */
+export const tallEdge = (top: number): Piece[] => [
+  tall(planks().set({ left: 0, right: 0, top, bottom: 0 })),
+  tall(panel('gold-line', screen.width, 12).set({ left: 0, right: 0, top: top - 6 })),
+];
 
 /** The painted wall of a shop, with its stock at the foot. */
 export const shopWall = (skin: string) => {

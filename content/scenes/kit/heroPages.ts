@@ -7,6 +7,8 @@ import { label, panel, picture } from './pieces';
 
 /** On tall screens the list between head and foot has more room. */
 const pageHeight = 512;
+/** The power's pill hangs over the edge of the page. */
+const headTop = 22;
 
 export interface HeroPage {
   /** What he is now. */
@@ -21,8 +23,8 @@ export interface HeroPage {
 export function heroSubPage({ head, list, foot, others = [] }: HeroPage): Piece {
   const whole = new Piece('View', 696, pageHeight);
   whole.exact = false;
-  const [top, bottom] = [16 + head.height + space.medium, 14 + foot.height + space.medium];
-  whole.put(head, { top: 16 }).put(foot, { bottom: 14 });
+  const [top, bottom] = [headTop + head.height + space.medium, 14 + foot.height + space.medium];
+  whole.put(head, { top: headTop }).put(foot, { bottom: 14 });
   if (list) whole.add(list.set({ centerX: 0, top, bottom }));
   for (const other of others) whole.put(other, { bottom: 22 + (84 - other.height) / 2 });
   return whole;

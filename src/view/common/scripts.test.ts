@@ -1,13 +1,19 @@
 import '#engine/headless';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { host } from '#engine/host';
 import { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
 import { expectNoLeaks, freshStage, pass } from '#engine/testing';
 import { HtmlText } from '#engine/text/HtmlText';
 import { Label } from '#engine/text/Label';
+import { AppFacade } from '#frame/AppFacade';
+import { SysLog } from '#frame/log/loggers';
+import { NotifyName } from '#frame/names/NotifyName';
+import { ScreenAdapter } from '#frame/screen/ScreenAdapter';
 import { ClickEffectScript } from './ClickEffectScript';
 import { HTMLDivScript } from './HTMLDivScript';
 import { ShakeAniScript } from './ShakeAniScript';
+import { TallScript } from './TallScript';
 import { TextJumpScript } from './TextJumpScript';
 import { TweenEffectScript } from './TweenEffectScript';
 import { ViewTweenScript } from './ViewTweenScript';
@@ -121,3 +127,22 @@ test('what scripts began ends with them', () =>
     expect(node.angle).not.toBe(0);
     node.destroy();
   }));
+
+test('a picture has its share of a tall screen, again when the screen changes', () => {
+  vi.spyOn(SysLog, 'info').mockReturnValue();
+  const node = shown({ y: 20 });
+  const look = (height: number) => {
+    Object.assign(host, { width: 720, height });
+    ScreenAdapter.size();
+    AppFacade.it.eventAll(NotifyName.StageResize);
+    return [node.y, node.scaleX];
+  };
+  look(1280);
+  node.addScript(TallScript, { grow: 0.2 });
+  expect(look(1280)).toEqual([20, 1]);
+  const [usual, longest] = [look(1558), look(1800)];
+  expect(usual[0]).toBeGreaterThan(150);
+  expect(usual[1]).toBeCloseTo(1.2, 2);
+  expect(longest).toEqual(usual);
+  expect(look(1280)).toEqual([20, 1]);
+});

@@ -7,12 +7,13 @@ import {
   page,
   panel,
   picture,
-  planks,
   row,
   rowWidth,
-  screen,
   space,
   spread,
+  tall,
+  tallEdge,
+  tallGround,
   text,
 } from '../../kit';
 
@@ -35,10 +36,14 @@ export default () => {
     .put(button('宝石背包', { colour: 'blue', size: 'small', width: 160 }).as('btnIllustrated'), { right: 26, top: 22 })
     .put(attributes(rowWidth, 4, 1).as('listAtr'), { top: 90 })
     .add(upgrade.as('boxUpLevel').set({ centerX: 0, bottom: 26 }));
-  return page()
-    .put(image('single/bg/cave.jpg', screen.width, 760), { top: 0 })
-    .add(planks().set({ left: 0, right: 0, top: edge, bottom: 0 }))
-    .add(panel('gold-line', screen.width, 12).set({ left: 0, right: 0, y: edge - 6 }))
-    .add(sheet.set({ centerX: 0, top: edge + 16, bottom: space.medium, height: undefined }))
-    .put(picture('pill', 300, 56).put(stage), { top: edge - 28 });
+  return page().add(
+    tallGround('single/bg/cave.jpg', 760),
+    ...tallEdge(edge),
+    tall(sheet.set({ centerX: 0, top: edge + 16, bottom: space.medium, height: undefined })),
+    tall(
+      picture('pill', 300, 56)
+        .put(stage)
+        .set({ centerX: 0, top: edge - 28 }),
+    ),
+  );
 };

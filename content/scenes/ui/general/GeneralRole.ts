@@ -20,7 +20,9 @@ import {
   sideArrow,
   space,
   tall,
+  tallEdge,
   tallGround,
+  tallGroup,
   text,
 } from '../../kit';
 
@@ -36,7 +38,7 @@ function stage(): Piece {
     label('贝鲁船长', text.title, { stroke: colour.outline, size: 36 }).as('lblName'),
     rarity('red').as('imgRank'),
   ];
-  const figure = box(screen.width, edge, { mouseThrough: true })
+  const figure = tallGroup(edge)
     .put(image('ui/effect/glow.png', 480).set({ alpha: 0.38, blendMode: 'add' }), { top: 170 })
     .put(podium(), { top: 486 })
     .put(
@@ -45,7 +47,7 @@ function stage(): Piece {
         .put(image('', 400, 440).as('imgFigure')),
       { top: 134 },
     );
-  const around = box(screen.width, edge, { mouseThrough: true })
+  const around = tallGroup(edge, 0)
     .put(sideArrow('left').as('imgLeft'), { left: 24, top: 344 })
     .put(sideArrow('right').as('imgRight'), { right: 24, top: 344 })
     .put(picture('tag-new', 104, 38).as('imgFight').put(label('已上阵', text.count), { left: 14, top: 4 }), {
@@ -58,10 +60,10 @@ function stage(): Piece {
     .put(act('上阵').as('btnUp'), { right: 24, top: 548 });
   return box(screen.width, edge)
     .add(tallGround('single/bg/harbour.jpg', 700))
-    .add(tall(figure.set({ anchorX: 0.5, anchorY: 1, x: screen.width / 2, y: edge }), 0.2))
+    .add(figure)
     .put(row(words, space.medium), { top: 92 })
     .put(box(screen.width, 80).as('boxSpeciality'), { top: 150 })
-    .add(tall(around.set({ x: 0, y: 0 })));
+    .add(around);
 }
 
 /** One hero: he stands above, his growth lies on the parchment. */
@@ -72,9 +74,7 @@ export default () => {
   return page()
     .add(planks().set({ left: 0, right: 0, top: 0, bottom: 0 }))
     .put(stage(), { top: 0 })
-    .add(tall(planks().set({ left: 0, right: 0, top: edge, bottom: 0 })))
-    .add(tall(panel('gold-line', screen.width, 12).set({ left: 0, right: 0, top: edge - 6 })))
-    .add(tall(panel('parchment', 696, 512).set({ centerX: 0, top: edge + 16, bottom: 134 })))
+    .add(...tallEdge(edge), tall(panel('parchment', 696, 512).set({ centerX: 0, top: edge + 16, bottom: 134 })))
     .add(
       tall(
         box(696, 512)

@@ -7,29 +7,40 @@ import {
   lifeBar,
   panel,
   picture,
-  placePage,
   roundSign,
   row,
+  screen,
   stretched,
+  tabPage,
+  tall,
+  tallEdge,
+  tallGround,
+  tallGroup,
   text,
 } from '../../kit';
 
 const horizon = 740;
+/** The window's own, which stays free. */
+const head = 92;
 
 /** All guilds against one beast, once a day. */
 export default () => {
-  const { whole, body } = placePage('single/guildChallenge/siege.jpg', horizon, 760, 50);
+  const { whole, body } = tabPage();
+  const view = box(screen.width, horizon, { clips: true, mouseThrough: true });
+  body.add(view.add(tallGround('single/guildChallenge/siege.jpg', 760, 710)).set({ left: 0, top: head, bottom: 0 }));
   const name = picture('band', 420, 72);
   name.exact = false;
   name.put(label('围攻龙虾元帅', text.title, { size: 36, stroke: '#5c0a10', strokeWidth: 7 }).as('lblName'), {
     top: 9,
   });
   const life = lifeBar(420, 'lblProg');
-  body
-    .put(name, { top: 108 })
+  const beast = tallGroup(horizon)
     .add(box(0, 0).as('imgSk').set({ x: 360, y: 622, mouseEnabled: false }))
-    .put(image('ui/worldBoss/swell.png', 720, 150).set({ mouseEnabled: false }), { left: 0, top: 566 })
-    .put(life, { top: 664 })
+    .put(image('ui/worldBoss/swell.png', 720, 150).set({ mouseEnabled: false }), { left: 0, top: 566 });
+  body
+    .add(beast, ...tallEdge(horizon))
+    .put(name, { top: 108 })
+    .add(tall(life.set({ centerX: 0, top: 664 })))
     .put(roundSign('Rank', '排名奖励', 'btnReward'), { left: 24, top: 200 })
     .put(roundSign('GuildChallenge', '伤害榜', 'btnDetails'), { right: 24, top: 200 });
   const fact = (words: string, value: string, field: string) =>
@@ -56,6 +67,6 @@ export default () => {
       { top: 26 },
     )
     .put(status, { bottom: 28 });
-  body.add(stretched(page, horizon + 18, 14));
+  body.add(tall(stretched(page, horizon + 18, 14)));
   return whole;
 };

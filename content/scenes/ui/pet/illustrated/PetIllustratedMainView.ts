@@ -15,6 +15,10 @@ import {
   screen,
   space,
   spread,
+  tall,
+  tallEdge,
+  tallGround,
+  tallGroup,
   text,
 } from '../../../kit';
 
@@ -23,11 +27,11 @@ const edge = 618;
 
 /** The handbook lies open on the meadow; below is what it brings. */
 export default () => {
-  const stage = box(screen.width, edge)
-    .put(image('single/bg/meadow.jpg', screen.width, 700), { left: 0, top: 0 })
+  const book = tallGroup(edge)
     .put(image('ui/effect/glow.png', 520).set({ alpha: 0.5, blendMode: 'add' }), { top: 110 })
     .put(image('ui/function/PetIllustrated.png', 300), { top: 190 })
     .put(button('翻开图鉴', { colour: 'blue', width: 200 }).as('btnIllustrated'), { top: 506 });
+  const stage = box(screen.width, edge).add(tallGround('single/bg/meadow.jpg', 700), book);
   const title = row(
     [
       label('图鉴', text.onWood, { size: 30 }),
@@ -50,7 +54,13 @@ export default () => {
   return page()
     .add(planks().set({ left: 0, right: 0, top: 0, bottom: 0 }))
     .put(stage, { top: 0 })
-    .add(panel('gold-line', screen.width, 12).set({ left: 0, right: 0, y: edge - 6 }))
-    .add(parchment.set({ centerX: 0, top: edge + 16, bottom: 12 }))
-    .put(picture('pill', 240, 56).put(title), { top: edge - 28 });
+    .add(
+      ...tallEdge(edge),
+      tall(parchment.set({ centerX: 0, top: edge + 16, bottom: 12 })),
+      tall(
+        picture('pill', 240, 56)
+          .put(title)
+          .set({ centerX: 0, top: edge - 28 }),
+      ),
+    );
 };

@@ -20,6 +20,10 @@ import {
   screen,
   sideArrow,
   spread,
+  tall,
+  tallEdge,
+  tallGround,
+  tallGroup,
   text,
 } from '../../../kit';
 
@@ -54,16 +58,19 @@ function filters(): Piece {
 /** The chosen pet on a meadow, with what it can do. */
 function stage(): Piece {
   const { title, onWood } = text;
-  return box(screen.width, edge)
-    .put(image('single/bg/meadow.jpg', screen.width, 700), { left: 0, top: 0 })
+  const pet = tallGroup(edge)
     .put(image('ui/effect/glow.png', 480).set({ alpha: 0.38, blendMode: 'add' }), { top: 170 })
     .put(podium(), { top: 486 })
-    .put(box(300, 300).as('boxPlayer'), { top: 246 })
-    .put(label('瞌睡咕咕', title, { stroke: colour.outline, size: 42 }).as('lbName'), { top: 100 })
+    .put(box(300, 300).as('boxPlayer'), { top: 250 });
+  const around = tallGroup(edge, 0)
     .put(new Piece('View', 104, 104).of('view/pet/PetSkillIconItem').as('uiSkill'), { left: 32, top: 440 })
     .put(label('技能', onWood, { size: 24 }), { left: 60, top: 546 })
     .put(button('跟随', { colour: 'blue', width: 130 }).as('btnXd'), { right: 28, top: 504 })
     .put(button('休息', { colour: 'blue', width: 130 }).as('btnQx'), { right: 28, top: 504 });
+  return box(screen.width, edge)
+    .add(tallGround('single/bg/meadow.jpg', 700), pet)
+    .put(label('瞌睡咕咕', title, { stroke: colour.outline, size: 42 }).as('lbName'), { top: 100 })
+    .add(around);
 }
 
 const scale = 0.9;
@@ -89,13 +96,14 @@ export default () => {
   return page()
     .add(planks().set({ left: 0, right: 0, top: 0, bottom: 0 }))
     .put(stage(), { top: 0 })
-    .add(panel('gold-line', screen.width, 12).set({ left: 0, right: 0, y: edge - 6 }))
-    .add(parchment.set({ centerX: 0, top: edge + 16, bottom: 12 }))
-    .put(
-      new Piece('View', 240, 56)
-        .put(picture('pill', 240, 56))
-        .put(powerRow('lbFight'))
-        .as('uiPower'),
-      { top: edge - 28 },
+    .add(...tallEdge(edge), tall(parchment.set({ centerX: 0, top: edge + 16, bottom: 12 })))
+    .add(
+      tall(
+        new Piece('View', 240, 56)
+          .put(picture('pill', 240, 56))
+          .put(powerRow('lbFight'))
+          .as('uiPower')
+          .set({ centerX: 0, top: edge - 28 }),
+      ),
     );
 };
