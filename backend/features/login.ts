@@ -24,6 +24,9 @@ const otherDevice = 0;
 /** Whose role it is. The accounts know it too, but an older copy of their file may have to do. */
 const data = loginFeature.data({ openId: '' });
 
+/** His account does not have the role any more, and must not find it again. */
+export const partFromAccount = (player: Player) => void (data(player).openId = '');
+
 loginFeature.handleGuest(CmdCode.PlayerLogin, (line, { clientVO }, world) => {
   const account = admit(clientVO, world);
   const session = new Session(account.openId, clientVO.serverId);

@@ -2,6 +2,7 @@ import { CmdCode } from '#net/CmdCode';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
 import { playersOf } from './accounts';
+import { partFromAccount } from './login';
 import { isNameTaken, legible } from './people';
 import { profile } from './player';
 
@@ -45,6 +46,7 @@ selfServiceFeature.handle(CmdCode.PlayerWriteOff, (player, _, { world }) => {
     roles.findIndex(({ playerId }) => playerId === player.id),
     1,
   );
+  partFromAccount(player);
 });
 
 selfServiceFeature.handle(CmdCode.PlayerWx2AppRewardInfo, player => ({ getReward: data(player).transferRewardTaken }));
