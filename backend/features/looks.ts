@@ -1,5 +1,6 @@
-import { EPersonalityType } from '#frame/enums/shared';
+import type { EPersonalityType } from '#frame/enums/shared';
 import { CmdCode } from '#net/CmdCode';
+import { wornIn } from '#player/player/wornIn';
 import type { net } from '#protocol';
 import type { Context } from '../Context';
 import { ErrorCode } from '../ErrorCode';
@@ -14,11 +15,6 @@ export const looksFeature = new Feature('looks');
 const data = looksFeature.data({ ends: {} as Record<number, number> });
 
 const never = Date.UTC(2100, 0, 1);
-const wornIn: Partial<Record<EPersonalityType, keyof net.CmdPersonalityVO>> = {
-  [EPersonalityType.Avatar]: 'avatarRefId',
-  [EPersonalityType.AvatarFrame]: 'avatarFrameRefId',
-  [EPersonalityType.Title]: 'title',
-};
 
 const rowsOf = ({ world }: Context) => world.tables.PersonalityRef ?? [];
 const isOwned = (player: Player, { refId, init }: { refId: number; init: number }) =>

@@ -31,6 +31,8 @@ export const seenBy = ({ sceneAoiComponent: { actors, monsters, loots } }: Sprit
 });
 
 export const isHero = (sprite: Sprite): sprite is ActorSprite => sprite.type === ESpriteType.Actor;
+/** One of the player's heroes. */
+export const isOwn = (sprite: Sprite) => isHero(sprite) && sprite.selfActor;
 export const isMonster = (sprite: Sprite): sprite is MonsterSprite => sprite.type === ESpriteType.Monster;
 export const isLoot = (sprite: Sprite): sprite is LootSprite => sprite.type === ESpriteType.Loot;
 export const isFighter = (sprite: Sprite) => isHero(sprite) || isMonster(sprite);

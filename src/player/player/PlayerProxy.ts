@@ -3,7 +3,7 @@ import { AppFacade } from '#frame/AppFacade';
 import { BaseProxy, type InitReqFn } from '#frame/BaseProxy';
 import { EFnId } from '#frame/enums/EFnId';
 import { EItemRefId } from '#frame/enums/EItemRefId';
-import { EPersonalityType } from '#frame/enums/shared';
+import type { EPersonalityType } from '#frame/enums/shared';
 import { SysLog } from '#frame/log/loggers';
 import { NotifyName } from '#frame/names/NotifyName';
 import { services } from '#frame/services';
@@ -26,13 +26,7 @@ import { Personalities } from './Personalities';
 import { PlayerDescVO } from './PlayerDescVO';
 import { C_Player } from './PlayerVO';
 import { closePlayerMenu } from './playerMenu';
-
-/** The field of the player's record that a kind of personality is worn in. */
-const wornIn: Partial<Record<EPersonalityType, keyof net.CmdPersonalityVO>> = {
-  [EPersonalityType.Avatar]: 'avatarRefId',
-  [EPersonalityType.AvatarFrame]: 'avatarFrameRefId',
-  [EPersonalityType.Title]: 'title',
-};
+import { wornIn } from './wornIn';
 
 const saveDelay = 5000;
 

@@ -1,6 +1,6 @@
 import type { Sprite } from '#combat/actor/Sprite';
 import type { Blow } from '#combat/displays';
-import { isHero, isLoot, senderOf } from '#combat/fighters';
+import { isHero, isLoot, isOwn, senderOf } from '#combat/fighters';
 import { SpriteHold } from '#combat/SpriteHold';
 import { flash } from '#engine/animation/flash';
 import { clock } from '#engine/clock';
@@ -38,7 +38,6 @@ class Shaken {
   at = 0;
 }
 
-const isOwn = (sprite: Sprite) => isHero(sprite) && sprite.selfActor;
 const sideOf = (from: { x: number }, to: { x: number }) => (to.x < from.x ? -1 : 1);
 
 /** All that answers a blow begins in the frame in which it lands. */

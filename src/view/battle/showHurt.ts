@@ -1,5 +1,5 @@
 import type { Sprite } from '#combat/actor/Sprite';
-import { isHero, ownHeroes, senderOf } from '#combat/fighters';
+import { isHero, isOwn, ownHeroes, senderOf } from '#combat/fighters';
 import { clock } from '#engine/clock';
 import { MapFacade } from '#world/facade/MapFacade';
 import { type HurtNum, styleOf } from './HurtNum';
@@ -21,7 +21,6 @@ interface Sum {
 }
 const sums = new WeakMap<Sprite, Sum>();
 
-const isOwn = (sprite: Sprite) => isHero(sprite) && sprite.selfActor;
 const isLeader = (sprite: Sprite) => ownHeroes()[0] === sprite;
 
 /**

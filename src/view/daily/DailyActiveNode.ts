@@ -6,8 +6,9 @@ import { ItemFactory } from '#items/item/ItemFactory';
 import { mui } from '#mui';
 import { spend } from '#net/spend';
 import { RPMgr } from '#player/redpoint/RPMgr';
+import { chestOf } from '../common/chestOf';
 
-const pictures = ['wood', 'bronze', 'silver', 'gold', 'purple'];
+const most = 5;
 
 /** A chest on the bar of points. */
 export class DailyActiveNode extends mui.ui.daily.DailyActiveNodeUI {
@@ -31,7 +32,7 @@ export class DailyActiveNode extends mui.ui.daily.DailyActiveNodeUI {
 
   /** The further a chest stands, the more it is worth. */
   set picture(index: number) {
-    this.imgRewardBox.skin = `icon/item/chest-${pictures[index] ?? 'purple'}.png`;
+    this.imgRewardBox.skin = chestOf(Math.min(index, most - 1), most);
   }
 
   updateItem(points: number, taken: readonly number[]) {

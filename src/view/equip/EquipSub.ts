@@ -1,4 +1,3 @@
-import { TweenUtil } from '#frame/animation/TweenUtil';
 import { NotifyName } from '#frame/names/NotifyName';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { EquipProxy } from '#hero/equip/EquipProxy';
@@ -44,10 +43,6 @@ export class EquipSub extends HeroSub<mui.ui.equip.EquipSubUI> {
     btnSwitch.on('click', () => this.switchSet());
     btnDress.on('click', () => void spend(btnDress, () => this.wearBest()));
     this.show();
-  }
-
-  override byTabChanged() {
-    TweenUtil.listFadeIn(this, this.view.list);
   }
 
   private get isPvp(): boolean {

@@ -4,6 +4,7 @@ import { tween } from '#engine/tween/Tween';
 import { EFnPos } from '#frame/enums/shared';
 import { GameSetting } from '#frame/settings/GameSetting';
 import { SoundMgr } from '#frame/sound/SoundMgr';
+import { UIUtil } from '#frame/ui/UIUtil';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { LayerMgr } from '#frame/window/LayerMgr';
 import { mui } from '#mui';
@@ -63,7 +64,7 @@ export class FnTipOpen extends BaseMediator<mui.ui.fn.FnTipOpenUI, number> {
 
 function fill(cell: FnCell, fn: FnVO) {
   cell.dataSource = fn;
-  (cell.getScript(FnCellScript) ?? cell.addScript(FnCellScript)).flush();
+  UIUtil.regScriptFlush(cell, FnCellScript);
   cell.setName(fn.getName());
 }
 

@@ -4,6 +4,7 @@ import { tween } from '#engine/tween/Tween';
 import { EFnId } from '#frame/enums/EFnId';
 import { EFnPos } from '#frame/enums/shared';
 import { NotifyName } from '#frame/names/NotifyName';
+import { UIUtil } from '#frame/ui/UIUtil';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
@@ -11,6 +12,7 @@ import { FnRefMgr } from '#player/fn/FnRefMgr';
 import type { FnVO } from '#player/fn/FnVO';
 import { RPMgr } from '#player/redpoint/RPMgr';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
+import { removePoints } from '../main/fnCells';
 import { FnCell } from './FnCell';
 import { FnCellScript } from './FnCellScript';
 
@@ -51,7 +53,7 @@ export class MoreFnMain extends BaseMediator<mui.ui.main.MoreFnMainUI> {
   }
 
   override onClose() {
-    this.removePoints();
+    removePoints(this.fns);
   }
 
   protected override reactions(): Reactions {
@@ -63,7 +65,7 @@ export class MoreFnMain extends BaseMediator<mui.ui.main.MoreFnMainUI> {
   }
 
   private update() {
-    this.removePoints();
+    removePoints(this.fns);
     const { list, imgBg } = this.view;
     this.fns =
       FnRefMgr.it
@@ -86,15 +88,9 @@ export class MoreFnMain extends BaseMediator<mui.ui.main.MoreFnMainUI> {
   private renderCell(cell: FnCell) {
     const fn = cell.dataSource;
     if (!fn) return;
-    const script = cell.getScript(FnCellScript) ?? cell.addScript(FnCellScript);
-    script.flush();
-    script.setDefaultEvent();
+    UIUtil.regScriptFlush(cell, FnCellScript)?.setDefaultEvent();
     cell.setName(fn.getName());
     RPMgr.setNode(cell, RPPathMgr.prePath(fn.fnId));
-  }
-
-  private removePoints() {
-    for (const { fnId } of this.fns) RPMgr.removeNode(RPPathMgr.prePath(fnId), false);
   }
 
   private grow() {

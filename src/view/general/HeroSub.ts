@@ -1,5 +1,7 @@
+import type { List } from '#engine/controls/List';
 import type { View } from '#engine/scene/View';
 import type { Label } from '#engine/text/Label';
+import { TweenUtil } from '#frame/animation/TweenUtil';
 import { EAttrType } from '#frame/enums/EAttrType';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { SubMediator } from '#frame/window/SubMediator';
@@ -15,6 +17,7 @@ interface HeroView extends View {
   lblAttackAdd: Label;
   boxHpAdd: { visible: boolean };
   lblHpAdd: Label;
+  list: List;
 }
 
 /** The base of a hero's pages: each shows the hero whom the window has chosen. */
@@ -25,6 +28,10 @@ export abstract class HeroSub<V extends HeroView> extends SubMediator<V> {
   /** A blank record for whom the player does not have. */
   protected get hero(): GeneralVO {
     return GeneralProxy.re.getGeneral(GeneralProxy.re.curSelect ?? 0, true)!;
+  }
+
+  override byTabChanged() {
+    TweenUtil.listFadeIn(this, this.view.list);
   }
 
   protected tellHowToWin() {

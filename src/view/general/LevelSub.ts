@@ -1,6 +1,5 @@
 import { clock } from '#engine/clock';
 import type { PointerEvent } from '#engine/Pointer';
-import { TweenUtil } from '#frame/animation/TweenUtil';
 import { NotifyName } from '#frame/names/NotifyName';
 import { GeneralRefMgr } from '#frame/tables/GeneralRefMgr';
 import { UIUtil } from '#frame/ui/UIUtil';
@@ -38,10 +37,6 @@ export class LevelSub extends HeroSub<mui.ui.general.LevelSubUI> {
     btnLevel.on('click', (event?: PointerEvent) => this.rise(!event));
     this.view.btnGet.on('click', () => this.tellHowToWin());
     this.show();
-  }
-
-  override byTabChanged() {
-    TweenUtil.listFadeIn(this, this.view.list);
   }
 
   /** False when a finger that stays on the button has nothing more to do. */

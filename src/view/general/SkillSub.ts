@@ -1,4 +1,3 @@
-import { TweenUtil } from '#frame/animation/TweenUtil';
 import { EFnId } from '#frame/enums/EFnId';
 import { NotifyName } from '#frame/names/NotifyName';
 import { GeneralRefMgr } from '#frame/tables/GeneralRefMgr';
@@ -39,10 +38,6 @@ export class SkillSub extends HeroSub<mui.ui.general.SkillSubUI> {
       if (list.getItem(index) === fruitRow) this.markFruit(item);
     };
     this.show();
-  }
-
-  override byTabChanged() {
-    TweenUtil.listFadeIn(this, this.view.list);
   }
 
   private show() {

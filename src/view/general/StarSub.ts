@@ -1,4 +1,3 @@
-import { TweenUtil } from '#frame/animation/TweenUtil';
 import { NotifyName } from '#frame/names/NotifyName';
 import { GeneralRefMgr } from '#frame/tables/GeneralRefMgr';
 import { UIUtil } from '#frame/ui/UIUtil';
@@ -34,10 +33,6 @@ export class StarSub extends HeroSub<mui.ui.general.StarSubUI> {
     });
     this.view.btnGet.on('click', () => this.tellHowToWin());
     this.show();
-  }
-
-  override byTabChanged() {
-    TweenUtil.listFadeIn(this, this.view.list);
   }
 
   private show() {

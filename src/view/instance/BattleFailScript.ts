@@ -3,6 +3,7 @@ import type { Node } from '#engine/Node';
 import { NotifyName } from '#frame/names/NotifyName';
 import { animDead } from '#frame/settings/ClientConst';
 import { GameSetting } from '#frame/settings/GameSetting';
+import { UIUtil } from '#frame/ui/UIUtil';
 import { BlurMask } from '#frame/window/overlays';
 import { SMediator } from '#frame/window/SMediator';
 import type { mui } from '#mui';
@@ -45,7 +46,7 @@ export class BattleFailScript extends SMediator<mui.ui.result.MapActorAllDeadBox
   flush(sceneId: number) {
     const { uiContent, lblHome } = this.view;
     const { uiRebirth } = uiContent;
-    (uiRebirth.getScript(BoxRebirthScript) ?? uiRebirth.addScript(BoxRebirthScript)).flush(sceneId);
+    UIUtil.regScript(uiRebirth, BoxRebirthScript)?.flush(sceneId);
     lblHome.visible = uiRebirth.btnQuit.visible;
   }
 

@@ -41,7 +41,7 @@ export class SceneNpcBossDialog extends BaseMediator<mui.ui.map.SceneNpcBossDial
     if (beyond) lblTips.text = StrUtil.format(String(lblTips.text), beyond.name);
     const boss = MonsterRefMgr.it.getMonsterRef(npc.bossId);
     if (boss) {
-      (imgSk.getScript(MonsterModelScript) ?? imgSk.addScript(MonsterModelScript)).flush(this.mediatorName, boss.refId);
+      UIUtil.regScript(imgSk, MonsterModelScript)?.flush(this.mediatorName, boss.refId);
       this.setTitle(boss.name);
       uiPower.lbFight.text = StrUtil.brief(boss.power);
       showRewards(listItem, boss.displayReward);

@@ -1,4 +1,5 @@
 import type { Node } from '#engine/Node';
+import { UIUtil } from '#frame/ui/UIUtil';
 import type { FnVO } from '#player/fn/FnVO';
 import { RPMgr } from '#player/redpoint/RPMgr';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
@@ -11,9 +12,7 @@ export function addFnCell(box: Node, fn: FnVO): FnCell {
   fn.mainRt = true;
   cell.dataSource = fn;
   box.addChild(cell);
-  const script = cell.getScript(FnCellScript) ?? cell.addScript(FnCellScript);
-  script.flush();
-  script.setDefaultEvent();
+  UIUtil.regScriptFlush(cell, FnCellScript)?.setDefaultEvent();
   return cell;
 }
 

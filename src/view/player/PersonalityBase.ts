@@ -14,7 +14,9 @@ import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
 import { spend } from '#net/spend';
 import { PlayerProxy } from '#player/player/PlayerProxy';
+import { C_Player } from '#player/player/PlayerVO';
 import { looksOf } from '#player/player/RPPersonalityCtrl';
+import { wornIn } from '#player/player/wornIn';
 import { RPMgr } from '#player/redpoint/RPMgr';
 import { countDown } from '../common/countDown';
 
@@ -39,7 +41,6 @@ export abstract class PersonalityBase<V extends PageView, C extends LookCell> ex
   private chosen: PersonalityRef | null = null;
   private bound: string[] = [];
 
-  protected abstract get wornId(): number;
   protected abstract showPreview(ref: PersonalityRef): void;
   /** Grey unless it can be worn now. */
   protected abstract showCell(cell: C, ref: PersonalityRef, isActive: boolean): void;
@@ -60,6 +61,11 @@ export abstract class PersonalityBase<V extends PageView, C extends LookCell> ex
 
   private get list(): List {
     return this.view.list;
+  }
+
+  private get wornId(): number {
+    const field = wornIn[this.kind];
+    return (field && C_Player.personality?.[field]) ?? 0;
   }
 
   onInitUI() {

@@ -1,7 +1,6 @@
 import { EPersonalityType } from '#frame/enums/shared';
 import type { PersonalityRef } from '#frame/tables/PersonalityRefMgr';
 import { mui } from '#mui';
-import { C_Player } from '#player/player/PlayerVO';
 import { PersonalityBase } from './PersonalityBase';
 import { PersonalityHeadItem } from './PersonalityHeadItem';
 
@@ -13,10 +12,6 @@ export class PersonalityFrame extends PersonalityBase<mui.ui.player.PersonalityH
   init() {
     this.viewComponent = new mui.ui.player.PersonalityHeadUI();
     this.view.list.itemRender = PersonalityHeadItem;
-  }
-
-  protected get wornId() {
-    return C_Player.personality?.avatarFrameRefId ?? 0;
   }
 
   protected showPreview({ refId }: PersonalityRef) {

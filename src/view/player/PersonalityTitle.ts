@@ -1,7 +1,6 @@
 import { EPersonalityType } from '#frame/enums/shared';
 import type { PersonalityRef } from '#frame/tables/PersonalityRefMgr';
 import { mui } from '#mui';
-import { C_Player } from '#player/player/PlayerVO';
 import { PersonalityBase } from './PersonalityBase';
 import { PersonalityTitleItem } from './PersonalityTitleItem';
 
@@ -13,10 +12,6 @@ export class PersonalityTitle extends PersonalityBase<mui.ui.player.PersonalityT
   init() {
     this.viewComponent = new mui.ui.player.PersonalityTitleUI();
     this.view.list.itemRender = PersonalityTitleItem;
-  }
-
-  protected get wornId() {
-    return C_Player.personality?.title ?? 0;
   }
 
   protected showPreview({ refId }: PersonalityRef) {

@@ -2,6 +2,7 @@ import { tween } from '#engine/tween/Tween';
 import { EFnId } from '#frame/enums/EFnId';
 import { EFnPos } from '#frame/enums/shared';
 import { NotifyName } from '#frame/names/NotifyName';
+import { UIUtil } from '#frame/ui/UIUtil';
 import { openWindow } from '#frame/window/openWindow';
 import { SMediator } from '#frame/window/SMediator';
 import type { mui } from '#mui';
@@ -12,6 +13,7 @@ import { RPMgr } from '#player/redpoint/RPMgr';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 import { FnCell } from '../../fn/FnCell';
 import { FnCellScript } from '../../fn/FnCellScript';
+import { removePoints } from '../fnCells';
 
 const foldTime = 200;
 /** Of the dark ground around the list, and of the handle below it. */
@@ -38,7 +40,7 @@ export class MainCombine extends SMediator<mui.ui.main.widgets.MainCombineUI> {
   }
 
   private build() {
-    this.removePoints();
+    removePoints(this._vos);
     this._vos = FnRefMgr.it.getFnsByPos(EFnPos.RightBottom, fn => fn.isShow());
     const { view, _vos: fns } = this;
     view.visible = fns.length > 0;
@@ -56,9 +58,7 @@ export class MainCombine extends SMediator<mui.ui.main.widgets.MainCombineUI> {
   private renderCell(cell: FnCell) {
     const fn = cell.dataSource;
     if (!fn) return;
-    const script = cell.getScript(FnCellScript) ?? cell.addScript(FnCellScript);
-    script.flush();
-    script.setDefaultEvent();
+    UIUtil.regScriptFlush(cell, FnCellScript)?.setDefaultEvent();
     cell.setName(fn.getName(), 4);
     RPMgr.setNode(cell, RPPathMgr.prePath(fn.fnId), undefined, {
       callback: icon => void Object.assign(icon, { y: 20, right: 10 }),
@@ -76,12 +76,8 @@ export class MainCombine extends SMediator<mui.ui.main.widgets.MainCombineUI> {
     boxRP.alpha = isOpen ? 0 : 1;
   }
 
-  private removePoints() {
-    for (const { fnId } of this._vos) RPMgr.removeNode(RPPathMgr.prePath(fnId), false);
-  }
-
   override onRemove() {
-    this.removePoints();
+    removePoints(this._vos);
     RPMgr.removeNode(ownPath());
   }
 
