@@ -45,6 +45,26 @@ test('a list arrives in its order, with progress; what fails is null, logged wit
   bad.mockRestore();
 });
 
+test('a file that was asked for in a short outage comes when the line is back', async () => {
+  freshStage();
+  const warn = vi.spyOn(logger, 'warn').mockImplementation(() => {});
+  let isOut = true;
+  loader.source = async () => {
+    if (isOut) throw new TypeError('Failed to fetch');
+    return 'here';
+  };
+  const loading = loader.load('a.txt');
+  await pass(9000);
+  isOut = false;
+  await pass(3000);
+  expect(await loading).toBe('here');
+  isOut = true;
+  const lost = loader.load('b.txt');
+  await pass(20_000);
+  expect([await lost, warn.mock.calls.length], 'nobody waits for ever').toEqual([null, 1]);
+  warn.mockRestore();
+});
+
 test('what came inside another file is not fetched, neither for somebody nor ahead', async () => {
   freshStage();
   const asked = serveFiles({ 'far.json': { x: 2 } });

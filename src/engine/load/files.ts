@@ -28,6 +28,9 @@ interface Request {
   settle: (content: FileContents[FileKind] | null) => void;
 }
 
+/** So a page is told that nobody could be reached; an answer that is none of use comes as another error. */
+const isOutage = (error: unknown) => error instanceof TypeError;
+
 /** Browsers open six lines to a server: one is for code, and one stays free for the player. */
 const lanesAhead = 4;
 
@@ -42,6 +45,8 @@ class Files {
   /** How often a failed file is tried again, and after which time in ms. */
   retries = 1;
   retryDelay = 300;
+  /** The waits while no server answers at all: together about as long as the game itself goes on without its line. */
+  outageDelays = [300, 700, 1500, 2500, 3000, 3000, 3000, 3000];
   /** After so many ms without an end a try counts as failed. */
   patience = 60_000;
 
@@ -128,11 +133,12 @@ class Files {
         return this.finish(request, await this.attempt(address, request.kind, abort));
       } catch (error) {
         if (abort.signal.aborted) return;
-        if (tries >= this.retries) {
+        const delay = isOutage(error) ? this.outageDelays[tries] : tries < this.retries ? this.retryDelay : undefined;
+        if (delay === undefined) {
           logger.warn(`Could not load ${address.slice(0, 200)}:`, error instanceof Error ? error.message : error);
           return this.finish(request, null);
         }
-        await new Promise<void>(resolve => clock.after(this.retryDelay, resolve));
+        await new Promise<void>(resolve => clock.after(delay, resolve));
         if (abort.signal.aborted) return;
       }
     }
