@@ -4,7 +4,7 @@ import { planks } from './fullScreen';
 import { box, Piece } from './Piece';
 import { backButton, closeButton, image, label, panel, picture } from './pieces';
 import { atTop } from './tabFrame';
-import { stretched, tabPage } from './window';
+import { sheet, stretched, tabPage } from './window';
 
 /** A board to write a name on. */
 export const fairBoard = (width: number, height = 48) => image('ui/fair/board.png', width, height);
@@ -33,6 +33,8 @@ export function bannerView(name: string, width: number, height: number, { top = 
 export interface OfferPage {
   /** A picture of `single/offers/`. */
   scene: string;
+  /** The function whose sign lies on the parchment. */
+  sign: string;
   /** Where the parchment begins. */
   edge?: number;
   /** Room that stays free below the parchment. */
@@ -40,13 +42,13 @@ export interface OfferPage {
 }
 
 /** A page about an offer: its picture from edge to edge, and parchment below, which is higher on tall screens. */
-export function offerPage({ scene, edge = 440, foot = 16 }: OfferPage): { whole: Piece; body: Piece } {
+export function offerPage({ scene, sign, edge = 440, foot = 16 }: OfferPage): { whole: Piece; body: Piece } {
   const { whole, body } = tabPage();
   const height = Math.min(banner.height, edge - 74);
   const view = box(banner.width, height, { clips: true });
   body.put(view.add(image(`single/offers/${scene}.jpg`, banner.width, banner.height)), { left: 0, top: 90 });
   if (height === banner.height) body.put(panel('gold-line', banner.width, 12), { left: 0, top: 84 + height });
-  body.add(stretched(panel('parchment', 704, 700), edge, foot));
+  body.add(stretched(sheet(704, 700, sign), edge, foot));
   return { whole, body };
 }
 

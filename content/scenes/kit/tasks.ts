@@ -4,7 +4,7 @@ import { bannerView } from './offers';
 import { box, Piece } from './Piece';
 import { barText, button, type CellOptions, cell, image, itemIcon, label, panel, progress, stamp } from './pieces';
 import { claimed, rewards, taskButton } from './shared';
-import { stretched, tabPage } from './window';
+import { sheet, stretched, tabPage } from './window';
 
 export interface Task {
   name: string;
@@ -68,7 +68,7 @@ export function tasksPage({ scene, points, caption, note, counts }: TasksPage): 
     .put(label(caption, text.onWood, light), { left: 30, top: 148 })
     .put(bar, { left: 146, top: 112 });
   body.put(plate, { left: 12, top: 104 });
-  body.add(stretched(panel('parchment', 696, 752), 302, 104));
+  body.add(stretched(sheet(696, 752, 'DailyTask'), 302, 104));
   const list = new Piece('List', 656, 716, { repeatX: 1, spaceY: 8, vScrollBarSkin: '' }).as('list');
   body.add(stretched(list, 320, 122));
   body.put(label(note, text.onWood, light), { left: 32, bottom: counts ? 64 : 44 });

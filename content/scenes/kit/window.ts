@@ -2,7 +2,7 @@
 import { screen, space, text } from '../../theme/tokens';
 import { column, spread } from './layout';
 import { Piece } from './Piece';
-import { closeButton, label, panel } from './pieces';
+import { closeButton, image, label, panel } from './pieces';
 
 const frame = 22;
 
@@ -112,6 +112,12 @@ export function tabPage(ground?: Piece): { whole: Piece; body: Piece } {
   body.set({ centerX: 0, top: 0, bottom: 0 });
   return { whole: page().add(...(ground ? [ground] : []), body), body };
 }
+
+/** The parchment of a page whose list may end early, as on tall phones: below it one sees faintly what it is about. */
+export const sheet = (width: number, height: number, sign: string): Piece =>
+  panel('parchment', width, height).add(
+    image(`ui/function/${sign}.png`, 250).set({ centerX: 0, bottom: 30, alpha: 0.2, mouseEnabled: false }),
+  );
 
 /** Gives a part the height that is left between what stands above and below it. */
 export const stretched = (part: Piece, top: number, bottom: number): Piece => part.set({ centerX: 0, top, bottom });

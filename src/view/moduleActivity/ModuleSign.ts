@@ -4,6 +4,7 @@ import { BaseMediator } from '#frame/window/BaseMediator';
 import { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
+import { fitList } from '../common/fitWindow';
 import { ModuleSignItem } from './ModuleSignItem';
 
 declare module '#frame/window/WindowArgs' {
@@ -53,6 +54,7 @@ export class ModuleSign extends BaseMediator<mui.ui.moduleActivity.ModuleSignUI,
     if (!info) return;
     const rows = refMgr.getSignRefs();
     this.view.list.array = [...rows];
+    fitList(this.view, this.view.list);
     this.view.list.scrollTo(
       Math.max(
         0,

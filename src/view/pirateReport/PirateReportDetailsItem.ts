@@ -35,7 +35,7 @@ export class PirateReportDetailsItem extends mui.ui.pirateReport.item.PirateRepo
     this.lbMaxLevel.visible = isMax;
     this.lbMaxLevel.text = `LV${level}满级`;
     this.lbJh.visible = !hangs && canStep;
-    this.imgMb.visible = !hangs && !canStep;
+    this.imgMb.visible = this.imgBg.gray = !hangs && !canStep;
     this.imgArr.visible = canStep;
     RPMgr.setIcon(canStep, this);
   }

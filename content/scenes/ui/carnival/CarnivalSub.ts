@@ -8,6 +8,7 @@ import {
   picture,
   progress,
   rewards,
+  sheet,
   stretched,
   tabBar,
   tabPage,
@@ -41,7 +42,7 @@ export default () => {
   for (const tab of tabs.node.children ?? [])
     tab.children = [picture('tick', 30).named('imgF').set({ x: 170, y: 4, visible: false, mouseEnabled: false }).node];
   body.put(tabs, { left: 40, top: 452 });
-  body.add(stretched(panel('parchment', 696, 624), 516, 14));
+  body.add(stretched(sheet(696, 624, 'CarnivalMain'), 516, 14));
   const list = (name: string) => new Piece('List', 656, 636, { repeatX: 1, spaceY: 8, vScrollBarSkin: '' }).as(name);
   body.add(stretched(list('list0'), 532, 28), stretched(list('list2'), 532, 28));
   const holds = panel('smoke', 200, 100).put(rewards(3, 0.5).as('listGoods'), { left: 23, top: 16 });

@@ -8,6 +8,7 @@ import {
   panel,
   picture,
   progress,
+  sheet,
   stretched,
   tabBar,
   tabPage,
@@ -28,7 +29,7 @@ export default () => {
     .put(progress(276, 'gold', 0, barText('0/10').as('lblProg')).as('progActive'), { left: 396, top: 92 });
   body.put(place, { left: 12, top: 104 });
   body.put(tabBar(['成长', '战斗', '船员', '探险'], 640), { left: 40, top: 300 });
-  body.add(stretched(panel('parchment', 696, 690), 364, 104));
+  body.add(stretched(sheet(696, 690, 'AchieveTask'), 364, 104));
   const list = new Piece('List', 656, 650, { repeatX: 1, spaceY: 8, vScrollBarSkin: '' }).as('list');
   body.add(stretched(list, 384, 124));
   body.put(button('一键领取', { size: 'large', width: 290 }).as('btnAuto'), { right: 20, bottom: 10 });

@@ -15,6 +15,7 @@ import {
   row,
   scenery,
   text,
+  withIsle,
 } from '../../kit';
 
 const width = innerWidth(crewWidth + 4);
@@ -43,7 +44,11 @@ export default () => {
     rows: [
       stage,
       row([label('每人为全团提升', text.name), label('2%', text.heading, { fill: colour.good }).as('lblRate')], 8),
-      new Piece('List', width, 4 * 62, { repeatX: 1, vScrollBarSkin: '' }).as('list').add(line),
+      withIsle(
+        new Piece('List', width, 5 * 62, { repeatX: 1, vScrollBarSkin: '' }).as('list').add(line),
+        '还没有人吹号，第一声留给你',
+        'friends',
+      ),
       row(
         [
           label('已鼓舞', text.body),

@@ -3,7 +3,7 @@ import row from './item/LevelRewardMainItem';
 
 /** Up the mast: each level brings a gift. */
 export default () => {
-  const { whole, body } = offerPage({ scene: 'mast', edge: 452 });
+  const { whole, body } = offerPage({ scene: 'mast', sign: 'LevelReward', edge: 452 });
   // The captain stands in the crow's nest, whose wall hides his boots.
   body.put(figure('spine/hero/beilu.sk', 0, 0, 1).set({ mouseEnabled: false }), { left: 360, top: 336 });
   body.put(offerTime('lbTime', '活动倒计时:03天05时12分', 340), { right: 14, top: 106 });

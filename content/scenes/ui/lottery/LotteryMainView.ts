@@ -36,6 +36,7 @@ export default () => {
   whole.add(
     box(screen.width, 300, { left: 0, right: 0, bottom: 0, bgColor: '#1a0b26' }),
     theatre().set({ left: 0, right: 0, y: 0 }),
+    recruitPiece('crowd', screen.width, 250).set({ left: 0, right: 0, y: screen.height - 250, mouseEnabled: false }),
     recruitPiece('crowd', screen.width, 250).set({ left: 0, right: 0, bottom: 0, mouseEnabled: false }),
   );
   const drapes = box(screen.width, 1000, { mouseEnabled: false, clips: true })

@@ -12,6 +12,7 @@ import {
   picture,
   planks,
   screen,
+  sheet,
   sideArrow,
   tabButton,
   text,
@@ -60,7 +61,7 @@ export default () => {
     .put(sideArrow('right').as('imgRight'), { right: 20, top: 180 })
     .put(gains, { top: 344 })
     .put(tabs, { top: 488 })
-    .add(panel('parchment', 708, 700).set({ centerX: 0, top: 556, bottom: 12 }))
+    .add(sheet(708, 700, 'PirateReport').set({ centerX: 0, top: 556, bottom: 12 }))
     .add(list('listRb', listWidth, 3, posterItem()))
     .add(list('listPlayer', 4 * width + 36, 4, hero))
     .add(box(0, 0));

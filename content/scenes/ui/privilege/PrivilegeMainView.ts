@@ -3,7 +3,7 @@ import card from './item/PrivilegeMainItem';
 
 /** The captain's orders, in his cabin. */
 export default () => {
-  const { whole, body } = offerPage({ scene: 'cabin', edge: 424 });
+  const { whole, body } = offerPage({ scene: 'cabin', sign: 'Privilege', edge: 424 });
   body.put(picture('band', 520, 60).put(label('让船员自己打，你去喝椰子汁', text.onWood, { size: 25 }), { top: 8 }), {
     top: 400,
   });

@@ -12,6 +12,7 @@ import {
   picture,
   planks,
   screen,
+  sheet,
   stretched,
   text,
 } from '../../kit';
@@ -24,7 +25,7 @@ export default () => {
   return page()
     .add(planks().set({ ...edges, top: 0, bottom: 0 }))
     .put(image('single/offers/chests.jpg', screen.width, 420), { top: 90 })
-    .add(stretched(panel('parchment', 708, 760), 470, 16))
+    .add(stretched(sheet(708, 760, 'Gift'), 470, 16))
     .put(picture('band', 540, 62).put(label('里面装什么，你说了算', text.onWood, { size: 27 }), { top: 8 }), {
       top: 440,
     })

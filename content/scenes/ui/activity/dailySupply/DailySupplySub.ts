@@ -16,7 +16,7 @@ import day from './item/DailySupplyItem';
 
 /** Boxes on parachutes: paid once, one comes down each day. */
 export default () => {
-  const { whole, body } = offerPage({ scene: 'supplies', edge: 560 });
+  const { whole, body } = offerPage({ scene: 'supplies', sign: 'DailySupply', edge: 560 });
   body.put(offerTime('lbTime', '剩余时间:06天08时30分', 330), { right: 14, top: 106 });
   const days = new Piece('List', 672, 204, { repeatY: 1, spaceX: 12, hScrollBarSkin: '' }).as('listReward').add(day());
   body.put(panel('plate', 704, 236).put(days, { top: 16 }), { top: 458 });

@@ -3,7 +3,7 @@ import { signDay } from './item/DaySigninItem';
 
 /** The daily sign-in. */
 export default () => {
-  const { whole, body } = offerPage({ scene: 'quay', edge: 400, foot: 156 });
+  const { whole, body } = offerPage({ scene: 'quay', sign: 'DaySignin', edge: 400, foot: 156 });
   const cell = new Piece('View', signDay.width, signDay.height).of('view/activity/daySignin/item/DaySigninItem');
   const gap = 6;
   const list = new Piece('List', 4 * (signDay.width + gap) - gap, 600, {

@@ -7,6 +7,7 @@ const light = { size: 22, strokeWidth: 4 };
 /** Two cards that last a month, one under the moon, one under the sun; both may run at once. */
 export default () => {
   const { whole, body } = tabPage();
+  body.add(image('ui/stall/stock.png', 720, 260).set({ centerX: 0, bottom: 0, mouseEnabled: false }));
   body.put(image('single/offers/night-and-day.jpg', screen.width, 420), { left: 0, top: 90 });
   const words = picture('band', 640, 62).put(label('可累计购买,且2种月卡可同时生效', text.onWood, { size: 25 }), {
     top: 8,

@@ -17,7 +17,7 @@ import cell from './item/SignInItem';
 
 /** An evening under lanterns: one more is lit for each day in a row. */
 export default () => {
-  const { whole, body } = offerPage({ scene: 'lanterns', edge: 660 });
+  const { whole, body } = offerPage({ scene: 'lanterns', sign: 'SignIn', edge: 660 });
   body.put(offerTime('lbTime', '剩余时间:剩余12日 08:30:00', 370), { right: 14, top: 106 });
   const days = new Piece('List', 668, 226, { repeatY: 1, spaceX: 16, hScrollBarSkin: '', centerX: 0 })
     .as('listSign')

@@ -1,4 +1,4 @@
-import { barText, box, colour, image, label, Piece, panel, picture, progress, stamp, text } from '../../../kit';
+import { barText, box, colour, image, label, Piece, picture, progress, stamp, text } from '../../../kit';
 
 /** A poster, and how far its next level is. */
 export default () => {
@@ -8,13 +8,7 @@ export default () => {
   return new Piece('View', 220, 300)
     .put(image('ui/pirateReport/paper.png', 212, 296), { top: 0 })
     .put(image('', 144, 178).as('imgBg'), { top: 48 })
-    .put(
-      panel('smoke', 176, 178)
-        .set({ alpha: 0.8 })
-        .as('imgMb')
-        .put(picture('lock', 48, 56)),
-      { top: 50 },
-    )
+    .put(picture('lock', 40, 47).as('imgMb'), { right: 28, top: 54 })
     .put(label('LV1', text.count, { size: 22 }).as('lbLevel'), { left: 30, top: 54 })
     .put(image('ui/pirateReport/hzrb_pz_03_3.png', 220, 50).as('imgBottom'), { top: 212 })
     .put(label('贝鲁船长', text.count, { size: 23 }).as('lbName'), { top: 218 })
