@@ -1,8 +1,6 @@
 import { isHunt, isShared, rulesIn, rulesOf } from '#combat/FightRules';
 import { clock } from '#engine/clock';
 import type { Node } from '#engine/Node';
-import type { Script, ScriptClass } from '#engine/Script';
-import { registeredClass } from '#engine/scene/registry';
 import { AppFacade } from '#frame/AppFacade';
 import { ResMgr } from '#frame/assets/ResMgr';
 import { ELimitTimeGiftCondType } from '#frame/enums/shared';
@@ -35,7 +33,10 @@ import { SceneMgr } from '#world/scene/SceneMgr';
 import { SceneProxy } from '#world/scene/SceneProxy';
 import { SceneRefMgr } from '#world/scene/SceneRefMgr';
 import { LayoutScript } from '../battle/LayoutScript';
+import { MainChatBar } from '../main/widgets/MainChatBar';
+import { SceneBoxTipsScript } from '../map/box/SceneBoxTipsScript';
 import { JoystickScript } from '../map/JoystickScript';
+import { MapHeroListScript } from '../map/MapHeroListScript';
 import { SquadCamera } from '../map/SquadCamera';
 import { whenInSight } from '../map/whenInSight';
 import { BaseInsCtrl } from './BaseInsCtrl';
@@ -213,11 +214,11 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
     if (!scene) return this.settle(false, { now: true });
     this.top = ctrl.getExtUI(scene);
     if (this.top) view.addChildAt(this.top, view.getChildIndex(view.panel) + 1).position.set(102, 14);
-    if (this.mode.hasHeads) this.join(view.uiHero, 'view/map/MapHeroListScript', scene);
+    if (this.mode.hasHeads) UIUtil.regScript(view.uiHero, MapHeroListScript)?.flush(scene);
     if (this.mode.map) this.showMap(scene.ref.name, this.mode.map);
     if (this.mode.hasChat) {
       view.uiChat.visible = true;
-      UIUtil.regScript(view.uiChat, registeredClass('view/main/widgets/MainChatBar') as ScriptClass);
+      UIUtil.regScript(view.uiChat, MainChatBar);
     }
     SceneMgr.it.sendSceneEnter();
     SceneMgr.it.syncPosTimer(true);
@@ -245,14 +246,6 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
     UIUtil.regScript(miniMap.imgMap, InsMiniMapScript)?.flush(miniMap.panel, false);
   }
 
-  /** A script that another feature brings, if it is there. */
-  private join(node: Node, path: string, scene: Scene) {
-    const type = registeredClass(path) as ScriptClass<Script & { flush(scene: Scene): void }> | undefined;
-    if (!type) return;
-    node.visible = true;
-    UIUtil.regScript(node, type)?.flush(scene);
-  }
-
   /** Everything can be seen, or has taken too long. */
   private completeLoad() {
     const { scene, view, launch } = this;
@@ -268,7 +261,7 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
     const middle = view.objUI.width / 2;
     for (const actor of [...scene.actors.values, ...scene.monsters.values])
       actor.setPos(actor.x, actor.y, actor.x > middle ? 180 : 0);
-    this.join(view.uiBoxTips, 'view/map/SceneBoxTipsScript', scene);
+    UIUtil.regScript(view.uiBoxTips, SceneBoxTipsScript)?.flush(scene);
     if (launch.tipsType) {
       const page = view.addChildAt(new mui.ui.map.SceneTipsUI(), view.getChildIndex(view.uiHero));
       Object.assign(page, { centerX: 0, top: 372 });

@@ -1,9 +1,5 @@
 import { rulesIn, rulesOf } from '#combat/FightRules';
 import { clock } from '#engine/clock';
-import type { Script, ScriptClass } from '#engine/Script';
-import { registeredClass } from '#engine/scene/registry';
-import { hasScene } from '#engine/scene/scenes';
-import { View } from '#engine/scene/View';
 import { AppFacade } from '#frame/AppFacade';
 import { ELimitTimeGiftCondType } from '#frame/enums/shared';
 import { NotifyName } from '#frame/names/NotifyName';
@@ -24,6 +20,7 @@ import { MapFacade } from '#world/facade/MapFacade';
 import { SceneMgr } from '#world/scene/SceneMgr';
 import { SceneProxy } from '#world/scene/SceneProxy';
 import { SceneTransferArg } from '#world/scene/SceneTransferArg';
+import { BattleFailScript } from '../instance/BattleFailScript';
 import { MapSceneScript } from '../map/MapSceneScript';
 import type { MainViewUIExt } from './MainViewUIExt';
 
@@ -124,14 +121,9 @@ export class MapHost {
 
   showDefeat() {
     AppFacade.it.sendNotification(NotifyName.LimitTimeGiftActive, ELimitTimeGiftCondType.Failed);
-    const script = registeredClass('view/instance/BattleFailScript') as ScriptClass<DefeatScript> | undefined;
-    if (!script || !hasScene(defeatScene)) {
-      clock.callLater(this.view, () => this.backToMainCity()); // the last hero is still about to fall
-      return;
-    }
     GameSetting.isGameStop = true;
-    const box = this.view.addChild(new View(defeatScene));
-    UIUtil.regScript(box, script)?.flush(SceneMgr.it.curScene);
+    const box = this.view.addChild(new mui.ui.result.MapActorAllDeadBoxUI());
+    UIUtil.regScript(box, BattleFailScript)?.flush(SceneMgr.it.curScene);
   }
 
   // ---- instances: the world rests meanwhile
@@ -170,7 +162,3 @@ export class MapHost {
     else this.closeInstance();
   };
 }
-
-type DefeatScript = Script & { flush(sceneId: number): void };
-
-const defeatScene = 'ui/result/MapActorAllDeadBox';
