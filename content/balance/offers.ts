@@ -175,7 +175,7 @@ export const limitedFrom = 30;
 
 // ---- what there is beside any purchase, by VIP experience: ten for a piece of money
 
-/** `accRechargeRef`: counts all week. Every tier gives a tenth of the diamonds that have led there. */
+/** What is paid in the whole week. Every tier gives a tenth of the diamonds that have led there. */
 export const tiers: readonly { target: number; reward: readonly Gift[] }[] = [
   { target: 60, reward: [['star-stone', 1]] },
   { target: 300, reward: [['star-stone', 2]] },

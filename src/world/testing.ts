@@ -10,7 +10,7 @@ const [moveValue, region] = [1, 10];
  * A map from a drawing, a letter for each cell of 32 pixels: `#` is a wall, `s` a safe area, `f` lies in fog. All of it
  * has ground.
  */
-export function drawMap(rows: readonly string[]): TiledMapFile {
+function drawMap(rows: readonly string[]): TiledMapFile {
   const [height, width] = [rows.length, rows[0].length];
   const all = rows.join('');
   const layer = (name: string, data: number[]): TiledLayer => ({ name, type: 'tilelayer', data });

@@ -15,7 +15,7 @@ const tile = 64;
 const at = ([x, y]: readonly [number, number]) => ({ x: x * tile, y: y * tile });
 
 /** Nobody's camp has the number of monsters or pets, which are camps of their own. */
-export const campIds = [1, 11] as const;
+const campIds = [1, 11] as const;
 const folder = 'camp';
 export const campBossId = ({ kind, level }: { kind: string; level: number }) => monster(`${folder}/${kind}/${level}`);
 export const spotOf = (spot: Spot) => at(strait.points[spot]);

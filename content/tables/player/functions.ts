@@ -383,7 +383,7 @@ const toCome = new Set(laterOnes(tree));
 export const isLater = ({ refId }: { refId: number }): boolean => toCome.has(refId);
 
 /** The functions whose opening is worth a picture of its own. */
-export const fnOpenTips = table(
+table(
   'FnOpenTips',
   fnRef
     .filter(({ parentId, name, finishCondition }) => !parentId && name && finishCondition !== never)

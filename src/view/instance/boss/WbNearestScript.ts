@@ -78,7 +78,7 @@ export class WbNearestScript extends SMediator<mui.ui.worldBoss.WbNearestUI> {
 type Row = Node & { lblName: Label; lblAtking: Node; btnAtk: Node };
 
 /** Everybody within reach who is no friend, in the order of the list. */
-export function findNear(scene: Scene, bossName = ''): Near[] {
+function findNear(scene: Scene, bossName = ''): Near[] {
   const reach = WorldBossRefMgr.it.wbCfgRef?.nearestDist ?? 0;
   const { actorPoint } = MapFacade.it;
   const ownCamp = InsProxy.re.getPlayerDesc(C_Player.playerId)?.campId;
