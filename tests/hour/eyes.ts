@@ -58,7 +58,7 @@ const isRedPoint = (item: Container): item is RPIcon =>
 function ownerOf(bearer: Container | null): Node | null {
   let at: Container | null = bearer;
   while (at && !isControl(at)) at = at.parent;
-  return at && at.width * at.height < largestSign ? (at as Node) : null;
+  return at && at.width * at.height < largestSign ? at : null;
 }
 
 /** What can be read in the window in front: its words tell which page it is, its numbers what has changed. */

@@ -34,10 +34,9 @@ function distance(...pair: readonly [Sprite, Sprite]) {
 function standApart(fighters: readonly Sprite[]): boolean {
   const heroes = fighters.filter(each => isHero(each) && each.selfActor);
   return heroes.every((hero, index) =>
-    [
-      ...heroes.slice(index + 1),
-      ...(hero.spriteAiComponent.target ? [hero.spriteAiComponent.target as Sprite] : []),
-    ].every(other => distance(hero, other) >= apart),
+    [...heroes.slice(index + 1), ...(hero.spriteAiComponent.target ? [hero.spriteAiComponent.target] : [])].every(
+      other => distance(hero, other) >= apart,
+    ),
   );
 }
 

@@ -83,7 +83,7 @@ export class RPMediator extends Mediator {
     };
     const plain = [...this.checks.news.keys()].map(name => [name, (body: unknown) => this.run('news', name, body)]);
     this.routes = { ...Object.fromEntries(plain), ...typed } as AnyReactions;
-    return this.routes as Reactions;
+    return this.routes;
   }
 
   /** A controller's method that is missing is an error. */

@@ -1,7 +1,6 @@
 import { ServersVO } from '#login/account/ServersVO';
 import { mui } from '#mui';
 import type { net } from '#protocol';
-import type { PlayerHead } from '../common/PlayerHead';
 
 /** Somebody in an activity's ranks, from the fourth on. */
 export class ActRankViewItem extends mui.ui.actModule.ActRankViewItemUI {
@@ -16,7 +15,7 @@ export class ActRankViewItem extends mui.ui.actModule.ActRankViewItemUI {
     this.lbName.y = isKf ? 18 : 28;
     this.lblServer.text = isKf ? ServersVO.getServerName2(serverId) : '';
     this.lbScore.text = `${caption}${playerScore}`;
-    const head = this.uiHead as PlayerHead;
+    const head = this.uiHead;
     head.setPersonality(personality);
     head.addClickEvent(playerId, serverId);
   }

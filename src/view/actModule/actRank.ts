@@ -4,7 +4,6 @@ import { UIUtil } from '#frame/ui/UIUtil';
 import type { mui } from '#mui';
 import { C_Player } from '#player/player/PlayerVO';
 import type { net } from '#protocol';
-import type { PlayerHead } from '../common/PlayerHead';
 
 /** A page of an activity's ranks, whichever kind it is. */
 export interface ActRankPage {
@@ -39,7 +38,7 @@ export function showOwnRank(
   textOf: (score: number) => string,
 ) {
   const isRanked = !!mine && mine.myRank > 0;
-  (uiHead as PlayerHead).setThisData();
+  uiHead.setThisData();
   lbName.text = C_Player.nickname;
   lbRank.fontSize = isRanked ? 38 : 24;
   lbRank.text = isRanked ? String(mine.myRank) : '未上榜';

@@ -4,7 +4,6 @@ import { StrUtil } from '#frame/util/StrUtil';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import { GoodsUtils } from '#items/item/GoodsUtils';
 import { mui } from '#mui';
-import type { GoodsGrid } from '../goods/GoodsGrid';
 
 const [white, yellow, green] = ['#ffffff', '#fef347', '#57f11b'];
 
@@ -16,7 +15,7 @@ export class AuctionItem extends mui.ui.auction.item.AuctionItemUI {
   setData(vo: AuctionItemVO, index: number) {
     this.vo = vo;
     this.index = index;
-    const grid = this.uiItem as GoodsGrid;
+    const grid = this.uiItem;
     this.imgMask.visible = !vo.isOn && !vo.isWaiting;
     GoodsUtils.regVOCtrlScript(grid, vo.goods, false);
     grid.setCount('');
@@ -25,7 +24,7 @@ export class AuctionItem extends mui.ui.auction.item.AuctionItemUI {
   }
 
   set selected(flag: boolean) {
-    (this.uiItem as GoodsGrid).setSelected(flag);
+    this.uiItem.setSelected(flag);
   }
 }
 

@@ -19,7 +19,6 @@ import { CmdCode } from '#net/CmdCode';
 import { spend } from '#net/spend';
 import { net } from '#protocol';
 import { countDown } from '../common/countDown';
-import type { GoodsGrid } from '../goods/GoodsGrid';
 import { AuctionItem } from './AuctionItem';
 import { AuctionRecordItem, heightOf } from './AuctionRecordItem';
 
@@ -123,8 +122,8 @@ export class AuctionMain extends BaseMediator<mui.ui.auction.AuctionMainUI> {
     view.lbGoodsName.text = lot.isOver ? '拍卖已完成:' : '物品起始拍卖价:';
     view.boxStart.visible = !lot.isOver;
     view.lbNotStart.visible = lot.isOver;
-    GoodsUtils.regVOCtrlScript(view.goods as GoodsGrid, lot.goods);
-    (view.goods as GoodsGrid).setSKReward(lot.isOn);
+    GoodsUtils.regVOCtrlScript(view.goods, lot.goods);
+    view.goods.setSKReward(lot.isOn);
     view.imgTween.visible = lot.isOn;
     view.listRecord.array = [...lot.records].reverse();
     view.lblNone.visible = !lot.records.length;

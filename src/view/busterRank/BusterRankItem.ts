@@ -1,6 +1,5 @@
 import { mui } from '#mui';
 import type { net } from '#protocol';
-import type { PlayerHead } from '../common/PlayerHead';
 import { raceScore } from './raceScore';
 
 /** Somebody in a race, from the fourth on. */
@@ -13,7 +12,7 @@ export class BusterRankItem extends mui.ui.busterRank.BusterRankItemUI {
     this.lbRank.text = String(index + 4);
     this.lbName.text = playerName;
     this.lbScore.text = raceScore(type, playerScore);
-    const head = this.uiHead as PlayerHead;
+    const head = this.uiHead;
     head.setPersonality(personality);
     head.addClickEvent(playerId, serverId);
   }

@@ -3,7 +3,6 @@ import { openWindow } from '#frame/window/openWindow';
 import { GoodsUtils } from '#items/item/GoodsUtils';
 import { ItemFactory } from '#items/item/ItemFactory';
 import { mui } from '#mui';
-import type { GoodsGrid } from '../goods/GoodsGrid';
 
 /** What is done about a letter. */
 export const LetterAct = { Both: 0, Ask: 1, Give: 2 } as const;
@@ -36,7 +35,7 @@ export class CollectExcItem extends mui.ui.collect.item.CollectExcItemUI {
     const item = letter ? ItemFactory.it.refId2Item(letter) : null;
     const held = item?.getBagCount() ?? 0;
     GoodsUtils.regVOCtrlScript(uiItem, item, true);
-    (uiItem as GoodsGrid).setCount(String(held));
+    uiItem.setCount(String(held));
     btnGive.visible = type === LetterAct.Both;
     btnReq.y = btnGive.visible ? this.askY : (this.askY + btnGive.y) / 2;
     btnReq.label = this.labels[type || LetterAct.Ask];

@@ -2,7 +2,6 @@ import { tran } from '#frame/texts/translate';
 import { StrUtil } from '#frame/util/StrUtil';
 import { mui } from '#mui';
 import type { net } from '#protocol';
-import type { PlayerHead } from '../common/PlayerHead';
 
 /** A friend, and what is wanted of him. */
 export class CollectPlayerExcItem extends mui.ui.collect.item.CollectPlayerExcItemUI {
@@ -18,7 +17,7 @@ export class CollectPlayerExcItem extends mui.ui.collect.item.CollectPlayerExcIt
     action: string,
     isGray: boolean,
   ) {
-    const head = this.uiHead as PlayerHead;
+    const head = this.uiHead;
     head.setPersonality(personality);
     head.addClickEvent(playerId, serverId);
     this.lblName.text = nickname;

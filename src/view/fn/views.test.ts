@@ -110,7 +110,7 @@ function makeTabView(): TabView {
   const view = Object.assign(new View(), { tab: new Tab(), boxView: new Node(), panel: new Panel() });
   view.addChild(view.panel).addChild(view.tab);
   view.addChild(view.boxView);
-  return view as TabView;
+  return view;
 }
 
 declare module '#frame/window/WindowArgs' {

@@ -3,7 +3,6 @@ import { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
 import { buildNode } from '#engine/scene/build';
 import { pass, tap } from '#engine/testing';
-import type { HtmlText } from '#engine/text/HtmlText';
 import type { Label } from '#engine/text/Label';
 import type { TextInput } from '#engine/text/TextInput';
 import { AppFacade } from '#frame/AppFacade';
@@ -89,7 +88,7 @@ test('a counter follows the bag, fills its bar, and tells when more will grow', 
   script.limitNum = 100;
   const bar = () => [uiGold.imgProg.skin.slice(-6, -4), uiGold.imgProg.width / uiGold.imgBg.width];
   hold(Gold, 50);
-  expect([(uiGold.lblNum as HtmlText).text, ...bar()]).toEqual(['50', '01', 0.5]);
+  expect([uiGold.lblNum.text, ...bar()]).toEqual(['50', '01', 0.5]);
   script.enableCD = script.miniCD = true;
   hold(Gold, 60, TimeUtil.serverTime + 90_000);
   expect([uiGold.boxCD.visible, uiGold.lblCD?.text ?? (uiGold.boxCD.findNode('lblCD') as Label).text]).toEqual([

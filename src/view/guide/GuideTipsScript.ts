@@ -44,7 +44,7 @@ export class GuideTipsScript extends Script {
 
   /** Beside a target at the edge there is no room for all words. */
   private keepInSight(dialog: Node) {
-    const { width, height } = this.node as Node;
+    const { width, height } = this.node;
     const inside = (at: number, before: number, own: number, room: number) =>
       Math.max(before, Math.min(at, room - own + before));
     dialog.x = inside(dialog.x, dialog.pivotX, dialog.width, width);

@@ -50,7 +50,7 @@ const step = (refId: number, more: Partial<GuideRef> = {}): GuideRef => ({
 const taps = vi.fn();
 const halts: boolean[] = [];
 const saved = () => GuideProxy.re.finishGroups.map(({ groupId, guideId }) => [groupId, guideId]);
-const overlay = () => LayerMgr.it.guideLayer.nodes[0] as Node | undefined;
+const overlay = () => LayerMgr.it.guideLayer.nodes[0];
 const isShown = () => !!overlay()?.visible;
 const tapAt = (x: number, y: number) => {
   stage.input.down(x, y);

@@ -4,7 +4,6 @@ import { MountRefMgr } from '#hero/mount/MountRefMgr';
 import { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
-import type { ExtList } from '../common/ExtList';
 import { heightOf, MountBookBox } from './MountBookBox';
 
 /** Mounts that belong together, and what each is worth to whoever has it. */
@@ -21,7 +20,7 @@ export class MountBook extends SubMediator<mui.ui.mount.MountBookUI> {
   }
 
   onInitUI() {
-    const list = this.view.list as ExtList;
+    const list = this.view.list;
     list.itemRender = MountBookBox;
     list.renderHandler = (box: MountBookBox) => box.update();
     list.enableAutoCellSize(heightOf);

@@ -49,7 +49,7 @@ export class MountRein extends SubMediator<mui.ui.mount.MountReinUI> {
   }
 
   private get list(): SelectList {
-    return this.view.listCost as SelectList;
+    return this.view.listCost;
   }
 
   onInitUI() {

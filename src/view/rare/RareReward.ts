@@ -3,7 +3,6 @@ import { RareRefMgr } from '#hero/rare/RareRefMgr';
 import type { RareItemGroupRef } from '#hero/rare/rareRefs';
 import { mui } from '#mui';
 import type { net } from '#protocol';
-import type { ExtList } from '../common/ExtList';
 import { heightOf, RareRewardItem } from './RareRewardItem';
 
 declare module '#frame/window/WindowArgs' {
@@ -27,7 +26,7 @@ export class RareReward extends BaseMediator<mui.ui.rare.RareRewardUI, net.CmdRa
       tiers[prize.grade] ??= [];
       tiers[prize.grade].push(prize);
     }
-    const list = this.view.list as ExtList;
+    const list = this.view.list;
     list.itemRender = RareRewardItem;
     list.renderHandler = (cell: RareRewardItem) => cell.update();
     list.enableAutoCellSize(heightOf);

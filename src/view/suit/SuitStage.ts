@@ -13,7 +13,6 @@ import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
 import { spend } from '#net/spend';
 import { pay } from '../common/pay';
-import type { SelectList } from '../common/SelectList';
 import { showCost } from '../common/showCost';
 import type { GoodsGrid } from '../goods/GoodsGrid';
 import { bonusHeight, SuitStageItem } from './SuitStageItem';
@@ -59,7 +58,7 @@ export class SuitStage extends BaseMediator<mui.ui.suit.SuitStageUI, [type: numb
 
   onInitUI() {
     const { listNum, btnUp, btnReset } = this.view;
-    const list = this.view.list as SelectList;
+    const list = this.view.list;
     list.renderHandler = (cell: PartCell, index) => this.showPart(cell, list.getItem(index));
     list.singleSelectEnable = true;
     list.selectHandler = index => this.choose(this.partIds[index]);

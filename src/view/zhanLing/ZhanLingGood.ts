@@ -1,16 +1,11 @@
 import { GoodsUtils } from '#items/item/GoodsUtils';
 import type { ItemVO } from '#items/item/ItemVO';
 import { mui } from '#mui';
-import type { GoodsGrid } from '../goods/GoodsGrid';
 
 /** Goods of a level. */
 export class ZhanLingGood extends mui.ui.zhanLing.base.item.ZhanLingGoodUI {
-  private get grid(): GoodsGrid {
-    return this.uiItem as GoodsGrid;
-  }
-
   setData(item: ItemVO) {
-    GoodsUtils.regVOCtrlScript(this.grid, item, true, false);
+    GoodsUtils.regVOCtrlScript(this.uiItem, item, true, false);
   }
 
   setIsLock(isLocked: boolean) {
@@ -19,6 +14,6 @@ export class ZhanLingGood extends mui.ui.zhanLing.base.item.ZhanLingGoodUI {
 
   /** It glows while it can be taken. */
   addAni(isReady: boolean) {
-    this.grid.setSKReward(isReady);
+    this.uiItem.setSKReward(isReady);
   }
 }

@@ -1,7 +1,7 @@
 import type { Sprite } from '../../actor/Sprite';
 import { ESkillEffectType, ESpriteType } from '../../enums';
 import { senderOf } from '../../fighters';
-import type { DamageModifier, Forced } from '../../rules/damage';
+import type { Forced } from '../../rules/damage';
 import { calcAngle } from '../../rules/geometry';
 import { decimalsOf, integersOf, share } from '../../rules/parameters';
 import { findRectangleTargets, getFightSprites } from '../../rules/targets';
@@ -81,7 +81,7 @@ const PSELeech: PassiveEffect = (owner, target, skill, row) => {
 
 /** share: only while a blow is reckoned it counts for something */
 const PSEDmgModify: PassiveEffect = (_, __, ___, row, ____, [, , , , result]) => {
-  if (result && 'modify4' in result) (result as DamageModifier).modify4 *= share(integersOf(row.param)[0]);
+  if (result && 'modify4' in result) result.modify4 *= share(integersOf(row.param)[0]);
 };
 
 // ---- cures

@@ -28,8 +28,8 @@ export class InsFbTopScript extends SMediator<Panel & Node> {
     const { totalBoss, totalMonster } = scene.context;
     bossDead.visible = monsterDead.visible = showKills;
     if (showKills) {
-      (bossDead as InsRes).setDeadNumUI(true).setMax(totalBoss);
-      (monsterDead as InsRes).setDeadNumUI(false).setMax(totalMonster - totalBoss);
+      bossDead.setDeadNumUI(true).setMax(totalBoss);
+      monsterDead.setDeadNumUI(false).setMax(totalMonster - totalBoss);
     }
     if (type && listRes) {
       listRes.itemRender = InsRes;
@@ -63,8 +63,8 @@ export class InsFbTopScript extends SMediator<Panel & Node> {
     const { scene, view } = this;
     if (!scene) return;
     const bosses = scene.context.getMonsterDeadNum(true);
-    if (view.bossDead.visible) (view.bossDead as InsRes).updateNum(bosses);
-    if (view.monsterDead.visible) (view.monsterDead as InsRes).updateNum(scene.context.getMonsterDeadNum() - bosses);
+    if (view.bossDead.visible) view.bossDead.updateNum(bosses);
+    if (view.monsterDead.visible) view.monsterDead.updateNum(scene.context.getMonsterDeadNum() - bosses);
     view.listRes?.refresh();
   }
 }

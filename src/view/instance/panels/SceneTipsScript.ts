@@ -1,6 +1,5 @@
 import { calcAngular } from '#combat/rules/geometry';
 import { clock } from '#engine/clock';
-import type { Image } from '#engine/controls/Image';
 import type { Node } from '#engine/Node';
 import { stopTweens } from '#engine/tween/registry';
 import { tween } from '#engine/tween/Tween';
@@ -31,7 +30,7 @@ export class SceneTipsScript extends SMediator<mui.ui.map.SceneTipsUI & Node> {
 
   flush(scene: Scene, type: number) {
     Object.assign(this, { scene, type });
-    if (arrows[type]) (this.view.imgDir as Image).skin = arrows[type];
+    if (arrows[type]) this.view.imgDir.skin = arrows[type];
     clock.loop(Second, this, this.look);
     this.look();
   }
