@@ -112,9 +112,10 @@ export class Image extends PictureNode {
     this.shownPath = this.path;
     const before = this.picture;
     this.picture = picture;
-    this.draw();
     const resizes = before?.width !== picture?.width || before?.height !== picture?.height;
-    if (resizes && !(this.hasOwnWidth && this.hasOwnHeight)) this.resized();
+    if (resizes && !(this.hasOwnWidth && this.hasOwnHeight))
+      this.resized(); // draws it as well
+    else this.draw();
   }
 
   protected override onResize() {
