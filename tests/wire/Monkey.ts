@@ -75,8 +75,6 @@ const isShared = (name: string, part: string) =>
   shared[name] === part || (name.startsWith('Team') && ofTeams.includes(part));
 /** Nobody may send these, or the monkey sends them in its own way. */
 const leftOut = ['GmCommand', 'PlayerLogin', 'PlayerReg', 'PlayerReconnect'];
-/** The client says what has died on the islands, and the back end believes it: that has no end. */
-const endless = ['DeadSync'];
 
 /** Requests and favours of one subject alone, as in `ONLY=Team`. */
 const only = new RegExp(process.env.ONLY ?? '', 'i');
@@ -245,7 +243,7 @@ export class Monkey {
     if (random() < 0.1) this.repeat(guest, name, frame);
     if (gains && name === order.name) this.ask(guest, payment);
     // What gives and takes nothing must come to an end.
-    for (let count = 0; gains && isGift(gains) && !endless.includes(name); count++) {
+    for (let count = 0; gains && isGift(gains); count++) {
       if (count > 50) return this.fault(`${name} gives for ever`);
       gains = this.send(guest, name, this.frameOf(guest, code, fields));
     }
