@@ -14,6 +14,9 @@ import { Selection } from './Selection';
 // biome-ignore lint/suspicious/noExplicitAny: each list has items and cells of its own
 type Any = any;
 
+/** So far dots reach beyond their cell. */
+const corner = 14;
+
 /**
  * Shows an array in cells, and makes only as many cells as one sees, and one line more. Cells exist as soon as the
  * array is set; their content follows from the next frame on. It scrolls in the direction that has a scroll bar;
@@ -217,7 +220,20 @@ export class List extends Scroller implements PartlyDeaf {
       bar.thumbPercent = layout.view / Math.max(1, layout.lines.length);
       bar.setScroll(0, layout.lines.length - layout.view, bar.value);
     }
-    this.clipsContent = !!bar?.canScroll;
+    this.cut();
+  }
+
+  /** Only what scrolls is cut off at the edges, since dots may lie on the corners of cells, */
+  private cut() {
+    const isLong = !!this.bar?.canScroll;
+    this.clipRoom = isLong ? 0 : corner;
+    this.clipsContent = isLong || clock.has(this, this.cut);
+  }
+
+  /** and for a while what comes in from beside the list. */
+  cutFor(ms: number) {
+    clock.once(ms, this, this.cut);
+    this.cut();
   }
 
   protected override naturalWidth(): number {

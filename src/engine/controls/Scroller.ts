@@ -9,6 +9,7 @@ import { Scrolling } from './Scrolling';
 export abstract class Scroller extends Box {
   readonly content = new ScrollContent();
   private readonly clip = new Clip();
+  private room = 0;
   protected across: ScrollBar | null = null;
   protected down: ScrollBar | null = null;
   private readonly scrolling = new Scrolling(
@@ -30,6 +31,18 @@ export abstract class Scroller extends Box {
     this.content.cut = value;
     this.clip.visible = value;
     this.content.mask = value ? this.clip : null;
+  }
+
+  /** So far beyond the edges everything is still shown. */
+  protected set clipRoom(value: number) {
+    if (value === this.room) return;
+    this.room = value;
+    this.fitClip();
+  }
+
+  private fitClip() {
+    this.clip.position.set(-this.room, -this.room);
+    this.clip.fit(this.width + 2 * this.room, this.height + 2 * this.room);
   }
 
   /** The content has been moved by a scroll bar. */
@@ -110,7 +123,7 @@ export abstract class Scroller extends Box {
 
   protected override onResize() {
     super.onResize();
-    this.clip.fit(this.width, this.height);
+    this.fitClip();
     this.content.size(this.hasOwnWidth ? this.width : Number.NaN, this.hasOwnHeight ? this.height : Number.NaN);
   }
 }

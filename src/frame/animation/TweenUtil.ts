@@ -9,16 +9,21 @@ interface Cells {
   cells: readonly Node[];
   repeatX: number;
   spaceX: number;
+  cutFor?(ms: number): void;
 }
+
+/** In ms, and by how much each row is later than the one above it. */
+const [slideTime, rowTime] = [500, 50];
 
 /** Short movements that many screens share. Times in ms. */
 export class TweenUtil {
   /** Cells slide in from the right, each row a little later than the one above it. */
   static listFadeIn(_owner: object, list: Cells) {
+    list.cutFor?.(slideTime + rowTime * Math.ceil(list.cells.length / list.repeatX));
     list.cells.forEach((cell, index) => {
       const [column, row] = [index % list.repeatX, Math.floor(index / list.repeatX)];
       const x = (cell.width + list.spaceX) * column;
-      TweenUtil.slideIn(cell, x + cell.width, x, 500 + 50 * row);
+      TweenUtil.slideIn(cell, x + cell.width, x, slideTime + rowTime * row);
     });
   }
 
