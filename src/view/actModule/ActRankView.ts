@@ -4,7 +4,6 @@ import { ServersVO } from '#login/account/ServersVO';
 import { mui } from '#mui';
 import type { net } from '#protocol';
 import { PagedList } from '../common/PagedList';
-import type { RankTopItem } from '../rank/RankTopItem';
 import { ActRankViewItem } from './ActRankViewItem';
 import { askActRanks, findRanked, showOwnRank } from './actRank';
 
@@ -61,7 +60,7 @@ export class ActRankView extends BaseMediator<
   private showSteps() {
     const [, caption, isKf = false] = this._args;
     const { uiTop1, uiTop2, uiTop3 } = this.view;
-    ([uiTop1, uiTop2, uiTop3] as RankTopItem[]).forEach((step, index) => {
+    [uiTop1, uiTop2, uiTop3].forEach((step, index) => {
       step.isKf = isKf;
       step.setData(this.rows[index], index);
       step.lbCountOne1.text = `${caption}${this.rows[index]?.playerScore ?? 0}`;

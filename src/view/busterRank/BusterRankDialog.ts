@@ -5,7 +5,6 @@ import { mui } from '#mui';
 import type { net } from '#protocol';
 import { showOwnRank } from '../actModule/actRank';
 import { PagedList } from '../common/PagedList';
-import type { RankTopItem } from '../rank/RankTopItem';
 import { BusterRankItem } from './BusterRankItem';
 import { raceScore } from './raceScore';
 
@@ -55,7 +54,7 @@ export class BusterRankDialog extends BaseMediator<mui.ui.busterRank.BusterRankD
 
   private showSteps(type: number) {
     const { uiTop1, uiTop2, uiTop3 } = this.view;
-    ([uiTop1, uiTop2, uiTop3] as RankTopItem[]).forEach((step, index) => {
+    [uiTop1, uiTop2, uiTop3].forEach((step, index) => {
       step.activityRankType = type;
       step.setData(this.rows[index], index);
     });

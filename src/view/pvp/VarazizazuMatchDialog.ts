@@ -1,5 +1,4 @@
 import { clock } from '#engine/clock';
-import type { Node } from '#engine/Node';
 import { strongOut } from '#engine/tween/ease';
 import { tween } from '#engine/tween/Tween';
 import { EFnId } from '#frame/enums/EFnId';
@@ -67,7 +66,7 @@ export class VarazizazuMatchDialog extends BaseMediator<mui.ui.pvp.VarazizazuMat
     const { own, other, versus } = this.view;
     Object.assign(own, { x: -own.width });
     Object.assign(other, { x: other.width });
-    for (const side of [own, other] as Node[]) tween(side, { x: 0 }, 300, { ease: strongOut });
+    for (const side of [own, other]) tween(side, { x: 0 }, 300, { ease: strongOut });
     const { x, y, width, height } = versus;
     Object.assign(versus, { alpha: 0, x: x - width * 0.3, y: y - height * 0.3, scaleX: 1.6, scaleY: 1.6 });
     tween(versus, { alpha: 1, x, y, scaleX: 1, scaleY: 1 }, 180, { delay: 300 });

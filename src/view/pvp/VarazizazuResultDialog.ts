@@ -1,11 +1,9 @@
-import type { Node } from '#engine/Node';
 import { strongOut } from '#engine/tween/ease';
 import { tween } from '#engine/tween/Tween';
 import { NotifyName } from '#frame/names/NotifyName';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { mui } from '#mui';
 import { campBattleOf } from '#pvp/camps/campBattles';
-import type { VarazizazuResultItem } from './item/VarazizazuResultItem';
 
 declare module '#frame/window/WindowArgs' {
   interface WindowArgs {
@@ -26,7 +24,7 @@ export class VarazizazuResultDialog extends BaseMediator<mui.ui.pvp.VarazizazuRe
 
   onInitUI() {
     const { refs, mode } = campBattleOf(this._args);
-    const columns = [this.view.uiCamp1, this.view.uiCamp2] as Node[] as VarazizazuResultItem[];
+    const columns = [this.view.uiCamp1, this.view.uiCamp2];
     const camps = [refs.idx0CampRef, refs.idx1CampRef];
     for (const [index, column] of columns.entries()) {
       if (mode.name === 'VuzOzozuz') column.lblScoreName.text = '首领贡献';

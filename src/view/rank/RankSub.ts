@@ -19,7 +19,6 @@ import type { RankTypeRef } from '#social/rank/rankRefs';
 import { JoinServerScript } from '../common/JoinServerScript';
 import { type Page, PagedList } from '../common/PagedList';
 import { RankItem } from './RankItem';
-import type { RankTopItem } from './RankTopItem';
 
 const { rank_power, rank_tower } = net.CmdRankType;
 /** So many have steps of their own; the list begins below them. */
@@ -117,7 +116,7 @@ export class RankSub extends SubMediator<mui.ui.rank.RankSubUI, ERankShowType> {
   private showSteps(ranks: RankVO | null) {
     const { uiTop1, uiTop2, uiTop3, uiMyRank } = this.view;
     const about = { rankType: this.ref!.type, isKf: !!this.ref!.remote };
-    ([uiTop1, uiTop2, uiTop3] as RankTopItem[]).forEach((step, index) => {
+    [uiTop1, uiTop2, uiTop3].forEach((step, index) => {
       Object.assign(step, about).setData(ranks?.rankInfos[index], index);
     });
     Object.assign(uiMyRank, about).setMydata(ranks?.myRank ?? null);

@@ -43,7 +43,7 @@ export class SuitSub extends SubMediator<mui.ui.suit.SuitSubUI, number> {
 
   private get points(): SuitPoint[] {
     const { point1, point2, point3, point4, point5, point6 } = this.view;
-    return [point1, point2, point3, point4, point5, point6] as SuitPoint[];
+    return [point1, point2, point3, point4, point5, point6];
   }
 
   private updatePoint() {
