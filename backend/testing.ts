@@ -38,6 +38,11 @@ export class TestGame {
     this.backend.tick();
   }
 
+  /** So many of an item, to whoever logged in last. */
+  give(refId: number, count: number) {
+    this.backend.command('addItem', `1_${refId}_${count}`);
+  }
+
   // biome-ignore lint/suspicious/noExplicitAny: each service has replies of its own
   async post(path: string, fields: object = {}): Promise<any> {
     const reply = await this.backend.http(path, '', formText(fields), 'http://127.0.0.1:8080');

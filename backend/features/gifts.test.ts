@@ -14,9 +14,9 @@ const { AlreadyTaken, ActivityOver, NotAllowed, SoldOut } = ErrorCode;
 
 /** Buys something with tokens. */
 function pays(game: TestGame, player: TestPlayer, payType: number, productId: number): number | undefined {
-  const payAmount = String(priceOf(productId));
-  game.backend.command('addItem', `1_${EItemRefId.Token}_${payAmount}`);
-  const order = { payType, productId, payAmount, buyNum: 1, param: '' };
+  const price = priceOf(productId);
+  game.give(EItemRefId.Token, price);
+  const order = { payType, productId, payAmount: String(price), buyNum: 1, param: '' };
   const refused = player.refusal(CmdCode.GetGameOrderId, order as never);
   if (refused === undefined) player.ask(CmdCode.PayToken, player.ask(CmdCode.GetGameOrderId, order as never) as never);
   return refused;
@@ -59,7 +59,8 @@ test('the carnival sells what its days bring, as often as it says, and ends', as
     goods.find(({ days, productId, vipLv }) => days === day && !vipLv && !!productId === isPaid)!;
   const buys = (refId: number) => player.refusal(CmdCode.TaskCarnivalBuy, { refId });
   const [own, paid] = [find(1, false), find(1, true)];
-  game.backend.command('addItem', `1_${EItemRefId.Diamond}_90000#1_${EItemRefId.bDiamond}_90000`);
+  game.give(EItemRefId.Diamond, 90000);
+  game.give(EItemRefId.bDiamond, 90000);
   expect([buys(find(2, false).refId), buys(paid.refId)]).toEqual([NotAllowed, ErrorCode.NotFound]);
   for (let count = 0; count < own.canPayCount; count++) expect(buys(own.refId)).toBeUndefined();
   expect(buys(own.refId)).toBe(SoldOut);

@@ -12,7 +12,7 @@ async function enter(tickets = 2) {
   const player = await game.enter();
   game.backend.command('openAllFunc');
   game.backend.command('crew');
-  if (tickets > 2) game.backend.command('addItem', `1_${ticket}_${tickets - 2}`);
+  if (tickets > 2) game.give(ticket, tickets - 2);
   if (tickets < 2) game.backend.command('subItem', `1_${ticket}_${2 - tickets}`);
   const held = (refId = ticket) => player.ask(CmdCode.ItemList).item.find(item => item.refId === refId)?.count ?? 0;
   const open = (lv = 1) => {
@@ -65,7 +65,7 @@ test('nobody enters without a ticket, or a level that is not open, and the door 
   const { game, player, held, open } = await enter(0);
   const ask = (lv: number) => player.refusal(CmdCode.InsEnter, { refId: dungeon, generals: [], lv });
   expect(ask(1)).toBe(ErrorCode.NotEnoughItems);
-  game.backend.command('addItem', `1_${ticket}_1`);
+  game.give(ticket, 1);
   expect(ask(2)).toBe(ErrorCode.Explained);
   const { data } = open();
   expect(player.ask(CmdCode.InsSettlement, { uid: data.uid, active: true })).toMatchObject({ success: false });

@@ -114,7 +114,7 @@ test('the server draws by itself within the budget, and pays diamonds only until
   expect(player.ask(CmdCode.LotteryAutoStart).reward!.length).toBeGreaterThan(1);
   expect(held(EItemRefId.E102)).toBe(450);
 
-  game.backend.command('addItem', `1_${EItemRefId.bDiamond}_100000`);
+  game.give(EItemRefId.bDiamond, 100000);
   player.ask(CmdCode.LotteryAutoConfig, { config: { ...settings, useDiamond: true, costCoin: 300 } });
   const diamonds = held(EItemRefId.bDiamond);
   const { reward = [] } = player.ask(CmdCode.LotteryAutoStart);

@@ -8,7 +8,7 @@ test('equipment without room in the chest waits in a letter, until there is some
   const game = new TestGame();
   const player = await game.enter();
   const { refId } = allTables().EquipRef![0];
-  const add = (count: number) => game.backend.command('addItem', `1_${refId}_${count}`);
+  const add = (count: number) => game.give(refId, count);
   add(gearRoom - 1);
   add(3);
   const { equips } = player.ask(CmdCode.EquipList);

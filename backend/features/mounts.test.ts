@@ -67,7 +67,7 @@ test('reins take no more than they need, and a gift of experience lifts them too
   const feed = (itemId: number, itemCount: number) =>
     player.ask(CmdCode.MountStageUp, { itemId, itemCount }).mountStage;
   expect([feed(item('feed-small'), 1), feed(item('feed-small'), 1)]).toEqual([1, 2]);
-  game.backend.command('addItem', `1_${EItemRefId.MountReinExp}_210`);
+  game.give(EItemRefId.MountReinExp, 210);
   expect(player.heard(CmdCode.MountStageBc)).toEqual([{ mountStage: 3 }]);
   expect(feed(large, 100)).toBe(100);
   const left = player.ask(CmdCode.ItemList).item!.find(({ refId }) => refId === large)!.count;

@@ -18,7 +18,7 @@ async function start(level = 20) {
   const player = await game.enter();
   game.backend.command('level', level);
   game.backend.command('openAllFunc');
-  game.backend.command('addItem', `1_${EItemRefId.Token}_5000`);
+  game.give(EItemRefId.Token, 5000);
   const held = (refId: number) => player.ask(CmdCode.ItemList).item.find(each => each.refId === refId)?.count ?? 0;
   const run = (activityId: string, activityType: number, days = 3) => {
     const endTime = game.backend.world.now() + days * day;
@@ -158,7 +158,7 @@ describe('activities', () => {
     const { game, player } = await start();
     const activityId = 'weekly-packs';
     const take = (id: number, count = 1) => player.refusal(CmdCode.DirectPurchaseFree, { activityId, id, count });
-    game.backend.command('addItem', `1_${EItemRefId.bDiamond}_250`);
+    game.give(EItemRefId.bDiamond, 250);
     expect([take(1), take(1), take(3, 2), take(3), take(4)]).toEqual([undefined, 18, undefined, 6, 9]);
     game.skip(day);
     expect([take(1), take(3, 2)]).toEqual([undefined, ErrorCode.SoldOut]);
@@ -188,7 +188,7 @@ test('a limited gift follows a lost fight once a day, but no newcomer and no vis
   expect([lose(), lose()]).toEqual([1, 0]);
   await comeBack();
   expect(lose()).toBe(0);
-  game.backend.command('addItem', `1_${EItemRefId.bDiamond}_100`);
+  game.give(EItemRefId.bDiamond, 100);
   const take = () => comrade.refusal(CmdCode.LimitTimeGiftBuy, { refId: 1 });
   expect([take(), take()]).toEqual([undefined, ErrorCode.ActivityOver]);
   game.skip(day);

@@ -62,7 +62,7 @@ test('one try for a boss, however often one comes back; his end brings a prize b
 test('with a VIP multiple one pays as many tries, and gets as many prizes', async () => {
   const win = async (times: number) => {
     const { game, player, enter, hit } = await hunt('world-boss-101', () => 0.5);
-    game.backend.command('addItem', `1_${EItemRefId.VipExp}_10000000`);
+    game.give(EItemRefId.VipExp, 10000000);
     player.ask(CmdCode.VipMultiRewardSet, { type: EInsType.WorldBoss, times });
     hit(enter(), 1e12);
     const [{ reward }] = player.heard(CmdCode.WorldBossEndBc);

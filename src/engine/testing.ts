@@ -26,7 +26,8 @@ export function freshStage(width = 720, height = 1280): Stage {
 
 const errors: unknown[] = [];
 
-const turn = () => new Promise<void>(resolve => setImmediate(resolve));
+/** Whoever waits for what is there goes on. */
+export const turn = () => new Promise<void>(resolve => setImmediate(resolve));
 
 /** Lets time pass frame by frame; promises settle in between. */
 export async function pass(ms = 1000 / 60) {

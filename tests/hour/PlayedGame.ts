@@ -8,7 +8,7 @@ import { findSight, type Sight, shownTexts } from '#engine/inspect';
 import { loader } from '#engine/load/Loader';
 import { random, seedRandom } from '#engine/random';
 import { stage } from '#engine/Stage';
-import { freshStage } from '#engine/testing';
+import { freshStage, turn } from '#engine/testing';
 import * as loggers from '#frame/log/loggers';
 import { ScreenAdapter } from '#frame/screen/ScreenAdapter';
 import { readHost } from '#frame/settings/ClientConst';
@@ -29,8 +29,6 @@ import { diskFiles } from './diskFiles';
 
 const origin = 'http://127.0.0.1:8080';
 const frame = 1000 / 30;
-
-const turn = () => new Promise<void>(resolve => setImmediate(resolve));
 
 /**
  * The whole game with all its windows and files, and the back end, in one process: everything is there but the drawing.

@@ -5,13 +5,12 @@ import { clock } from '#engine/clock';
 import { onError } from '#engine/errors';
 import { host, memoryStorage } from '#engine/host';
 import { serveFiles } from '#engine/load/testFiles';
-import { freshStage } from '#engine/testing';
+import { freshStage, turn } from '#engine/testing';
 import { AppFacade } from '#frame/AppFacade';
 import type { ProxyClass } from '#frame/Feature';
 import { NetLog, SysLog } from '#frame/log/loggers';
 import { services } from '#frame/services';
 import { GameSetting } from '#frame/settings/GameSetting';
-import { packTable } from '#frame/tables/packed';
 import { RefLoader } from '#frame/tables/RefLoader';
 import { CommonProxy } from '#frame/values/CommonProxy';
 import { LayerMgr } from '#frame/window/LayerMgr';
@@ -21,20 +20,13 @@ import { resetInstances } from '#mvc/instances';
 import { LoginGameProxy } from '#net/LoginGameProxy';
 import { NetMgr } from '#net/NetMgr';
 import { RemoteProxy } from '#net/RemoteProxy';
+import { refFiles } from './refFiles';
 import { type Peer, Wire } from './Wire';
 
-const tables = {
-  ErrorCodeRef: packTable(['code', 'desc'], [{ code: 7, desc: '金币不足' }]),
-  MailRef: packTable(['refId'], [{ refId: 1 }]),
-  GameServerMsgRef: packTable(['refId'], [{ refId: 1 }]),
-};
-
 const files = {
-  ...Object.fromEntries([0, 1, 2, 3, 4].map(number => [`ref/ref${number}.json`, number ? {} : tables])),
+  ...refFiles,
   'single/other/loading.png': { width: 80, height: 80 },
 };
-
-const turn = () => new Promise<void>(resolve => setImmediate(resolve));
 
 /** A whole client without its features, on a wire. There is one at a time; a new one begins from nothing. */
 export class Client {

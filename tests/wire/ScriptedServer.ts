@@ -3,6 +3,7 @@ import { decodeMessage } from '#net/codec/decodeMessage';
 import { encodeMessage } from '#net/codec/encodeMessage';
 import type { Socket } from '#net/Socket';
 import { CmdProto, net, type Pushes, type Replies } from '#protocol';
+import { Client } from './Client';
 import type { Peer } from './Wire';
 
 export interface Received {
@@ -40,6 +41,15 @@ export class ScriptedServer implements Peer {
     }),
     [CmdCode.HeartBeat]: () => ({ systemStamp: 1.7e12 }),
   };
+
+  /** With a client that has entered. */
+  static async enter() {
+    const server = new ScriptedServer();
+    const client = new Client(server);
+    await client.enter();
+    server.received.length = 0;
+    return { server, client };
+  }
 
   connect(client: Socket) {
     this.client ??= client;

@@ -7,7 +7,7 @@ import { host, memoryStorage } from '#engine/host';
 import { serveFiles } from '#engine/load/testFiles';
 import { random } from '#engine/random';
 import { View } from '#engine/scene/View';
-import { freshStage } from '#engine/testing';
+import { freshStage, turn } from '#engine/testing';
 import { AppFacade } from '#frame/AppFacade';
 import { BgLog, MgLog, NetLog, SysLog } from '#frame/log/loggers';
 import { NotifyName } from '#frame/names/NotifyName';
@@ -16,7 +16,6 @@ import { readHost } from '#frame/settings/ClientConst';
 import { GameSetting } from '#frame/settings/GameSetting';
 import { addViews } from '#frame/start/registry';
 import { startGame } from '#frame/start/startGame';
-import { packTable } from '#frame/tables/packed';
 import { RefLoader } from '#frame/tables/RefLoader';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { ViewMgr } from '#frame/window/ViewMgr';
@@ -28,20 +27,16 @@ import { features } from '../../backend/features';
 import { MemoryStore } from '../../backend/store/MemoryStore';
 import { TestGame } from '../../backend/testing';
 import { features as clientFeatures } from '../../src/features';
+import { refFiles } from './refFiles';
 import { Wire } from './Wire';
 
 const origin = 'http://127.0.0.1:8080';
-const tables = {
-  ErrorCodeRef: packTable(['code', 'desc'], [{ code: 7, desc: '金币不足' }]),
-  MailRef: packTable(['refId'], [{ refId: 1 }]),
-  GameServerMsgRef: packTable(['refId'], [{ refId: 1 }]),
-};
 const files: Record<string, unknown> = {
   'fileconfig.json': {},
   'preui.json': { 'ui/login/LoginMain': { type: 'View' } },
   'ui.json': {},
   'ref/preRef.json': {},
-  ...Object.fromEntries([0, 1, 2, 3, 4].map(number => [`ref/ref${number}.json`, number ? {} : tables])),
+  ...refFiles,
   'font/font.json': {},
   'res/atlas/font/font.atlas': { image: 'res/atlas/font/font.png', resolution: 1, frames: {} },
 };
@@ -78,8 +73,6 @@ class LoginMain extends BareWindow {
     if (this.isReady && this.progress >= 100) AppFacade.it.sendNotification(NotifyName.GameEnter);
   }
 }
-
-const turn = () => new Promise<void>(resolve => setImmediate(resolve));
 
 interface Start {
   query?: string;

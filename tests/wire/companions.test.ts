@@ -64,7 +64,7 @@ test('what a screen asks for a step is what the back end takes: one less is refu
     const hold = async (count: number) => {
       const held = price.getBagCount();
       if (held > count) game.backend.command('subItem', `1_${price.refId}_${held - count}`);
-      if (held < count) game.backend.command('addItem', `1_${price.refId}_${count - held}`);
+      if (held < count) game.give(price.refId, count - held);
       await client.pass(200);
     };
     await hold(price.count - 1);

@@ -26,8 +26,6 @@ const day = 24 * 3_600_000;
 const [one, ten] = [1, 2];
 const beach = { activityId: 'ModuleLottery' };
 
-const giveTo = (game: TestGame, name: string, count: number) =>
-  void game.backend.command('addItem', `1_${item(name)}_${count}`);
 const held = (player: TestPlayer, name: string) => player.ask(CmdCode.ItemCount, { refId: item(name) }).item!.count;
 
 /** On the first day of the first festival. */
@@ -42,7 +40,7 @@ async function enter() {
 test('ten thousand wishes bring what the window says', async () => {
   const { game, player } = await enter();
   const draws = 10_000;
-  giveTo(game, 'wish-shell', draws);
+  game.give(item('wish-shell'), draws);
   const hits = wishes.map(() => 0);
   for (let made = 0; made < draws; made += 10) {
     const { selfRecord } = player.ask(CmdCode.ModuleConsumeRankWish, { ...beach, refId: ten });
@@ -71,8 +69,8 @@ test('ten thousand wishes bring what the window says', async () => {
 
 test('one wish a day is free, then shells are taken, then diamonds', async () => {
   const { game, player } = await enter();
-  giveTo(game, 'wish-shell', 1);
-  giveTo(game, 'diamond', 100);
+  game.give(item('wish-shell'), 1);
+  game.give(item('diamond'), 100);
   const wish = { ...beach, refId: one };
   const purses = Array.from({ length: 3 }, () => {
     player.ask(CmdCode.ModuleConsumeRankWish, wish);
@@ -95,10 +93,10 @@ test('whoever the login window shows can be had for the points of fifteen wishes
     game.skip([1, 4, 8][index] * day);
     const activityId = index ? `${fn}Lottery` : beach.activityId;
     const { wishItem } = festivals[index];
-    giveTo(game, wishItem, 20);
+    game.give(item(wishItem), 20);
     const stall = { activityId, refId: 101 + festivalStall.findIndex(({ gift }) => gift[0] === 'guest'), buyCount: 1 };
     player.ask(CmdCode.ModuleConsumeRankWish, { activityId, refId: ten });
-    giveTo(game, 'festival-point', 500);
+    game.give(item('festival-point'), 500);
     expect(player.refusal(CmdCode.ModuleConsumeRankShopBuy, stall)).toBeDefined();
     player.ask(CmdCode.ModuleConsumeRankWish, { activityId, refId: ten });
     const { reward } = player.ask(CmdCode.ModuleConsumeRankShopBuy, stall);
@@ -109,7 +107,7 @@ test('whoever the login window shows can be had for the points of fifteen wishes
 
 test('a pack for money is delivered as often as it is sold', async () => {
   const { game, player } = await enter();
-  giveTo(game, 'token', 100);
+  game.give(item('token'), 100);
   const payType = net.CmdPayType.ModuleConsumeRankType;
   const productId = product('ModuleConsumeRankType', 3, 6);
   const order = {
@@ -150,7 +148,7 @@ test('tasks open with their day; each reward comes once, and what nobody fetched
   const told = player.heard(CmdCode.ModuleConsumeRankTaskBc).flatMap(({ tasks }) => tasks);
   expect(told.map(({ taskRefId }) => taskRefId)).toContain(201);
   expect(player.heard(CmdCode.ModuleSignInfoBc).at(-1)).toMatchObject({ loginDays: 2 });
-  giveTo(game, 'wish-shell', 10);
+  game.give(item('wish-shell'), 10);
   player.ask(CmdCode.ModuleConsumeRankWish, { ...beach, refId: ten });
   game.skip(2 * day);
   const letters = player.ask(CmdCode.EmailList).email.flatMap(({ i18n, attachment }) => {
@@ -189,7 +187,7 @@ test('two festivals at once keep their records, ranks and functions apart', asyn
       [`${part}Lottery`, ModuleConsumeRank],
     ] as const)
       game.backend.command('activity', { activityId, activityType, endTime, closeTime: endTime });
-  giveTo(game, 'wish-conch', 10);
+  game.give(item('wish-conch'), 10);
   await client.pass(1000);
   const { re } = ModuleConsumeRankProxy;
   await client.finish(re.sendModuleConsumeRankWish('HSHDLottery', ten));

@@ -33,9 +33,6 @@ async function enter(activityId: string, activityType: number) {
   return { game, player };
 }
 
-const giveTo = (game: TestGame, name: string, count: number) =>
-  void game.backend.command('addItem', `1_${item(name)}_${count}`);
-
 /** Each as often as its chance says, within three standard deviations. */
 function expectChances(hits: readonly number[], chances: readonly number[]) {
   const total = hits.reduce((all, count) => all + count, 0);
@@ -50,7 +47,7 @@ function expectChances(hits: readonly number[], chances: readonly number[]) {
 
 test('the wheel keeps its chances, and its promise of a great prize', async () => {
   const { game, player } = await enter('LuckyTurn', LuckyTurn);
-  giveTo(game, 'wheel-ticket', draws);
+  game.give(item('wheel-ticket'), draws);
   const hits = wheel.map(() => 0);
   let without = 0;
   for (let turn = 0; turn < draws; turn += 10) {
@@ -72,7 +69,7 @@ test('the wheel keeps its chances, and its promise of a great prize', async () =
 
 test('gifts for turns that nobody has taken come with the end of the wheel, those of the next stretch too', async () => {
   const { game, player } = await enter('LuckyTurn', LuckyTurn);
-  giveTo(game, 'wheel-ticket', 30);
+  game.give(item('wheel-ticket'), 30);
   for (let times = 0; times < 3; times++)
     player.ask(CmdCode.LuckyTurnDigs, { activityId: 'LuckyTurn', buyType: Ten_Times });
   player.ask(CmdCode.LuckyTurnProcessReward, { activityId: 'LuckyTurn', refId: 1 });
@@ -102,7 +99,7 @@ const countOf = ({ rewards }: net.CmdEggMachineInfo) => rewards.reduce((all, { l
 
 test('a machine gives exactly what is in it, in any order, and is filled again', async () => {
   const { game, player } = await enter('EggMachine', EggMachine);
-  giveTo(game, 'capsule-coin', draws);
+  game.give(item('capsule-coin'), draws);
   const before = capsulesOf(player);
   game.backend.command('capsules', countOf(before));
   const hits = capsules.map(() => 0);
@@ -160,8 +157,8 @@ test('after any cut both sides know the same turns, stock and fireworks', async 
   start('LuckyTurn', LuckyTurn);
   start('EggMachine', EggMachine);
   start('Fireworks', Fireworks);
-  for (const name of ['wheel-ticket', 'capsule-coin']) giveTo(game, name, 200);
-  giveTo(game, 'diamond', 5000);
+  for (const name of ['wheel-ticket', 'capsule-coin']) game.give(item(name), 200);
+  game.give(item('diamond'), 5000);
   await client.pass(1000);
   const [turn, machine, fire] = [LuckyTurnProxy.re, EggMachineProxy.re, FireworksProxy.re];
   let taken = 0;
@@ -194,7 +191,7 @@ test('after any cut both sides know the same turns, stock and fireworks', async 
 
 test('gifts for turns come in stretches; turns beyond the end count for the next', async () => {
   const { game, player } = await enter('LuckyTurn', LuckyTurn);
-  giveTo(game, 'wheel-ticket', 20);
+  game.give(item('wheel-ticket'), 20);
   const take = (refId: number) => ({ activityId: 'LuckyTurn', refId });
   const turnTen = () => player.ask(CmdCode.LuckyTurnDigs, { activityId: 'LuckyTurn', buyType: Ten_Times }).info!;
   expect(player.refusal(CmdCode.LuckyTurnProcessReward, take(1))).toBeDefined();
@@ -211,8 +208,8 @@ test('the free turn comes each day, then tickets are taken, then diamonds', asyn
   const { game, player } = await enter('LuckyTurn', LuckyTurn);
   const held = (name: string) => player.ask(CmdCode.ItemCount, { refId: item(name) }).item!.count;
   const turn = () => player.ask(CmdCode.LuckyTurnDigs, { activityId: 'LuckyTurn', buyType: One_Times });
-  giveTo(game, 'wheel-ticket', 1);
-  giveTo(game, 'diamond', 100);
+  game.give(item('wheel-ticket'), 1);
+  game.give(item('diamond'), 100);
   const purses = Array.from({ length: 3 }, () => {
     turn();
     return [held('wheel-ticket'), held('diamond')];
@@ -242,7 +239,7 @@ test('the wheel runs on days 3 and 4; then the prize for the place comes by mail
   expect(activities()).not.toContain('LuckyTurn');
   game.skip(2 * day);
   expect(activities()).toContain('LuckyTurn');
-  giveTo(game, 'wheel-ticket', 10);
+  game.give(item('wheel-ticket'), 10);
   player.ask(CmdCode.LuckyTurnDigs, { activityId: 'LuckyTurn', buyType: Ten_Times });
   const { myRank } = player.ask(CmdCode.LuckyTurnRankLocalInfo, { activityId: 'LuckyTurn', index: 1 });
   expect(myRank).toMatchObject({ myRank: 1, myScore: 10 });
@@ -263,7 +260,7 @@ test('the wheel runs on days 3 and 4; then the prize for the place comes by mail
 
 test('on days of the wheel the second and the fourth chest hold a ticket', async () => {
   const { game, player } = await enter('LuckyTurn', LuckyTurn);
-  giveTo(game, 'daily-active', 200);
+  game.give(item('daily-active'), 200);
   const tickets = [1, 2, 3, 4, 5].map(refId => {
     const { reward } = player.ask(CmdCode.TaskActiveReward, { type: net.CmdTaskType.Daily, refId });
     return reward.find(each => each.refId === item('wheel-ticket'))?.count ?? 0;

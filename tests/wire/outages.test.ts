@@ -10,18 +10,10 @@ import { isResting, spend } from '#net/spend';
 import { Client } from './Client';
 import { ScriptedServer } from './ScriptedServer';
 
-async function enter() {
-  const server = new ScriptedServer();
-  const client = new Client(server);
-  await client.enter();
-  server.received.length = 0;
-  return { server, client };
-}
-
 const groupsOf = (activityId: string) => NetMgr.it.send(CmdCode.DynamicActivityServerGroup, { activityId });
 
 test('after an outage the missed messages are told in order, then what still waits is sent again as it was', async () => {
-  const { server, client } = await enter();
+  const { server, client } = await ScriptedServer.enter();
   const { DynamicActivityServerGroup, BoxRefreshBc, WorldLvBc } = CmdCode;
   const done: string[] = [];
   const ask = (name: string) => groupsOf(name).then(() => done.push(name));
@@ -60,7 +52,7 @@ test('after an outage the missed messages are told in order, then what still wai
 });
 
 test('an answer to an earlier reconnect that comes with the missed messages does not count', async () => {
-  const { server, client } = await enter();
+  const { server, client } = await ScriptedServer.enter();
   const hours: number[] = [];
   NetMgr.it.on(CmdCode.HourRefreshBc, null, ({ hour }) => hours.push(hour));
   client.wire.cut();
@@ -71,7 +63,7 @@ test('an answer to an earlier reconnect that comes with the missed messages does
 });
 
 test('six attempts, each after a longer wait; then only the login helps', async () => {
-  const { client } = await enter();
+  const { client } = await ScriptedServer.enter();
   client.wire.isDown = true;
   client.wire.urls.length = 0;
   client.wire.cut();
@@ -92,7 +84,7 @@ test.each([
   ['answers with an error', () => 9],
   ['says that the session has ended', () => 32],
 ])('a server that %s ends the game at once', async (_, answer) => {
-  const { server, client } = await enter();
+  const { server, client } = await ScriptedServer.enter();
   server.answers[CmdCode.PlayerReconnect] = answer;
   client.wire.cut();
   await client.pass(20_000);
@@ -112,7 +104,7 @@ test.each([
     },
   ],
 ])('when %s, the session comes back by itself, within %i ms', async (_, longest, disturb) => {
-  const { server, client } = await enter();
+  const { server, client } = await ScriptedServer.enter();
   disturb(client, server);
   const began = clock.date();
   await client.finish(groupsOf('a'));
@@ -158,7 +150,7 @@ test('a crowded server lets somebody in late, and a slow answer costs no reconne
 });
 
 test('a logout during an outage leaves nothing behind', async () => {
-  const { server, client } = await enter();
+  const { server, client } = await ScriptedServer.enter();
   const button = {};
   server.answers[CmdCode.ServerGroup] = () => null;
   let settled = false;
@@ -173,7 +165,7 @@ test('a logout during an outage leaves nothing behind', async () => {
 });
 
 test('what spends rests until its request has settled, also when that fails', async () => {
-  const { server, client } = await enter();
+  const { server, client } = await ScriptedServer.enter();
   const [one, ten] = [{}, {}];
   server.answers[CmdCode.ShopPurchaseItem] = () => 7;
   const buy = (control: unknown) =>

@@ -42,7 +42,7 @@ function buy(player: TestPlayer, number: number, price: number): number | undefi
 async function start() {
   const game = new TestGame();
   const player = await game.enter();
-  game.backend.command('addItem', `1_${EItemRefId.Token}_500`);
+  game.give(EItemRefId.Token, 500);
   const infoOf = (id: string) => player.ask(CmdCode.ZhanLingInfo).infos.find(each => each.activityRefId === id)!;
   const take = (activityRefId: string, process: number) =>
     player.refusal(CmdCode.ZhanLingGetReward, { activityRefId, process });

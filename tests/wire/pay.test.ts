@@ -35,7 +35,7 @@ async function startShopping() {
   const player = game.backend.world.online()[0];
   C_Player.playerId = player.id;
   const { bank, asked, line } = await openBank(game);
-  for (const [refId, count] of Object.entries(start)) game.backend.command('addItem', `1_${refId}_${count}`);
+  for (const [refId, count] of Object.entries(start)) game.give(Number(refId), count);
   await client.pass(300);
   return { client, game, player, bank, asked, line };
 }

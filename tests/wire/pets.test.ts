@@ -33,7 +33,7 @@ async function begin() {
       return outcome;
     },
     async hold(refId: number, count: number) {
-      game.backend.command('addItem', `1_${refId}_${count}`);
+      game.give(refId, count);
       await client.pass(200);
     },
     hero: () => GeneralProxy.re.getGenerals(true)[0],

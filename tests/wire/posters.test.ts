@@ -23,7 +23,7 @@ test('posters hang and rise for scraps, strengthen the crew, and are there when 
       ),
     );
   const power = () => GeneralProxy.re.getGeneral(item('hero/beilu'))!.getPower();
-  game.backend.command('addItem', `1_${item('bounty-scrap')}_60`);
+  game.give(item('bounty-scrap'), 60);
   await client.pass(200);
   expect(await raise(101)).toBe('refused'); // only from level 65
   game.backend.command('openAllFunc');

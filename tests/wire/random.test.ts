@@ -43,7 +43,7 @@ async function play(seed: number) {
   const deeds: [chance: number, () => void][] = [
     [40, () => ends.buy()],
     [20, () => ends.follow(save())],
-    [20, () => game.backend.command('addItem', `1_${randomInt(1, 5)}_1`)],
+    [20, () => game.give(randomInt(1, 5), 1)],
     [4, () => wire.cut()],
     [4, () => wire.cut(randomInt(1, 300))],
     [4, () => wire.damageNext(frame => frame.subarray(0, randomInt(0, 10)))],

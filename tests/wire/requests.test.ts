@@ -10,16 +10,8 @@ import { NetMgr } from '#net/NetMgr';
 import { Client } from './Client';
 import { body, ScriptedServer } from './ScriptedServer';
 
-async function enter() {
-  const server = new ScriptedServer();
-  const client = new Client(server);
-  await client.enter();
-  server.received.length = 0;
-  return { server, client };
-}
-
 test('a request comes back as its reply, without a loading overlay; a refusal is told', async () => {
-  const { server, client } = await enter();
+  const { server, client } = await ScriptedServer.enter();
   expect(client.wire.urls).toEqual(['wss://sea:80/server']);
   server.answers[CmdCode.MountActive] = () => 7;
   server.answers[CmdCode.MountLevelUp] = () => 1234;
@@ -39,7 +31,7 @@ test('a request comes back as its reply, without a loading overlay; a refusal is
 });
 
 test('a body that does not fit sends nothing; without a connection a request fails at once', async () => {
-  const { server, client } = await enter();
+  const { server, client } = await ScriptedServer.enter();
   const push = NetMgr.it.send(CmdCode.ItemBc as never, {} as never);
   await expect(push).rejects.toThrow('1105');
   await client.pass();
@@ -49,7 +41,7 @@ test('a body that does not fit sends nothing; without a connection a request fai
 });
 
 test('pushes and appended messages are told, after the tables are there, whatever one subscriber does', async () => {
-  const { server, client } = await enter();
+  const { server, client } = await ScriptedServer.enter();
   const heard: unknown[] = [];
   NetMgr.it.on(CmdCode.WorldLvBc, null, () => {
     throw new Error('bad subscriber');
@@ -88,7 +80,7 @@ test('pushes that come before the tables are dropped', async () => {
 });
 
 test('the heartbeat keeps server time, the hour is told, a kicked player stays out', async () => {
-  const { server, client } = await enter();
+  const { server, client } = await ScriptedServer.enter();
   const time = Date.UTC(2031, 5, 1);
   server.answers[CmdCode.HeartBeat] = () => ({ systemStamp: time });
   await client.pass(29_000);

@@ -19,7 +19,8 @@ test('parts of one stage help together; whoever takes one back gets all of it ag
     proxies: [ExpireTimerProxy, ItemProxy, GeneralProxy, SuitProxy],
     tables: ['SuitTypeRef', 'SuitStageRef', 'SuitNumRef', 'ItemRef', 'GeneralRef'],
   });
-  game.backend.command('addItem', `1_${thread}_4#1_${gold}_900000`);
+  game.give(thread, 4);
+  game.give(gold, 900000);
   await client.pass(200);
   const suits = SuitProxy.re;
   const purse = () => [thread, gold].map(id => ItemProxy.re.getCount(id));

@@ -20,12 +20,13 @@ test('a treasure is woken, fed up to the limit of its star, and helps its own he
   const feed = (count: number) =>
     client.finish(treasures.sendTreasureMaterial(trident, { refId: wax, count }).catch(() => 'refused'));
   const rise = () => client.finish(treasures.sendTreasureStarUp(trident).catch(() => 'refused'));
-  game.backend.command('addItem', `1_${wax}_9#1_${luosha}_1`);
+  game.give(wax, 9);
+  game.give(luosha, 1);
   await client.pass(200);
   const [own, stranger] = powers();
   expect([await rise(), await feed(1), treasures.getVO(trident)]).toEqual(['refused', 'refused', null]);
 
-  game.backend.command('addItem', `1_${item('time-shell')}_30`);
+  game.give(item('time-shell'), 30);
   await client.pass(200);
   await rise();
   const [woken] = powers();

@@ -18,7 +18,7 @@ test('the smith takes stones, makes a good piece after enough tries, and gives s
   RefLoader.it.put(allTables());
   const stone = item('stone');
   const held = () => ItemProxy.re.getCount(stone);
-  game.backend.command('addItem', `1_${stone}_120`);
+  game.give(stone, 120);
   await client.pass(100);
   const info = () => {
     const { round, score } = EquipWorkshopProxy.re.getEquipWorkshopInfoVO()!;
