@@ -8,6 +8,7 @@ import { FnProxy } from './FnProxy';
 
 const autoOpenIds: number[] = [EFnId.SevenLogin];
 const newDotIds: number[] = [EFnId.Guild, EFnId.TeamMain];
+const popUpOf = (fnId: number) => `function ${fnId}`;
 
 /** What else a new function does: some open their screens by themselves, others bear a red point until they are visited. */
 export class FnNewOpenMgr {
@@ -29,13 +30,14 @@ export class FnNewOpenMgr {
 
   /** When its turn comes. */
   show(fnId: number) {
-    const name = `function ${fnId}`;
+    const name = popUpOf(fnId);
     if (PopUps.it.isWaiting(name)) return;
     PopUps.it.add({ rank: 'event', name, open: () => AppFacade.it.sendJumpByFnId(fnId) });
   }
 
-  /** The player has tapped the function. */
+  /** The player has tapped the function: nobody needs to open it for him any more. */
   clickRPNewFn(fnId: number) {
+    PopUps.it.withdraw(popUpOf(fnId));
     FnProxy.re.tipSeen(fnId);
     if (this.unvisited.length && newDotIds.includes(fnId)) this.saveDots(this.unvisited.filter(id => id !== fnId));
   }

@@ -193,11 +193,15 @@ test('announcements of the last visit survive what opens before the main screen 
   expect(FnProxy.re.tipsFnIds).toEqual([2300, 3200]);
 });
 
-test('a screen that a new function opens by itself waits for its turn', () => {
+test('a screen that a new function opens by itself waits for its turn, unless the player is quicker', () => {
   const waiting = vi.spyOn(PopUps.it, 'add');
   push(EFnId.ExclusiveService);
   expect(opened).toEqual([]);
-  waiting.mock.lastCall![0].open();
+  const { name, open } = waiting.mock.lastCall![0];
+  expect(PopUps.it.isWaiting(name!)).toBe(true);
+  FnNewOpenMgr.it.clickRPNewFn(EFnId.ExclusiveService);
+  expect(PopUps.it.isWaiting(name!)).toBe(false);
+  open();
   expect(opened).toEqual([EFnId.ExclusiveService]);
 });
 

@@ -39,6 +39,8 @@ const look = 5 * Second;
 const samePlace = 200;
 /** A sign stands so near over its owner; and so high the mark stands by itself; pixels. */
 const [beside, highest, usualHead] = [50, 260, 110];
+/** The mark over a place; pixels. */
+const mark = { width: 190, height: 240 };
 /** By then the camera has left those who are only seen while it looks at them; ms. */
 const outOfSight = 600;
 
@@ -76,6 +78,8 @@ export class GuideCamera {
   private readonly eye = { x: 0, y: 0 };
   private scene: Scene | null = null;
   private target: Point | null = null;
+  /** Where the mark points to. */
+  private top = 0;
   private isBack = false;
   private isThere = false;
   /** It comes back by itself, so nobody is too hasty who asks again. */
@@ -162,15 +166,18 @@ export class GuideCamera {
     this.isThere = true;
     this.look();
     const { hScrollBar, vScrollBar } = this.mapWindow();
-    const top = target.y - signAt(target);
-    const place: [number, number] = [target.x - (hScrollBar?.value ?? 0), top - (vScrollBar?.value ?? 0)];
+    this.top = target.y - signAt(target);
+    const place: [number, number] = [target.x - (hScrollBar?.value ?? 0), this.top - (vScrollBar?.value ?? 0)];
     AppFacade.it.eventAll(NotifyName.MapGuideUIShow, place);
     clock.once(look, this, this.comeBack);
   }
 
-  /** Where it is going, until it has arrived. */
-  get goal(): Point | null {
-    return this.isThere || this.isBack ? null : this.target;
+  /** What a tap there means: the target, as long as the camera is on its way, and later whoever taps its mark. */
+  goalAt({ x, y }: Point): Point | null {
+    const { target, isThere, isBack } = this;
+    if (!target || isBack) return null;
+    const isOnMark = Math.abs(x - target.x) < mark.width / 2 && y < target.y && y > this.top - mark.height;
+    return !isThere || isOnMark ? target : null;
   }
 
   private comeBack() {

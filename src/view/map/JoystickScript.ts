@@ -181,7 +181,8 @@ function ashore(from: Point, to: Point | null, speed: number): Point | null {
   return { x: from.x + Math.cos(way) * speed, y: from.y + Math.sin(way) * speed };
 }
 
-function worldPointOf({ x, y }: Point): Point {
+/** What lies there in the world; from the stage's pixels. */
+export function worldPointOf({ x, y }: Point): Point {
   const point = MapFacade.it.objLayer?.toLocal({ x, y });
   return { x: point?.x ?? 0, y: point?.y ?? 0 };
 }

@@ -1,6 +1,7 @@
 import { clock } from '#engine/clock';
 import { loader } from '#engine/load/Loader';
 import type { Node } from '#engine/Node';
+import type { PointerEvent } from '#engine/Pointer';
 import { random } from '#engine/random';
 import { AppFacade } from '#frame/AppFacade';
 import { SysLog } from '#frame/log/loggers';
@@ -31,7 +32,7 @@ import { BossFight } from './BossFight';
 import { SceneBoxTipsScript } from './box/SceneBoxTipsScript';
 import { GuideCamera } from './GuideCamera';
 import { Journey } from './Journey';
-import { JoystickScript } from './JoystickScript';
+import { JoystickScript, worldPointOf } from './JoystickScript';
 import { Marker } from './Marker';
 import { Rebirth, rebirthAll } from './rebirthAll';
 import { SquadCamera } from './SquadCamera';
@@ -152,9 +153,9 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
    * Whoever touches the world wants to walk there, and not to look any longer. While the camera is on its way to a task,
    * there is where the task is done.
    */
-  private comeBack() {
+  private comeBack({ stageX: x, stageY: y }: PointerEvent) {
     const joystick = this.view.joystick.getScript(JoystickScript);
-    if (joystick) joystick.goal = this.guide.goal;
+    if (joystick) joystick.goal = this.guide.goalAt(worldPointOf({ x, y }));
     const eye = this.guide.letGo();
     if (eye) this.camera.comeFrom(eye);
   }

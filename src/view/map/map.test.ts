@@ -169,11 +169,37 @@ test('a tap on a boss leads before him, one on somebody else to his side', () =>
   walkTo({ x: 560, y: 10 });
   person.y = -20;
   walkTo({ x: 310, y: -60 });
+  walkTo(person); // whoever has been told of him
   expect(walk.mock.calls.map(([, place]) => place)).toEqual([
     { x: 392, y: 16 },
     { x: 560, y: 10 },
     { x: 208, y: 20 },
+    { x: 208, y: 20 },
   ]);
+  SceneMgr.it.sceneMap.clear();
+  MapGroupData.it.clear();
+  vi.restoreAllMocks();
+});
+
+test('a tap on somebody on a pier leads before him, one on land behind the sea to the shore', () => {
+  const [water, land] = [{ s: 1, r: 0, b: ETileProperty.red }, { s: 1, r: 0 }];
+  const isPier = (column: number, row: number) => column === 10 && row < 10;
+  const isIsle = (column: number) => column > 25;
+  const cells = Array.from({ length: 30 }, (_, column) =>
+    Array.from({ length: 20 }, (__, row) =>
+      isPier(column, row) || isIsle(column) || (row > 9 && column < 20) ? land : water,
+    ),
+  );
+  MapGroupData.it.initData(1, cells, 30, 20);
+  const ferryman = { x: 336, y: 250, width: 80, height: 150, visible: true };
+  SceneMgr.it.sceneMap.set(1, { monsters: { values: [] }, npcList: [ferryman] } as unknown as Scene);
+  const walk = vi.spyOn(AutoPathMgr.it, 'findPathMoveTo').mockReturnValue(true);
+  MapFacade.it.updateActorPoint(176, 400);
+  walkTo({ x: 340, y: 200 });
+  walkTo({ x: 900, y: 400 });
+  expect(walk.mock.calls[0][1]).toEqual({ x: 336, y: 360 });
+  const { x, y } = walk.mock.calls[1][1];
+  expect([x > 560 && x < 640, y]).toEqual([true, 400]);
   SceneMgr.it.sceneMap.clear();
   MapGroupData.it.clear();
   vi.restoreAllMocks();

@@ -195,11 +195,11 @@ test("a press ends the look at a task and is already the stick's; a tap leads to
   Object.assign(view.addScript(MapSceneScript), { sceneId: 2 });
   view.joystick.addScript(JoystickScript).flush(view.panel);
   const { actorPoint, aside } = MapFacade.it;
-  const look = async (ms = 1600) => {
+  const look = async (ms = 1600, y = 640) => {
     AppFacade.it.eventAll(NotifyName.MapGuideStart, ['2#1000#900', 0]);
     await pass(ms);
     expect(MapFacade.it.mapMoving).toBe(true);
-    stage.input.down(360, 640);
+    stage.input.down(360, y);
     expect([MapFacade.it.mapMoving, GameSetting.isGameStop]).toEqual([false, false]);
   };
   await look();
@@ -219,6 +219,11 @@ test("a press ends the look at a task and is already the stick's; a tap leads to
   Object.assign(actorPoint, { x: 300, y: 300 });
   await look(400); // he taps before the camera has arrived
   stage.input.up(360, 640);
+  await pass(5000);
+  expect(isThere()).toBe(true);
+  Object.assign(actorPoint, { x: 300, y: 300 });
+  await look(1600, 460); // he taps the mark
+  stage.input.up(360, 460);
   await pass(5000);
   expect(isThere()).toBe(true);
 });

@@ -15,11 +15,16 @@ interface Point {
 
 /** Somebody who taps a tree means the place before it; so far around a tap a free one is looked for, in cells. */
 const reach = 4;
+/** Nobody sets out for a shore that is as near as this; in cells. */
+const arm = 3;
 
 /** Where a boss is tapped, and how far before him the squad stops, which would hide him; pixels, as below. */
 const boss = { width: 190, height: 220, distance: 200 };
-/** Whoever goes to somebody, or to a house, stands beside and a little before him, and not behind his back. */
-const beside = { x: 92, y: 40 };
+/**
+ * Whoever goes to somebody, or to a house, stands beside and a little before him, and not behind his back; or straight before
+ * him where it is narrow, as on a pier. A sign shows where somebody stands, and not his body.
+ */
+const [beside, before, feet] = [{ x: 92, y: 40 }, 110, 20];
 
 /** Sends the squad to a place on the map, or to whoever stands there, if a way leads there. */
 export function walkTo(tapped: Point) {
@@ -28,7 +33,8 @@ export function walkTo(tapped: Point) {
   if (scene?.context?.insType && scene.myActorsAllDead) return; // they will stand up elsewhere
   const target = beforeBoss(tapped, actorPoint) ?? besidePerson(tapped, actorPoint) ?? tapped;
   if (cellOf(target.x) === cellOf(actorPoint.x) && cellOf(target.y) === cellOf(actorPoint.y)) return;
-  for (const place of placesAround(target)) {
+  const places = isFree(target) ? [target, ...shoresBefore(target, actorPoint)] : placesAround(target);
+  for (const place of places) {
     const path = MapFacade.it.findPathPos(actorPoint, place, false);
     if (!path.length || !isInSight(actorPoint, path)) continue;
     AutoPathMgr.it.findPathMoveTo(SceneMgr.it.curScene, place, undefined, false, path);
@@ -38,7 +44,7 @@ export function walkTo(tapped: Point) {
 
 function beforeBoss({ x, y }: Point, from: Point): Point | undefined {
   const isTapped = (foe: Sprite) =>
-    foe.isBoss && !foe.isDead() && Math.abs(x - foe.x) < boss.width / 2 && y > foe.y - boss.height && y < foe.y + 20;
+    foe.isBoss && !foe.isDead() && Math.abs(x - foe.x) < boss.width / 2 && y > foe.y - boss.height && y < foe.y + feet;
   const foe = SceneMgr.it.sceneMap.values.flatMap(monstersIn).find(isTapped);
   if (!foe) return;
   const share = Math.min(1, boss.distance / Math.hypot(from.x - foe.x, from.y - foe.y));
@@ -48,10 +54,33 @@ function beforeBoss({ x, y }: Point, from: Point): Point | undefined {
 function besidePerson({ x, y }: Point, from: Point): Point | undefined {
   const people = SceneMgr.it.sceneMap.values.flatMap(({ npcList }) => npcList);
   const who = people.find(
-    each => each.visible && Math.abs(x - each.x) < each.width / 2 && y > each.y - each.height && y < each.y,
+    each => each.visible && Math.abs(x - each.x) < each.width / 2 && y > each.y - each.height && y < each.y + feet,
   );
-  if (who) waysOut.tell(who.refId);
-  return who && { x: who.x + (from.x < who.x ? -beside.x : beside.x), y: who.y + beside.y };
+  if (!who) return;
+  waysOut.tell(who.refId);
+  const side = from.x < who.x ? -beside.x : beside.x;
+  const places = [
+    { x: who.x + side, y: who.y + beside.y },
+    { x: who.x - side, y: who.y + beside.y },
+    { x: who.x, y: who.y + before },
+  ];
+  return places.find(isFree) ?? places[0];
+}
+
+const isFree = ({ x, y }: Point) => MapFacade.it.isMovableTilePos(cellOf(x), cellOf(y), true);
+
+/** Land lies there that no way leads to: the shores on the line to it, the nearest to it first. */
+function shoresBefore(target: Point, from: Point): Point[] {
+  const shores: Point[] = [];
+  const steps = Math.ceil(Math.hypot(target.x - from.x, target.y - from.y) / CellPixel);
+  let isWater = false;
+  for (let step = 1; step < steps - arm; step++) {
+    const at = (one: number, other: number) => one + ((other - one) * step) / steps;
+    const place = { x: at(target.x, from.x), y: at(target.y, from.y) };
+    if (isFree(place) && isWater) shores.push(place);
+    isWater = !isFree(place);
+  }
+  return shores.slice(0, 3);
 }
 
 /** Ways are found through fog as well, but nobody may go there. */
@@ -68,16 +97,13 @@ function isInSight(start: Point, path: readonly Point[]): boolean {
   return true;
 }
 
-/** The place itself, then the free cells around it, the nearest first. */
+/** The free cells around it, the nearest first. */
 function placesAround({ x, y }: Point): Point[] {
   const [column, row] = [cellOf(x), cellOf(y)];
-  const { it: facade } = MapFacade;
-  const isFree = (toColumn: number, toRow: number) => facade.isMovableTilePos(toColumn, toRow, true);
-  if (isFree(column, row)) return [{ x, y }];
   const places: (Point & { distance: number })[] = [];
   for (let across = -reach; across <= reach; across++)
     for (let down = -reach; down <= reach; down++) {
-      if (!isFree(column + across, row + down)) continue;
+      if (!MapFacade.it.isMovableTilePos(column + across, row + down, true)) continue;
       const place = MapGroupData.it.getMapPositionByTilePos(column + across, row + down, true);
       places.push({ ...place, distance: Math.hypot(place.x - x, place.y - y) });
     }
