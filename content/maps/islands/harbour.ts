@@ -35,7 +35,7 @@ export const harbour: Island = {
   clearing: join(round(26, 23, 5.2, 4.6), way(3, [26, 23], [26, 34]), round(21.4, 5, 5.6, 4.6)),
   things: [
     ['chest', 42.4, 42.8],
-    ['fountain', 26, 23.4],
+    ['fountain', 26, 22.5],
     ['hut1', 20.6, 20.6],
     ['hut2', 22.6, 18],
     ['garden', 33.4, 21.6],
@@ -89,9 +89,9 @@ export const harbour: Island = {
     1: { kind: 'xie/3', at: [37, 34], count: 3, radius: 3 },
     2: { kind: 'xie/3', at: [13.4, 34], count: 3, radius: 1.4 },
     3: { kind: 'houzi/5', at: [13.6, 22], count: 3, radius: 2 },
-    4: { kind: 'gui/7', at: [17.2, 13.1], count: 3, radius: 1.8 },
+    4: { kind: 'gui/7', at: [17.2, 13.6], count: 3, radius: 1.5 }, // out of reach of those who fight the king
     5: { kind: 'gui/8', at: [30.4, 12.4], count: 3, radius: 2 },
-    6: { kind: 'boss/xiewang/10', at: [21.4, 4], count: 1, radius: 1 },
+    6: { kind: 'boss/xiewang/10', at: [21.4, 3.4], count: 1, radius: 1 },
     7: { kind: 'houzi/14', at: [43.4, 13.2], count: 2, radius: 1.6 },
     8: { kind: 'elite/houzi/14', at: [43.4, 13.2], radius: 1 },
   },

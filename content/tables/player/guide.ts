@@ -37,7 +37,7 @@ const choices: readonly Step[0][] = ['uid10', 'uid11'];
 
 /** Of a group with a saved step its task starts nothing again, so only last steps are saved. */
 const groups: [start: Start, ...steps: Step[]][] = [
-  [task(100110), ['uid1', Dialog, '先点这里，看看螃蟹在哪儿。<br/>再点一下，船员就走过去。', ScreenCenter]],
+  [task(100110), ['uid1', Dialog, '先点这里，看看螃蟹在哪儿。<br/>再点螃蟹，船员就走过去。', ScreenCenter]],
   [near, ['uid2', Dialog, '给她2个椰子，她就跟你走。', Bottom, { npcId: guoguo, npcDist: 200 }]],
   [task(100140), ['uid3', Normal, '', Bottom, { npcId: ferryman }]],
   [task(100160), ['uid8', Dialog, '点“船员”，用烤肉给大家升级。', ScreenBottom]],

@@ -169,7 +169,7 @@ test('a tap on a boss leads before him, one on somebody else to his side', () =>
   walkTo({ x: 560, y: 10 });
   person.y = -20;
   walkTo({ x: 310, y: -60 });
-  walkTo(person); // whoever has been told of him
+  walkTo({ x: 310, y: 10 }); // a task has led to him
   expect(walk.mock.calls.map(([, place]) => place)).toEqual([
     { x: 392, y: 16 },
     { x: 560, y: 10 },
@@ -182,7 +182,10 @@ test('a tap on a boss leads before him, one on somebody else to his side', () =>
 });
 
 test('a tap on somebody on a pier leads before him, one on land behind the sea to the shore', () => {
-  const [water, land] = [{ s: 1, r: 0, b: ETileProperty.red }, { s: 1, r: 0 }];
+  const [water, land] = [
+    { s: 1, r: 0, b: ETileProperty.red },
+    { s: 1, r: 0 },
+  ];
   const isPier = (column: number, row: number) => column === 10 && row < 10;
   const isIsle = (column: number) => column > 25;
   const cells = Array.from({ length: 30 }, (_, column) =>

@@ -22,9 +22,11 @@ const arm = 3;
 const boss = { width: 190, height: 220, distance: 200 };
 /**
  * Whoever goes to somebody, or to a house, stands beside and a little before him, and not behind his back; or straight before
- * him where it is narrow, as on a pier. A sign shows where somebody stands, and not his body.
+ * him where it is narrow, as on a pier.
  */
-const [beside, before, feet] = [{ x: 92, y: 40 }, 110, 20];
+const [beside, before] = [{ x: 92, y: 40 }, 110];
+/** Tasks name the place where somebody stands, to a cell or so, and not his body. */
+const feet = 48;
 
 /** Sends the squad to a place on the map, or to whoever stands there, if a way leads there. */
 export function walkTo(tapped: Point) {
