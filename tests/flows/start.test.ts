@@ -30,9 +30,14 @@ test('on a slow line nobody sees a login screen without its pictures', async () 
     await arrival;
     await route.continue();
   });
+  let musicAsked = 0;
+  const ways = 3; // it is fetched ahead, loaded as a whole, and then played as it comes
+  await page.route('**/denglu.*.mp3', route => (++musicAsked > ways ? route.continue() : route.abort()));
   await page.goto(`${server.address}?r=canvas`);
   await page.waitForFunction(() => globalThis.game?.find('btnStart'));
   expect(await page.evaluate(() => !!document.elementFromPoint(360, 640)?.closest('#loading'))).toBe(true);
   arrive();
   await page.waitForFunction(() => !document.getElementById('loading'));
+  await page.mouse.click(360, 60);
+  await expect.poll(() => musicAsked, { message: 'the music is not given up' }).toBeGreaterThan(ways);
 });

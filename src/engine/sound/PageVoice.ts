@@ -14,6 +14,10 @@ const flood = 4;
 /** A short sound that could only be heard so many ms later is left out. */
 const tooLate = 1000;
 
+/** Music that could not be loaded is tried again after so many ms, and so often: the line may come back. */
+const retryAfter = 5000;
+const mostTries = 6;
+
 /** The library comes in a chunk of its own, with the first sound. */
 let library: Promise<typeof import('howler')> | undefined;
 /** By path. */
@@ -30,6 +34,7 @@ export class PageVoice implements Voice {
   private stopped = false;
   private paused = false;
   private plays = 0;
+  private tries = 0;
 
   constructor(
     private path: string,
@@ -49,6 +54,10 @@ export class PageVoice implements Voice {
     }
     const loaded = await whenLoaded(howl, this.path);
     if (this.stopped) return;
+    if (!loaded && !this.options.loops && ++this.tries < mostTries) {
+      clock.after(retryAfter, () => void this.begin(asked));
+      return;
+    }
     unlocked ||= !Howler.ctx || Howler.ctx.state === 'running';
     const missed = this.options.loops > 0 && (!unlocked || clock.stopwatch() - asked > tooLate);
     if (!loaded || missed) return this.end();
