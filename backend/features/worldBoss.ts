@@ -11,7 +11,7 @@ import { besiegers, dailyAttempts, luckyGift, rest } from '../../content/balance
 import { reward } from '../../content/tables/values';
 import type { Context } from '../Context';
 import { dayOf, hourLength, midnightOf } from '../calendar';
-import { captainsOf } from '../captains/captains';
+import { type Captain, captainsOf } from '../captains/captains';
 import { chance } from '../captains/chance';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
@@ -102,7 +102,16 @@ function lairNamed(context: Context, subActivityId: string): Lair {
   return lairsOf(context).find(({ sub }) => sub.subId === subActivityId) ?? context.fail(ErrorCode.NotFound);
 }
 
-function describe({ world }: Context, { key, sub, boss }: Lair): net.CmdBossVO {
+/** The captains who are after a boss, with or without a player. */
+function hunters(context: Context, { lv, type }: WorldBossSubRef): Captain[] {
+  const { serverId } = profile(context.player);
+  const near = captainsOf(context.world).near({ level: lv }, 200);
+  const own = near.filter(captain => isAfar(type) || captain.serverId === serverId);
+  return own.slice(0, (isNeutral(type) ? rivals : besiegers) - 1);
+}
+
+function describe(context: Context, { key, sub, boss }: Lair): net.CmdBossVO {
+  const { world } = context;
   const hunt = memory(world).hunts.get(key);
   const { cur = 1, max = 1 } = hunt?.beast.labile.hp ?? {};
   const isDead = world.now() < boss.nextRefreshTime;
@@ -110,7 +119,7 @@ function describe({ world }: Context, { key, sub, boss }: Lair): net.CmdBossVO {
     subActivityId: sub.subId,
     nextRefreshTime: isDead ? boss.nextRefreshTime : 0,
     hpRate: isDead ? 0 : Math.ceil((10_000 * cur) / max),
-    innerCount: isDead ? 0 : (hunt?.fight.inside.length ?? 0),
+    innerCount: isDead ? 0 : (hunt?.fight.inside.length ?? hunters(context, sub).length),
     enterIds: boss.enterIds,
     holder: isNeutral(sub.type) ? (hunt?.holder ?? 0) : undefined,
   };
@@ -217,10 +226,7 @@ class Hunt {
       over: (each, crew) => this.settle(each, crew),
       ended: (each, isWon) => this.close(each, isWon),
     });
-    const near = captainsOf(context.world)
-      .near({ level: sub.lv }, 200)
-      .filter(({ serverId }) => isAfar(sub.type) || serverId === profile(context.player).serverId);
-    this.fight.invite(context, near.slice(0, (isRivalry ? rivals : besiegers) - 1), undefined, context.now() - before);
+    this.fight.invite(context, hunters(context, sub), undefined, context.now() - before);
     this.fight.rehearse(context, before);
   }
 

@@ -1,3 +1,4 @@
+import type { Node } from '#engine/Node';
 import type { PointerEvent } from '#engine/Pointer';
 import { stage } from '#engine/Stage';
 import { tween } from '#engine/tween/Tween';
@@ -47,13 +48,24 @@ export class MoreFnMain extends BaseMediator<mui.ui.main.MoreFnMainUI> {
     const { view } = this;
     view.list.itemRender = FnCell;
     view.list.renderHandler = (cell: FnCell) => this.renderCell(cell);
-    view.on('click', ({ target }: PointerEvent) => target === view && this.destroy());
+    view.on('click', (event: PointerEvent) => event.target === view && this.leave(event));
     this.update();
     this.grow();
   }
 
   override onClose() {
     removePoints(this.fns);
+  }
+
+  /** A tap beside the grid closes it. One on another function's button is not lost. */
+  private leave({ stageX, stageY, pointerId }: PointerEvent) {
+    const { input } = stage;
+    this.destroy();
+    let below = input.nodeAt(stageX, stageY);
+    while (below && !(below instanceof FnCell)) below = below.parent as Node | null;
+    if (!below || below.dataSource?.fnId === EFnId.More) return;
+    input.down(stageX, stageY, pointerId);
+    input.up(stageX, stageY, pointerId);
   }
 
   protected override reactions(): Reactions {

@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { Panel } from '#engine/controls/Panel';
 import { Tab } from '#engine/controls/Tab';
 import { Node } from '#engine/Node';
+import { stage } from '#engine/Stage';
 import { View } from '#engine/scene/View';
 import { pass, tap } from '#engine/testing';
 import { AppFacade } from '#frame/AppFacade';
@@ -26,6 +27,7 @@ import { FnRefMgr } from '#player/fn/FnRefMgr';
 import { RPMgr } from '#player/redpoint/RPMgr';
 import { allTables } from '../../../content/tables/all';
 import goodsViews from '../goods/views';
+import { addFnCell } from '../main/fnCells';
 import { opened, openViews } from '../testing';
 import { FnCell } from './FnCell';
 import { FnCellScript } from './FnCellScript';
@@ -93,6 +95,27 @@ test('more functions stand in a grid, which ends with the last of them', async (
   AppFacade.it.sendNotification(NotifyName.FnOpen, FnRefMgr.it.getFn(EFnId.Guild)!);
   await pass(300);
   expect(ViewMgr.it.names).toEqual([]);
+});
+
+test('a tap beside the grid behind "more" closes it, and still reaches another button', async () => {
+  FnProxy.re.setCmdFnIds([EFnId.More, ...underMore, EFnId.Bag]);
+  vi.spyOn(FnRefMgr.it, 'getSubFnIds').mockImplementation(fnId => (fnId === EFnId.More ? underMore : []));
+  const jump = vi.spyOn(AppFacade.it, 'sendJumpByFnId').mockReturnValue();
+  for (const [fnId, jumps] of [
+    [EFnId.More, []],
+    [EFnId.Bag, [[EFnId.Bag]]],
+  ] as const) {
+    const cell = addFnCell(LayerMgr.it.uiLayer, FnRefMgr.it.getFn(fnId)!);
+    cell.position.set(20, 20);
+    openWindow('MoreFnMain');
+    await opened<MoreFnMain>('MoreFnMain');
+    stage.input.down(40, 40);
+    stage.input.up(40, 40);
+    expect(jump.mock.calls).toEqual(jumps);
+    await pass(300);
+    expect(ViewMgr.it.names).toEqual([]);
+    cell.destroy();
+  }
 });
 
 class Page extends SubMediator {

@@ -34,8 +34,8 @@ export default () => {
     atTop(limitTimeGift()).named('limitTimeGift').set({ right: 110, y: 108 }),
     atTop(mainQuickOpen()).named('mainQuickOpen').set({ right: 110, y: 318 }),
     mainLevelLimitTips().named('mainLevelLimitTips').set({ centerX: 0, bottom: 366 }),
-    mainGuildBossTips().named('mainGuildBossTips').set({ centerX: 0, bottom: 470 }),
+    mainGuildBossTips().named('mainGuildBossTips').set({ centerX: -46, bottom: 470 }),
     mainCombine().named('mainCombine').set({ right: 4, bottom: 400 }),
-    mainQuickUse().named('mainQuickUse').set({ left: 446, bottom: 250 }),
+    mainQuickUse().named('mainQuickUse').set({ centerX: 178, bottom: 432 }),
   );
 };

@@ -8,7 +8,7 @@ export const damageBoard = (title = '伤害榜'): Piece => {
   const line = new Piece('View', 186, 25)
     .put(small('1.罗莎').as('lbl1'), { left: 4, top: 2 })
     .put(small('268万').as('lbl2'), { right: 4, top: 2 });
-  const own = row([small('我'), small('12', colour.gold).as('lbMyRank'), small('88万').as('lbMyScore')], 10);
+  const own = row([small('我'), small('', colour.gold).as('lbMyRank'), small('').as('lbMyScore')], 10);
   const arrow = iconButton('ui/gg/arrow-down.png', 40, 29).set({
     anchorX: 0.5,
     anchorY: 0.5,

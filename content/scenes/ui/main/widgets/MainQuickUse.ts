@@ -1,15 +1,15 @@
 import { button, goodsCell, iconButton, label, Piece, panel, text } from '../../../kit';
 
-const [width, height] = [180, 122];
+const [width, height] = [138, 114];
 
-/** Something new in the bag that can be used at once. Its name has the whole width. */
+/** Something new in the bag that can be used at once: small enough to stand between the buttons. */
 export default () =>
   new Piece('View', width, height)
     .put(panel('card', width, height), { left: 0, top: 0 })
-    .put(label('', text.name, { size: 21, width: 164, align: 'center' }).as('lblName'), { left: 8, top: 10 })
-    .put(goodsCell(0.64).as('uiItem'), { left: 8, top: 42 })
-    .put(button('使用', { size: 'small', colour: 'blue', width: 84 }).set({ labelSize: 22 }).as('btnUse'), {
-      left: 86,
-      top: 52,
+    .put(label('', text.name, { size: 20, width: 126, align: 'center' }).as('lblName'), { left: 6, top: 9 })
+    .put(goodsCell(0.58).as('uiItem'), { left: 7, top: 40 })
+    .put(button('使用', { size: 'small', colour: 'blue', width: 64 }).set({ labelSize: 20 }).as('btnUse'), {
+      left: 68,
+      top: 46,
     })
     .put(iconButton('ui/gg/close.png', 40).as('btnClose'), { right: -8, top: -20 });
