@@ -39,6 +39,8 @@ export class InsProxy extends BaseProxy {
   static readonly NAME = 'InsProxy';
 
   insJumpIns: NextIns | null = null;
+  /** The function that the player wants to see when he is back; 0 for where he came from. */
+  fnAfterwards = 0;
   private readonly records = new Dictionary<InsVO>();
   private present: net.CmdInsData | null = null;
   /** They may be described before the instance itself. */
@@ -86,6 +88,7 @@ export class InsProxy extends BaseProxy {
     this.battles.clear();
     this.target = null;
     this.insJumpIns = null;
+    this.fnAfterwards = 0;
   }
 
   // ---- records

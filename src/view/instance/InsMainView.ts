@@ -185,7 +185,7 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
 
   onInitUI() {
     const { view, launch, mode } = this;
-    InsProxy.re.insJumpIns = null;
+    Object.assign(InsProxy.re, { insJumpIns: null, fnAfterwards: 0 });
     openWindow('MapLoading', 2);
     ResMgr.it.gc();
     this.ext = launch.ext;

@@ -150,7 +150,12 @@ export class MapHost {
     this.driver.restoreScene();
   }
 
-  private readonly uncover = () => ViewMgr.it.popByName('MapLoading');
+  private readonly uncover = () => {
+    ViewMgr.it.popByName('MapLoading');
+    const { fnAfterwards } = InsProxy.re;
+    InsProxy.re.fnAfterwards = 0;
+    if (fnAfterwards) AppFacade.it.sendJumpByFnId(fnAfterwards);
+  };
   /** The cover may have come late. */
   private readonly uncoverAgain = () => this.uncover();
 

@@ -1,4 +1,4 @@
-import { board, box, figure, Piece, page, panel, tapToClose } from '../../kit';
+import { board, box, button, figure, Piece, page, panel, tapToClose } from '../../kit';
 
 const ribbon = 560;
 
@@ -11,5 +11,8 @@ export default () => {
     .put(figure('spine/hero/beilu.sk', 300, 0, 1.15).as('boxHero'), { top: ribbon - 90 })
     .put(window, { top: ribbon + 4 })
     .put(box(680, 560, { mouseThrough: true }).as('img'), { top: ribbon + 4 })
+    .put(button('提升船员', { colour: 'blue', width: 260 }).set({ visible: false }).as('btnCrew'), {
+      top: ribbon + 476,
+    })
     .put(new Piece('Box', 0, 0, { mouseEnabled: false }).as('box'), { left: 360, top: ribbon });
 };

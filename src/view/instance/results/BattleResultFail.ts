@@ -1,6 +1,8 @@
 import type { Skeleton } from '#engine/animation/Skeleton';
+import { EFnId } from '#frame/enums/EFnId';
 import { NotifyName } from '#frame/names/NotifyName';
 import { animDead, animIdle } from '#frame/settings/ClientConst';
+import { InsProxy } from '#instance/ins/InsProxy';
 import { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
@@ -44,7 +46,20 @@ export class BattleResultFail extends ResultDialog<mui.ui.result.BattleResultFai
     const [hero] = this.view.boxHero.nodes as Skeleton[];
     hero.on('loaded', () => (page.isOpen ? hero.play(animIdle) : hero.play(animDead, false)));
     if (page.isLong) this.view.board.height += more;
+    this.offerCrew(page);
     this.show(page);
+  }
+
+  /** Whoever can't get up in this fight is led to what makes his crew stronger. */
+  private offerCrew({ isLong, isOpen }: ResultPage) {
+    const { btnCrew } = this.view;
+    const { isFb, showRevive, cb } = this._args;
+    btnCrew.visible = !!isFb && !!cb && !showRevive && !isOpen;
+    if (isLong) btnCrew.y += more / 2;
+    btnCrew.on('click', () => {
+      InsProxy.re.fnAfterwards = EFnId.GeneralMain;
+      this.destroy();
+    });
   }
 
   protected tell(cb: BattleResult['cb']) {
