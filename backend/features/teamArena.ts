@@ -88,6 +88,8 @@ const second = 1000;
 /** Whoever has lost all his friends is led out after so long. */
 const farewell = 3 * second;
 const middle = { x: 768, y: 950 };
+/** The best of each captain's: with whole line-ups four teams would be over a hundred, and nobody saw who strikes whom. */
+const heroesOfGuest = 3;
 
 /** One group of a round in the ring, as long as a player is there. Else the round's end decides. */
 class Match {
@@ -111,6 +113,7 @@ class Match {
       insId: world.tables.TeamConfigRef![0].insId,
       isRivalry: true,
       isJudgedByClients: true,
+      heroesOfGuest,
       isFinal: true,
       campOf: id => teams[sideOf(id)]?.id ?? id,
       startOf: ({ id }) => gate(sideOf(id), teams.length, members[sideOf(id)]?.indexOf(id) ?? 0),

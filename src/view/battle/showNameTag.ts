@@ -3,6 +3,7 @@ import type { IDisplay } from '#combat/displays';
 import type { NameTag } from '#combat/nameTags';
 import { Image } from '#engine/controls/Image';
 import { Label } from '#engine/text/Label';
+import { watchName } from './spaceNames';
 
 const name = 'uiShowName';
 /** Above the bar of hit points; pixels. */
@@ -20,6 +21,7 @@ export function showNameTag({ display }: Sprite, tag: NameTag | null) {
     label = display.addChild(new Label());
     Object.assign(label, { name, text: tag.text, color: tag.colour, fontSize: 38, stroke: 4, strokeColor: '#000' });
     label.position.set(-label.width / 2, display.posHead[1] - above - label.height);
+    watchName(label);
   }
   if (label) label.visible = !!tag;
   showGlow(display, !!tag?.isTarget);

@@ -10,6 +10,7 @@ import { BossMoment } from '../battle/BossMoment';
 import { clearView } from '../battle/clearView';
 import { giveRoom } from '../battle/elbowRoom';
 import { raiseSigns } from '../battle/raiseSigns';
+import { spaceNames } from '../battle/spaceNames';
 
 interface Point {
   x: number;
@@ -114,6 +115,7 @@ export class SquadCamera {
     this.present = this.hasFight ? fighters : crewHere();
     clearView([...this.present, ...monstersNear()]);
     raiseSigns(this.present, this.hasFight);
+    spaceNames();
     const boss = fighters.find(({ isBoss }) => isBoss);
     if (MapFacade.it.isCovered) BossMoment.it.wait();
     else if (boss && !boss.isFb) BossMoment.it.meet(boss);

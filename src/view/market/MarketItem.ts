@@ -68,6 +68,7 @@ export class MarketItem extends mui.ui.market.MarketItemUI {
         ? this.action()
         : ['', white];
     Object.assign(this.lbl, { text, color, strokeColor });
+    this.imgLock.visible = !isCurrent && !isDone;
   }
 
   private get isAchieved(): boolean {

@@ -1,4 +1,4 @@
-import { box, goodsCell, goodsSize, image, label, Piece, text } from '../../kit';
+import { box, goodsCell, goodsSize, image, label, Piece, picture, text } from '../../kit';
 
 const scale = 0.6;
 const each = Math.round(goodsSize.width * scale);
@@ -28,4 +28,5 @@ export default () =>
       { top: 54 },
     )
     .put(image('single/market/yxzl_02.png', 168, 56).as('img'), { top: 150 })
+    .put(picture('lock', 26, 31).set({ alpha: 0.8, mouseEnabled: false }).as('imgLock'), { top: 159 })
     .put(box(168, 44, { mouseEnabled: false }).put(label('免费', text.count, { size: 26 }).as('lbl')), { top: 152 });

@@ -6,6 +6,7 @@ import { InsProxy } from '#instance/ins/InsProxy';
 import { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
+import { SceneRefMgr } from '#world/scene/SceneRefMgr';
 import type { BattleResult, ResultPage } from '../FightMode';
 import { FailContentScript } from './FailContentScript';
 import { ResultDialog } from './ResultDialog';
@@ -53,8 +54,9 @@ export class BattleResultFail extends ResultDialog<mui.ui.result.BattleResultFai
   /** Whoever can't get up in this fight is led to what makes his crew stronger. */
   private offerCrew({ isLong, isOpen }: ResultPage) {
     const { btnCrew } = this.view;
-    const { isFb, showRevive, cb } = this._args;
-    btnCrew.visible = !!isFb && !!cb && !showRevive && !isOpen;
+    const { isFb, sceneId = 0, showRevive, cb } = this._args;
+    const canRevive = showRevive && SceneRefMgr.it.sceneCanRebirth(sceneId);
+    btnCrew.visible = !!isFb && !!cb && !canRevive && !isOpen;
     if (isLong) btnCrew.y += more / 2;
     btnCrew.on('click', () => {
       InsProxy.re.fnAfterwards = EFnId.GeneralMain;
