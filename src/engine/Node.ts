@@ -468,6 +468,11 @@ export class Node extends Container {
   /** What the control itself does with a pointer event, before its handlers hear of it. */
   onPointer(_event: PointerEvent) {}
 
+  /** The control itself does something at a tap, also without handlers. */
+  get answersTaps(): boolean {
+    return false;
+  }
+
   /** Whether a point, in the node's own coordinates, lies on its own body. A node without a size has none. */
   hits(x: number, y: number): boolean {
     if (this.hitArea) return this.hitArea.contains(x, y);

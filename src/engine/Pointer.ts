@@ -67,7 +67,8 @@ export const isHeard = (node: Node, type: PointerKind): boolean =>
 
 /** What answers a tap on a node: it or something around it, such as the button to which a picture belongs. */
 export function answering(target: Node | null): Node | null {
-  for (let node = target; node; node = node.parent as Node | null) if (isHeard(node, 'click')) return node;
+  for (let node = target; node; node = node.parent as Node | null)
+    if (node.answersTaps || isHeard(node, 'click')) return node;
   return null;
 }
 

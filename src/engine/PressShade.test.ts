@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import './controls';
+import { CheckBox } from './controls/CheckBox';
 import { List } from './controls/List';
 import { Node } from './Node';
 import { stage } from './Stage';
@@ -21,6 +22,15 @@ test('what answers a tap is dark while a finger is on it; ground on which one ta
   stage.input.up(10, 300);
   tap(picture);
   expect(seen.at(-1)).toEqual([false, false]); // who hears of the tap finds all as it was
+});
+
+test('a box to tick answers by itself, also where nobody listens to its taps', () => {
+  freshStage();
+  const box = stage.addChild(new CheckBox().size(60, 60));
+  stage.input.down(30, 30);
+  expect(isDark(box)).toBe(true);
+  stage.input.up(30, 30);
+  expect([isDark(box), box.selected]).toEqual([false, true]);
 });
 
 test('a row gets dark only when it can be chosen and the finger does not drag', async () => {

@@ -106,6 +106,10 @@ export class Button extends Captioned implements Follower {
 
   // ---- finger
 
+  override get answersTaps(): boolean {
+    return this.toggle;
+  }
+
   override onPointer({ type, pointerId }: PointerEvent) {
     if (type === 'mousedown') {
       this.press(true);

@@ -80,6 +80,10 @@ export class Picker extends Button {
     this.list = null;
   }
 
+  override get answersTaps(): boolean {
+    return true;
+  }
+
   override onPointer(event: PointerEvent) {
     super.onPointer(event);
     if (event.type === 'click') this.open();

@@ -112,6 +112,11 @@ export class HtmlText extends TextNode {
     return this.linkAt(x, y) !== undefined || super.hits(x, y);
   }
 
+  /** It takes taps on its links alone. */
+  override get answersTaps(): boolean {
+    return this.listenerCount('link') > 0;
+  }
+
   override onPointer(event: PointerEvent) {
     if (event.type !== 'click') return;
     const { x, y } = this.toLocal({ x: event.stageX, y: event.stageY });

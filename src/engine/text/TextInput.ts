@@ -193,6 +193,10 @@ export class TextInput extends Label {
     return x >= 0 && y >= 0 && x < this.width && y < this.height;
   }
 
+  override get answersTaps(): boolean {
+    return true;
+  }
+
   override onPointer(event: PointerEvent) {
     if (event.type === 'click') this.focus();
   }

@@ -17,6 +17,7 @@ import { ItemProxy } from '#items/item/ItemProxy';
 import type { ItemVO } from '#items/item/ItemVO';
 import type { Reactions } from '#mvc/Reactions';
 import { C_Player } from '#player/player/PlayerVO';
+import { swell } from '../common/swell';
 
 interface Counter extends Node {
   dataSource: ItemVO | null;
@@ -53,6 +54,8 @@ export class GoodsAddScript extends SMediator<Counter> {
   htmlY = 18;
   htmlCenter = false;
   fixTopCD = true;
+  /** What was shown last, and of which goods. */
+  private shown = { refId: 0, count: 0 };
 
   protected override reactions(): Reactions {
     return {
@@ -117,8 +120,12 @@ export class GoodsAddScript extends SMediator<Counter> {
     const unset = Number.NaN;
     const look = { fontSize: 24, color: this.numColor, font: FontMgr.font, stroke: 4, strokeColor: '#000000' };
     Object.assign(lblNum, { wordWrap: false, width: unset, centerX: unset, centerY: unset, y: this.htmlY, ...look });
-    lblNum.innerHTML = `<span style="letter-spacing:0.8px">${StrUtil.brief(item.getBagCount())}</span>`;
+    const { refId } = item;
+    const count = item.getBagCount();
+    lblNum.innerHTML = `<span style="letter-spacing:0.8px">${StrUtil.brief(count)}</span>`;
     if (this.htmlCenter) lblNum.x = (this.view.width - lblNum.width) / 2;
+    if (refId === this.shown.refId && count > this.shown.count) swell(lblNum);
+    this.shown = { refId, count };
   }
 
   /** What the player's level can hold, for what has a limit. */
