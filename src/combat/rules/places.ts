@@ -1,5 +1,4 @@
-import { random } from '#engine/random';
-import { cellOf } from '#frame/util/geometry';
+import { cellOf, generateRandomPoint as pointInDisc } from '#frame/util/geometry';
 import { MapFacade } from '#world/facade/MapFacade';
 import { calcDistance, type Point } from './geometry';
 
@@ -18,9 +17,7 @@ export function calcPathDistance(from: Point, to: Point): number {
 /** Anywhere in a disc where one can stand; null if there is hardly such a place. */
 export function generateRandomPoint(sceneId: number, x: number, y: number, radius: number): Point | null {
   for (let attempt = 0; attempt < tries; attempt++) {
-    const angle = random() * 2 * Math.PI;
-    const distance = radius * Math.sqrt(random());
-    const point = { x: x + Math.cos(angle) * distance, y: y + Math.sin(angle) * distance };
+    const point = pointInDisc({ x, y }, radius);
     if (MapFacade.it.worldXyMovable(point.x, point.y, sceneId)) return point;
   }
   return null;
