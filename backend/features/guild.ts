@@ -1,6 +1,6 @@
 import { EFnId } from '#frame/enums/EFnId';
+import { textWidth } from '#frame/util/textWidth';
 import { EGuildIconType, EModifyType } from '#guild/guild/enums';
-import { nameWidth } from '#guild/guild/nameWidth';
 import { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';
 import type { Context } from '../Context';
@@ -281,7 +281,7 @@ const widest = { name: 12, declaration: 120 };
 
 /** What others can read, and nobody else's. */
 function checkName(context: Context, name: string) {
-  if (!name || legible(name) !== name || nameWidth(name) > widest.name) return context.fail(ErrorCode.BadName);
+  if (!name || legible(name) !== name || textWidth(name) > widest.name) return context.fail(ErrorCode.BadName);
   const isTaken = guildsOn(context.world, profile(context.player).serverId).some(guild => guild.name === name);
   if (isTaken) return context.fail(ErrorCode.NameTaken);
 }
@@ -298,7 +298,7 @@ guildFeature.handle(CmdCode.GuildCreate, (player, wishes, context) => {
   settle(context, serverId);
   checkFree(context);
   checkName(context, name);
-  if (nameWidth(declaration) > widest.declaration) return context.fail(ErrorCode.BadRequest);
+  if (textWidth(declaration) > widest.declaration) return context.fail(ErrorCode.BadRequest);
   checkHalf(context, EGuildIconType.Badge, badgeRefId, 1);
   checkHalf(context, EGuildIconType.BaseMap, baseMapRefId, 1);
   context.pay(rulesOf(context.world).createCost);

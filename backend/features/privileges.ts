@@ -3,6 +3,7 @@ import { PrivilegeEnum } from '#frame/enums/shared';
 import { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';
 import type { Context } from '../Context';
+import { dayLength } from '../calendar';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
@@ -33,7 +34,7 @@ privilegesFeature.handle(CmdCode.PrivilegeInfo, (player, _, { world }) => ({
 privilegesFeature.handle(CmdCode.PrivilegeAutoChange, (player, { funcId }, context) => {
   const { privilegeRefId, auto } = context.row('PrivilegeFuncRef', funcId);
   const card = data(player).cards[privilegeRefId];
-  const length = context.row('PrivilegeRef', privilegeRefId).day * 86_400_000;
+  const length = context.row('PrivilegeRef', privilegeRefId).day * dayLength;
   if (!auto || !card || card.since + card.times * length < context.now()) return context.fail(ErrorCode.NotAllowed);
   const own = data(player);
   const isOn = !own.auto.includes(funcId);
@@ -54,7 +55,7 @@ offer(net.CmdPayType.PrivilegeType, {
     const { refId, day } = cardOf(context.world.tables, productId);
     const { cards } = data(context.player);
     const card = cards[refId];
-    const isActive = !!card && card.since + card.times * day * 86_400_000 > context.now();
+    const isActive = !!card && card.since + card.times * day * dayLength > context.now();
     cards[refId] = isActive ? { ...card, times: card.times + 1 } : { since: context.now(), times: 1 };
     context.push(CmdCode.PrivilegeInfoBc, { info: describe(context.player, refId) });
   },
@@ -66,7 +67,7 @@ export function privilegeNum(context: Context, type: number): number {
   const isActive = (refId: number) => {
     const card = data(context.player).cards[refId];
     const day = tables.PrivilegeRef?.find(row => row.refId === refId)?.day ?? 0;
-    return !!card && card.since + card.times * day * 86_400_000 > context.now();
+    return !!card && card.since + card.times * day * dayLength > context.now();
   };
   const rows = tables.PrivilegeFuncRef?.filter(row => row.type === type && isActive(row.privilegeRefId)) ?? [];
   return rows.reduce((sum, { effect }) => sum + effect, 0);

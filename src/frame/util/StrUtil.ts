@@ -6,6 +6,7 @@ import { PlatformType } from '../settings/PlatformType';
 import { NumCN, NumCNBigUnit, NumCNUnit } from '../texts/captions';
 import { Lang } from '../texts/Lang';
 import { tran } from '../texts/translate';
+import { textWidth } from './textWidth';
 
 type Value = string | number;
 
@@ -140,12 +141,7 @@ export class StrUtil {
     return text.repeat(Math.max(0, count));
   }
 
-  /** How wide a text shows: Latin letters count 1, all others 2. */
-  static getUtf8len(text: string): number {
-    let length = 0;
-    for (let index = 0; index < text.length; index++) length += text.charCodeAt(index) <= 128 ? 1 : 2;
-    return length;
-  }
+  static readonly getUtf8len = textWidth;
 
   static trim(text: string): string {
     return text.replaceAll(' ', '');

@@ -35,7 +35,7 @@ const nobody: Readonly<Record<EFriendPage, string>> = {
   [EFriendPage.Black]: '这里空着最好',
 };
 /** Who has been away for so long may be cleared out. */
-const longAbsence = 3 * 86_400_000;
+const longAbsence = 3 * TimeUtil.oneDayMs;
 
 /** The page of all four tabs: friends, new ones, who asks to be one, who is blocked. */
 export class FriendSub extends SubMediator<mui.ui.friend.FriendSubUI> {

@@ -1,12 +1,12 @@
 import { tran } from '#frame/texts/translate';
 import { UIUtil } from '#frame/ui/UIUtil';
+import { textWidth } from '#frame/util/textWidth';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { openWindow } from '#frame/window/openWindow';
 import { EGuildIconType } from '#guild/guild/enums';
 import { GuildProxy } from '#guild/guild/GuildProxy';
 import { GuildRefMgr } from '#guild/guild/GuildRefMgr';
 import type { GuildBadgeRef } from '#guild/guild/guildRefs';
-import { nameWidth } from '#guild/guild/nameWidth';
 import { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
@@ -67,7 +67,7 @@ export class GuildFoundDialog extends BaseMediator<mui.ui.guild.GuildFoundDialog
     const [name, declaration] = [inputName.text, inputDesc.text];
     if (coolingDown()) return;
     if (!name) return UIUtil.showTips(tran('名称不能为空'));
-    if (nameWidth(name) > widest.name || nameWidth(declaration) > widest.declaration)
+    if (textWidth(name) > widest.name || textWidth(declaration) > widest.declaration)
       return UIUtil.showTips(tran('长度超过限制'));
     pay(btnFound, GuildRefMgr.it.getGuildConfigRef().createCost, async () => {
       if (await ShieldWordUtil.isHaveShieldWordAndTips(name)) return;

@@ -7,11 +7,11 @@ import { AppFacade } from '#frame/AppFacade';
 import { services } from '#frame/services';
 import { addViews } from '#frame/start/registry';
 import { RefLoader } from '#frame/tables/RefLoader';
+import { textWidth } from '#frame/util/textWidth';
 import { CommonProxy } from '#frame/values/CommonProxy';
 import { openWindow } from '#frame/window/openWindow';
 import { ViewMgr } from '#frame/window/ViewMgr';
 import { GuildProxy } from '#guild/guild/GuildProxy';
-import { nameWidth } from '#guild/guild/nameWidth';
 import { ItemProxy } from '#items/item/ItemProxy';
 import { ServersVO } from '#login/account/ServersVO';
 import type { mui } from '#mui';
@@ -111,7 +111,7 @@ test('the menu on a member offers what the player’s role may do with his', asy
 });
 
 test('a new guild’s name has room for six Chinese letters or twelve others', async () => {
-  expect([nameWidth('\u0080'), nameWidth('\u0081')]).toEqual([1, 2]);
+  expect([textWidth('\u0080'), textWidth('\u0081')]).toEqual([1, 2]);
   vi.spyOn(ShieldWordUtil, 'isHaveShieldWordAndTips').mockResolvedValue(false);
   hold(111, 500);
   openWindow('GuildFoundDialog');
