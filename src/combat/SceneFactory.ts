@@ -1,3 +1,4 @@
+import { grouped } from '#frame/containers/arrays';
 import { MonsterRefMgr } from '#frame/tables/MonsterRefMgr';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import type { net } from '#protocol';
@@ -5,7 +6,6 @@ import { cast } from '#world/cast';
 import { MapFacade } from '#world/facade/MapFacade';
 import type { InsType } from '#world/IScene';
 import type { MapView } from '#world/map/MapView';
-import type { ObjectSprite } from '#world/map/render/ObjectSprite';
 import { MapGroupData } from '#world/path/MapGroupData';
 import { Scene } from '#world/scene/Scene';
 import { ScenePos } from '#world/scene/ScenePos';
@@ -43,11 +43,7 @@ export class SceneFactory {
     const scene = new Scene(sceneId);
     const { context } = scene;
     context.insType = insType;
-    const things = new Map<number, ObjectSprite[]>();
-    for (const thing of view.createObjSprites()) {
-      const refId = Number(thing.refId);
-      things.set(refId, [...(things.get(refId) ?? []), thing]);
-    }
+    const things = grouped(view.createObjSprites(), ({ refId }) => Number(refId));
     const now = TimeUtil.serverTime;
     let [monsters, bosses] = [0, 0];
     for (const record of records) {

@@ -1,6 +1,7 @@
 import { DActivityProxy } from '#activity/delivery/DActivityProxy';
 import { DActivityRef } from '#activity/delivery/DActivityRef';
 import type { Read } from '#activity/moduleActivity/ModuleRefMgr';
+import { grouped } from '#frame/containers/arrays';
 import { EFnId } from '#frame/enums/EFnId';
 import { net } from '#protocol';
 import type { LuckyTurnConfigRef, LuckyTurnLotteryRef, LuckyTurnProcessRewardRef } from './luckyTurnRefs';
@@ -22,8 +23,7 @@ export class LuckyTurnRefMgr {
     const rowsOf: Read = name => activity?.safeGetRef(name) ?? [];
     this.config = rowsOf(DActivityRef.luckyTurnConfigRef)[0] ?? null;
     for (const row of rowsOf(DActivityRef.luckyTurnLotteryRef)) this.lotteryRefs.set(row.refId, row);
-    for (const row of rowsOf(DActivityRef.luckyTurnProcessRewardRef))
-      this.processRefs.set(row.turn, [...this.getProcessRewardRefs(row.turn), row]);
+    this.processRefs = grouped(rowsOf(DActivityRef.luckyTurnProcessRewardRef), ({ turn }) => turn);
   }
 
   clear() {

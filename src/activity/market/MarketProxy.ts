@@ -2,6 +2,7 @@ import { DActivityProxy } from '#activity/delivery/DActivityProxy';
 import type { DActivityVO } from '#activity/delivery/DActivityVO';
 import { AppFacade } from '#frame/AppFacade';
 import { BaseProxy } from '#frame/BaseProxy';
+import { grouped } from '#frame/containers/arrays';
 import { EMarketType } from '#frame/enums/shared';
 import { NotifyName } from '#frame/names/NotifyName';
 import { UIUtil } from '#frame/ui/UIUtil';
@@ -51,7 +52,7 @@ export class MarketProxy extends BaseProxy {
   static readonly NAME = 'MarketProxy';
   private activityId: string | null = null;
   private readonly refs = new Map<number, MarketRef>();
-  private readonly pages = new Map<number, MarketRef[]>();
+  private pages = new Map<number, MarketRef[]>();
   /** By page, in the order in which they were taken. */
   private readonly finished = new Map<number, number[]>();
   private readonly tasks = new Map<number, net.CmdMarketTask>();
@@ -139,13 +140,10 @@ export class MarketProxy extends BaseProxy {
 
   initRef() {
     this.refs.clear();
-    this.pages.clear();
-    const rows = (DActivityProxy.re.getActivityVO(Market, this.activityId ?? '')?.ref ?? []) as MarketRef[];
-    for (const row of rows) {
-      this.refs.set(row.refId, row);
-      this.pages.set(row.page, [...this.getRefsByPage(row.page), row]);
-    }
-    this.pageList = [...this.pages.keys()].sort((one, other) => one - other);
+    const rows = DActivityProxy.re.getActivityVO(Market, this.activityId ?? '')?.safeGetRef('marketRef.json') ?? [];
+    for (const row of rows) this.refs.set(row.refId, row);
+    this.pages = grouped(rows, ({ page }) => page);
+    this.pageList = [...this.pages.keys()];
   }
 
   resetFinishIds(ids: readonly number[]) {

@@ -1,5 +1,6 @@
 import { DActivityRef } from '#activity/delivery/DActivityRef';
 import { ModuleRefMgr, type Read } from '#activity/moduleActivity/ModuleRefMgr';
+import { grouped } from '#frame/containers/arrays';
 import { net } from '#protocol';
 import { ModuleConsumeRankProxy } from './ModuleConsumeRankProxy';
 import type {
@@ -132,9 +133,3 @@ export class ModuleConsumeRankRefMgr extends ModuleRefMgr {
 
 const findRow = <R extends Row>(rows: readonly R[], refId: number): R | undefined =>
   rows.find(row => row.refId === refId);
-
-/** In ascending order; the rows of each as the table has them. */
-function grouped<R>(rows: readonly R[], keyOf: (row: R) => number): Map<number, R[]> {
-  const keys = [...new Set(rows.map(keyOf))].sort((one, other) => one - other);
-  return new Map(keys.map(key => [key, rows.filter(row => keyOf(row) === key)]));
-}

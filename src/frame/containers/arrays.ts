@@ -8,3 +8,14 @@ export function sortedInsert<T>(list: T[], value: T, compare: (one: T, other: T)
   list.splice(place < 0 ? list.length : place, 0, value);
   return list;
 }
+
+/** Rows by their group, the groups in ascending order. */
+export function grouped<R>(rows: readonly R[], groupOf: (row: R) => number): Map<number, R[]> {
+  const groups = new Map<number, R[]>();
+  for (const row of rows) {
+    const group = groups.get(groupOf(row));
+    if (group) group.push(row);
+    else groups.set(groupOf(row), [row]);
+  }
+  return new Map([...groups].sort(([one], [other]) => one - other));
+}

@@ -1,3 +1,4 @@
+import { DActivityRef } from '#activity/delivery/DActivityRef';
 import type { DActivityVO } from '#activity/delivery/DActivityVO';
 import { AppFacade } from '#frame/AppFacade';
 import { NotifyName } from '#frame/names/NotifyName';
@@ -84,12 +85,12 @@ export class DailyRechargeProxy extends RechargeProxy<TierRecord> {
   getTodaysTiers(): RechargeTier[] {
     const activity = this.getActivityVO();
     const day = activity?.getStartOpenDay() ?? 0;
-    const tiers = (activity?.ref ?? []) as RechargeTier[];
+    const tiers = activity?.safeGetRef(DActivityRef.dailyRechargeRewardRef) ?? [];
     return tiers.filter(({ startDay = day, endDay = day }) => startDay <= day && day <= endDay);
   }
 
   getAllTiers(): RechargeTier[] {
-    return [...((this.getActivityAccRechargeVO()?.ref ?? []) as RechargeTier[])];
+    return [...(this.getActivityAccRechargeVO()?.safeGetRef(DActivityRef.dailyRechargeRewardRef) ?? [])];
   }
 
   askAnew(activityId: string): Promise<void> {

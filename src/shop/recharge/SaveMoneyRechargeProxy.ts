@@ -1,3 +1,4 @@
+import { DActivityRef } from '#activity/delivery/DActivityRef';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
@@ -48,7 +49,7 @@ export class SaveMoneyRechargeProxy extends RechargeProxy<net.CmdSaveMoneyRechar
   }
 
   getRefs(): SaveMoneyRechargeRef[] {
-    return [...((this.getActivityVO()?.ref ?? []) as SaveMoneyRechargeRef[])];
+    return [...(this.getActivityVO()?.safeGetRef(DActivityRef.saveMoneyRechargeRef) ?? [])];
   }
 
   askAnew(activityId: string): Promise<void> {

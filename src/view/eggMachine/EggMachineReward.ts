@@ -1,10 +1,11 @@
 import { type EggMachineRewardRef, percent } from '#activity/eggMachine/eggMachineRefs';
+import { grouped } from '#frame/containers/arrays';
 import { NumCN } from '#frame/texts/captions';
 import { StrUtil } from '#frame/util/StrUtil';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { mui } from '#mui';
 import { goodsOf } from '../common/goodsOf';
-import { byClass, showPrizeClasses } from './prizeClasses';
+import { showPrizeClasses } from './prizeClasses';
 
 declare module '#frame/window/WindowArgs' {
   interface WindowArgs {
@@ -23,7 +24,7 @@ export class EggMachineReward extends BaseMediator<mui.ui.guild.GuildBossRewardU
 
   onInitUI() {
     this.setTitle('奖励概率');
-    const classes = byClass(this._args, ({ showType }) => showType).map(([type, rows]) => ({
+    const classes = [...grouped(this._args, ({ showType }) => showType)].map(([type, rows]) => ({
       type,
       name: `${StrUtil.format('{0}等奖', NumCN[type])}(${percent(rows[0].showRate)}%)`,
       prizes: rows.flatMap(({ reward, rewardRate }) =>

@@ -66,9 +66,3 @@ export function showPrizeClasses(list: List, classes: PrizeClass[]) {
   list.array = classes;
   UIUtil.addListArrow(list);
 }
-
-/** Rows by their class, in its order. */
-export function byClass<R>(rows: readonly R[], typeOf: (row: R) => number): [type: number, rows: R[]][] {
-  const types = [...new Set(rows.map(typeOf))].sort((one, other) => one - other);
-  return types.map(type => [type, rows.filter(row => typeOf(row) === type)]);
-}

@@ -1,8 +1,9 @@
 import type { FireworksCelebrationRewardRef } from '#activity/fireworks/fireworksRefs';
+import { grouped } from '#frame/containers/arrays';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { mui } from '#mui';
 import { goodsOf } from '../common/goodsOf';
-import { byClass, showPrizeClasses } from '../eggMachine/prizeClasses';
+import { showPrizeClasses } from '../eggMachine/prizeClasses';
 
 declare module '#frame/window/WindowArgs' {
   interface WindowArgs {
@@ -24,7 +25,7 @@ export class FireworksRewardView extends BaseMediator<
 
   onInitUI() {
     this.setTitle('奖励概率');
-    const classes = byClass(this._args, ({ type }) => type).map(([type, rows]) => ({
+    const classes = [...grouped(this._args, ({ type }) => type)].map(([type, rows]) => ({
       type,
       name: `${rows[0].name}(${rows[0].probability / 100}%)`,
       prizes: rows.flatMap(({ reward }) => goodsOf(reward).map(item => ({ item }))),

@@ -1,6 +1,6 @@
+import { grouped } from '#frame/containers/arrays';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { RareRefMgr } from '#hero/rare/RareRefMgr';
-import type { RareItemGroupRef } from '#hero/rare/rareRefs';
 import { mui } from '#mui';
 import type { net } from '#protocol';
 import { heightOf, RareRewardItem } from './RareRewardItem';
@@ -21,15 +21,10 @@ export class RareReward extends BaseMediator<mui.ui.rare.RareRewardUI, net.CmdRa
   }
 
   onInitUI() {
-    const tiers: RareItemGroupRef[][] = [];
-    for (const prize of RareRefMgr.it.getItemGroupRefs(this._args)) {
-      tiers[prize.grade] ??= [];
-      tiers[prize.grade].push(prize);
-    }
     const list = this.view.list;
     list.itemRender = RareRewardItem;
     list.renderHandler = (cell: RareRewardItem) => cell.update();
     list.enableAutoCellSize(heightOf);
-    list.array = tiers.filter(Boolean);
+    list.array = [...grouped(RareRefMgr.it.getItemGroupRefs(this._args), ({ grade }) => grade).values()];
   }
 }
