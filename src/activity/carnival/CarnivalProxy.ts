@@ -1,9 +1,8 @@
 import { BaseProxy } from '#frame/BaseProxy';
 import { Dictionary } from '#frame/containers/Dictionary';
 import { NotifyName } from '#frame/names/NotifyName';
-import { UIUtil } from '#frame/ui/UIUtil';
 import { TimeUtil } from '#frame/util/TimeUtil';
-import { ItemFactory } from '#items/item/ItemFactory';
+import { showGains } from '#items/item/showGains';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
@@ -36,7 +35,7 @@ export class CarnivalProxy extends BaseProxy {
   override onRegister() {
     NetMgr.it.on(CmdCode.TaskCarnivalRechargeBc, this, ({ refId, count, reward }) => {
       this.bundles.set(refId, { refId, payCount: count });
-      UIUtil.showRewardGetTip(ItemFactory.it.data2Items(reward));
+      showGains(reward);
       this.sendNotification(CmdCode.TaskCarnivalRechargeBc);
     });
   }
@@ -71,7 +70,7 @@ export class CarnivalProxy extends BaseProxy {
   async sendTaskCarnivalBuy(refId: number) {
     const { reward } = await NetMgr.it.send(CmdCode.TaskCarnivalBuy, { refId });
     this.shopping.set(refId, { refId, payCount: (this.shopping.get(refId)?.payCount ?? 0) + 1 });
-    UIUtil.showRewardGetTip(ItemFactory.it.data2Items(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.TaskCarnivalBuy);
   }
 }

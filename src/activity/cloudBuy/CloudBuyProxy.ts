@@ -3,8 +3,7 @@ import { DActivityProxy } from '#activity/delivery/DActivityProxy';
 import { AppFacade } from '#frame/AppFacade';
 import { BaseProxy } from '#frame/BaseProxy';
 import { NotifyName } from '#frame/names/NotifyName';
-import { UIUtil } from '#frame/ui/UIUtil';
-import { ItemFactory } from '#items/item/ItemFactory';
+import { showGains } from '#items/item/showGains';
 import type { NotificationBodies } from '#mvc/bodies';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
@@ -85,7 +84,7 @@ export class CloudBuyProxy extends BaseProxy {
       this.info.buyCount += type;
       this.info.totalCount += type;
     }
-    UIUtil.showRewardGetTip(ItemFactory.it.data2Items(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.BuyCloudBuyTimes);
   }
 

@@ -5,7 +5,7 @@ import { AppFacade } from '#frame/AppFacade';
 import { BaseProxy } from '#frame/BaseProxy';
 import { NotifyName } from '#frame/names/NotifyName';
 import { UIUtil } from '#frame/ui/UIUtil';
-import { ItemFactory } from '#items/item/ItemFactory';
+import { showGains } from '#items/item/showGains';
 import type { NotificationBodies } from '#mvc/bodies';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
@@ -105,7 +105,7 @@ export class CollectWordProxy extends BaseProxy {
   async reqExchange(activityId: string, refId: number, count = 1): Promise<void> {
     const { exchange, reward } = await NetMgr.it.send(CmdCode.CollectWordExchange, { activityId, refId, count });
     this.getVO(activityId)?.updateExchanges(exchange);
-    UIUtil.showRewardGetTip(ItemFactory.it.data2Items(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.CollectWordExchange);
   }
 
@@ -125,7 +125,7 @@ export class CollectWordProxy extends BaseProxy {
     const { dailyReceiveTimes, reward } = await NetMgr.it.send(CmdCode.CollectWordReceiveChip, fields);
     const record = this.getVO(activityId);
     if (record) record.dailyReceiveTimes = dailyReceiveTimes;
-    UIUtil.showRewardGetTip(ItemFactory.it.data2Items(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.CollectWordReceiveChip);
   }
 

@@ -1,6 +1,5 @@
 import { BaseProxy } from '#frame/BaseProxy';
-import { UIUtil } from '#frame/ui/UIUtil';
-import { ItemFactory } from '#items/item/ItemFactory';
+import { showGains } from '#items/item/showGains';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
@@ -52,7 +51,7 @@ export class DaySignInProxy extends BaseProxy {
   async sendDaySignInReward() {
     const { info, reward } = await NetMgr.it.send(CmdCode.DaySignInReward);
     this.record = DaySignlnVO.create(info);
-    UIUtil.showRewardGetTip(ItemFactory.it.data2Items(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.DaySignInReward);
   }
 }

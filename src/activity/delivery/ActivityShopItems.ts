@@ -1,7 +1,6 @@
 import { Dictionary } from '#frame/containers/Dictionary';
-import { UIUtil } from '#frame/ui/UIUtil';
-import { ItemFactory } from '#items/item/ItemFactory';
 import type { ItemSource } from '#items/item/ItemVO';
+import { showGains } from '#items/item/showGains';
 import type { net } from '#protocol';
 
 /** How often the player has bought each thing in an activity's shop. */
@@ -23,6 +22,6 @@ export class ActivityShopItems {
   /** Something was bought; the player sees what he got. */
   take(item: net.CmdConsumeRankShopItemVO, reward: readonly ItemSource[]) {
     this.set(item);
-    UIUtil.showRewardGetTip(ItemFactory.it.data2Items(reward));
+    showGains(reward);
   }
 }

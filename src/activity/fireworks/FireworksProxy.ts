@@ -5,9 +5,8 @@ import { AppFacade } from '#frame/AppFacade';
 import { BaseProxy } from '#frame/BaseProxy';
 import { EBagOperate } from '#frame/enums/client';
 import { NotifyName } from '#frame/names/NotifyName';
-import { UIUtil } from '#frame/ui/UIUtil';
-import { ItemFactory } from '#items/item/ItemFactory';
 import type { ItemVO } from '#items/item/ItemVO';
+import { showGains } from '#items/item/showGains';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
@@ -89,7 +88,7 @@ export class FireworksProxy extends BaseProxy {
   async sendFireworksBuy(activityId: string, buyCount: number, isFree: boolean): Promise<void> {
     const { info, reward } = await NetMgr.it.send(CmdCode.FireworksBuy, { activityId, buyCount, isFree });
     this.info = info;
-    UIUtil.showRewardGetTip(ItemFactory.it.data2Items(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.FireworksBuy);
   }
 }

@@ -4,8 +4,7 @@ import type { DActivityVO } from '#activity/delivery/DActivityVO';
 import { AppFacade } from '#frame/AppFacade';
 import { BaseProxy } from '#frame/BaseProxy';
 import { NotifyName } from '#frame/names/NotifyName';
-import { UIUtil } from '#frame/ui/UIUtil';
-import { ItemFactory } from '#items/item/ItemFactory';
+import { showGains } from '#items/item/showGains';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
@@ -83,7 +82,7 @@ export class LevelRewardProxy extends BaseProxy {
   async sendLevelRewardGet(activityId: string, refId: number): Promise<void> {
     const { refIds, reward } = await NetMgr.it.send(CmdCode.LevelRewardGet, { activityId, refId });
     this.refIds = refIds;
-    UIUtil.showRewardGetTip(ItemFactory.it.data2Items(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.LevelRewardGet);
   }
 }

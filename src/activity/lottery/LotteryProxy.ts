@@ -1,6 +1,5 @@
 import { BaseProxy, type InitReqFn } from '#frame/BaseProxy';
-import { UIUtil } from '#frame/ui/UIUtil';
-import { ItemFactory } from '#items/item/ItemFactory';
+import { showGains } from '#items/item/showGains';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
@@ -98,7 +97,7 @@ export class LotteryProxy extends BaseProxy {
   async sendLotteryAutoStart() {
     const { info, reward } = await NetMgr.it.send(CmdCode.LotteryAutoStart);
     this.setDeal(info);
-    UIUtil.showRewardGetTip(ItemFactory.it.data2Items(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.LotteryAutoStart);
   }
 }

@@ -3,9 +3,9 @@ import { DActivityProxy } from '#activity/delivery/DActivityProxy';
 import { AppFacade } from '#frame/AppFacade';
 import { BaseProxy } from '#frame/BaseProxy';
 import { NotifyName } from '#frame/names/NotifyName';
-import { UIUtil } from '#frame/ui/UIUtil';
 import { ItemFactory } from '#items/item/ItemFactory';
 import type { ItemVO } from '#items/item/ItemVO';
+import { showGains } from '#items/item/showGains';
 import type { NotificationBodies } from '#mvc/bodies';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
@@ -115,7 +115,7 @@ export class LuckyTurnProxy extends BaseProxy {
   async sendLuckyTurnProcessReward(activityId: string, refId: number): Promise<void> {
     const { info, reward } = await NetMgr.it.send(CmdCode.LuckyTurnProcessReward, { activityId, refId });
     this.info = info;
-    UIUtil.showRewardGetTip(ItemFactory.it.data2Items(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.LuckyTurnProcessReward);
   }
 

@@ -5,8 +5,7 @@ import { BaseProxy } from '#frame/BaseProxy';
 import { grouped } from '#frame/containers/arrays';
 import { EMarketType } from '#frame/enums/shared';
 import { NotifyName } from '#frame/names/NotifyName';
-import { UIUtil } from '#frame/ui/UIUtil';
-import { ItemFactory } from '#items/item/ItemFactory';
+import { showGains } from '#items/item/showGains';
 import type { NotificationBodies } from '#mvc/bodies';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
@@ -68,7 +67,7 @@ export class MarketProxy extends BaseProxy {
     AppFacade.dsp.on(NotifyName.DActivityUpdate, this, this.sendData);
     NetMgr.it.on(CmdCode.MarketPayBc, this, ({ marketInfo, reward }) => {
       this.resetFinishIds(marketInfo.finishIds);
-      UIUtil.showRewardGetTip(ItemFactory.it.data2Items(reward));
+      showGains(reward);
       this.sendNotification(CmdCode.MarketPayBc);
     });
     NetMgr.it.on(CmdCode.MarketTaskUpdateBc, this, ({ marketInfo }) => {
@@ -170,7 +169,7 @@ export class MarketProxy extends BaseProxy {
   async sendMarketGain(activityId: string, refId: number): Promise<void> {
     const { marketInfo, reward } = await NetMgr.it.send(CmdCode.MarketGain, { activityId, refId });
     this.resetFinishIds(marketInfo.finishIds);
-    UIUtil.showRewardGetTip(ItemFactory.it.data2Items(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.MarketGain);
   }
 }

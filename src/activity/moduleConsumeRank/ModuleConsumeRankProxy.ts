@@ -1,9 +1,7 @@
 import { KfBusterRankProxy } from '#activity/busterRank/KfBusterRankProxy';
 import { ModuleProxy } from '#activity/moduleActivity/ModuleProxy';
 import { AppFacade } from '#frame/AppFacade';
-import { UIUtil } from '#frame/ui/UIUtil';
-import { ItemFactory } from '#items/item/ItemFactory';
-import type { ItemSource } from '#items/item/ItemVO';
+import { showGains } from '#items/item/showGains';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
@@ -26,10 +24,6 @@ declare module '#mvc/bodies' {
     [CmdCode.ModuleConsumeRankProcessReward]: undefined;
   }
 }
-
-const showGains = (reward: readonly ItemSource[] | undefined) => {
-  if (reward?.length) UIUtil.showRewardGetTip(ItemFactory.it.data2Items(reward));
-};
 
 /** The wishes of festivals, with their shops, packs, tasks and ranks: a record for each. */
 export class ModuleConsumeRankProxy extends ModuleProxy<ModuleConsumeRankRefMgr> {

@@ -1,6 +1,5 @@
 import { ModuleProxy } from '#activity/moduleActivity/ModuleProxy';
-import { UIUtil } from '#frame/ui/UIUtil';
-import { ItemFactory } from '#items/item/ItemFactory';
+import { showGains } from '#items/item/showGains';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
@@ -75,7 +74,7 @@ export class ModuleSignProxy extends ModuleProxy<ModuleSignRefMgr> {
   async sendModuleSignReward(activityId: string, refId: number): Promise<void> {
     const reply = await NetMgr.it.send(CmdCode.ModuleSignReward, { activityId, refId });
     this.getInfo(reply.activityId)?.rewardIds.push(reply.refId);
-    UIUtil.showRewardGetTip(ItemFactory.it.data2Items(reply.reward));
+    showGains(reply.reward);
     this.sendNotification(CmdCode.ModuleSignReward);
   }
 }

@@ -4,9 +4,8 @@ import type { DActivityVO } from '#activity/delivery/DActivityVO';
 import { BaseProxy } from '#frame/BaseProxy';
 import { EFnId } from '#frame/enums/EFnId';
 import { NotifyName } from '#frame/names/NotifyName';
-import { UIUtil } from '#frame/ui/UIUtil';
 import { TimeUtil } from '#frame/util/TimeUtil';
-import { ItemFactory } from '#items/item/ItemFactory';
+import { showGains } from '#items/item/showGains';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
@@ -80,7 +79,7 @@ export class NewQuestionnaireProxy extends BaseProxy {
   async sendCmdQuestionFinishReqMsg(activityId: string): Promise<void> {
     const { state, reward } = await NetMgr.it.send(CmdCode.QuestionFinish, { activityId });
     this.setState(state);
-    UIUtil.showRewardGetTip(ItemFactory.it.data2Items(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.QuestionFinish);
   }
 

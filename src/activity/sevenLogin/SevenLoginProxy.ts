@@ -1,6 +1,5 @@
 import { BaseProxy, type InitReqFn } from '#frame/BaseProxy';
-import { UIUtil } from '#frame/ui/UIUtil';
-import { ItemFactory } from '#items/item/ItemFactory';
+import { showGains } from '#items/item/showGains';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
@@ -66,7 +65,7 @@ export class SevenLoginProxy extends BaseProxy {
   async sendSevenLoginReward(day: number) {
     const { infos, rewards } = await NetMgr.it.send(CmdCode.SevenLoginReward, { days: day });
     this.record = infos;
-    UIUtil.showRewardGetTip(ItemFactory.it.data2Items(rewards));
+    showGains(rewards);
     this.sendNotification(CmdCode.SevenLoginReward);
   }
 }

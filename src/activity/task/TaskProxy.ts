@@ -4,6 +4,7 @@ import { NotifyName } from '#frame/names/NotifyName';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { ItemFactory } from '#items/item/ItemFactory';
 import type { ItemVO } from '#items/item/ItemVO';
+import { showGains } from '#items/item/showGains';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
@@ -142,7 +143,7 @@ export class TaskProxy extends BaseProxy {
   /** Opens a chest. */
   async sendTaskActiveReward(type: Type, refId: number) {
     const { reward, activeRewardInfos } = await NetMgr.it.send(CmdCode.TaskActiveReward, { type, refId });
-    UIUtil.showRewardGetTip(ItemFactory.it.data2Items(reward));
+    showGains(reward);
     this.chests.set(activeRewardInfos.type, activeRewardInfos.refIds ?? []);
     this.sendNotification(CmdCode.TaskActiveReward, { type, refId });
   }
@@ -150,7 +151,7 @@ export class TaskProxy extends BaseProxy {
   /** Fetches all that waits. */
   async sendTaskAutoReward(type: Type) {
     const { reward, taskInfos } = await NetMgr.it.send(CmdCode.TaskAutoReward, { type });
-    UIUtil.showRewardGetTip(ItemFactory.it.data2Items(reward));
+    showGains(reward);
     this.updateTasks(taskInfos);
     this.sendNotification(CmdCode.TaskAutoReward, taskInfos);
   }
@@ -158,7 +159,7 @@ export class TaskProxy extends BaseProxy {
   async sendTaskMapBigReward(refId: number) {
     const { finishMapBigIds, reward } = await NetMgr.it.send(CmdCode.TaskMapBigReward, { refId });
     this.finishMapBigIds = finishMapBigIds;
-    UIUtil.showRewardGetTip(ItemFactory.it.data2Items(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.TaskMapBigReward);
   }
 

@@ -2,9 +2,9 @@ import { BaseProxy } from '#frame/BaseProxy';
 import { Dictionary } from '#frame/containers/Dictionary';
 import { EItemRefId } from '#frame/enums/EItemRefId';
 import { PersonalityRefMgr } from '#frame/tables/PersonalityRefMgr';
-import { UIUtil } from '#frame/ui/UIUtil';
 import { ItemFactory } from '#items/item/ItemFactory';
 import { ItemProxy } from '#items/item/ItemProxy';
+import { showGains } from '#items/item/showGains';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
@@ -107,7 +107,7 @@ export class VoyageProxy extends BaseProxy {
   async sendVoyageTaskReward(taskRefId: number) {
     const { task, reward } = await NetMgr.it.send(CmdCode.VoyageTaskReward, { taskRefId });
     this.setTasks([task]);
-    UIUtil.showRewardGetTip(ItemFactory.it.data2Items(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.VoyageTaskReward);
   }
 }

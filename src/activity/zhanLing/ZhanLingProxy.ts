@@ -5,8 +5,7 @@ import { AppFacade } from '#frame/AppFacade';
 import { BaseProxy } from '#frame/BaseProxy';
 import { EFnId } from '#frame/enums/EFnId';
 import { NotifyName } from '#frame/names/NotifyName';
-import { UIUtil } from '#frame/ui/UIUtil';
-import { ItemFactory } from '#items/item/ItemFactory';
+import { showGains } from '#items/item/showGains';
 import type { NotificationBodies } from '#mvc/bodies';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
@@ -140,6 +139,6 @@ export class ZhanLingProxy extends BaseProxy {
   private onTaken({ activityRefId, rewarded, superRewarded, rewardItems }: Replies['6071']) {
     const info = this.infos.get(activityRefId);
     if (info) Object.assign(info, { rewarded, superRewarded });
-    UIUtil.showRewardGetTip(ItemFactory.it.data2Items(rewardItems));
+    showGains(rewardItems);
   }
 }

@@ -8,6 +8,7 @@ import { GuildProxy } from '#guild/guild/GuildProxy';
 import { GuildRefMgr } from '#guild/guild/GuildRefMgr';
 import type { GuildGroupBuyRef } from '#guild/guild/guildRefs';
 import { ItemFactory } from '#items/item/ItemFactory';
+import { showGains } from '#items/item/showGains';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
@@ -40,7 +41,7 @@ export class GuildGroupBuyProxy extends BaseProxy {
     });
     NetMgr.it.on(CmdCode.GuildGroupBuyPayBc, this, push => {
       this.take(push);
-      UIUtil.showRewardGetTip(ItemFactory.it.data2Items(push.reward));
+      showGains(push.reward);
       this.sendNotification(CmdCode.GuildGroupBuyInfo);
     });
   }

@@ -1,8 +1,7 @@
 import { BaseProxy, type InitReqFn } from '#frame/BaseProxy';
 import { Dictionary } from '#frame/containers/Dictionary';
 import { GeneralRefMgr } from '#frame/tables/GeneralRefMgr';
-import { UIUtil } from '#frame/ui/UIUtil';
-import { ItemFactory } from '#items/item/ItemFactory';
+import { showGains } from '#items/item/showGains';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { initData } from '#net/initData';
@@ -128,7 +127,7 @@ export class EquipProxy extends BaseProxy {
   async sendEquipSplit(ids: readonly string[]): Promise<void> {
     const { equipIds, reward } = await NetMgr.it.send(CmdCode.EquipSplit, { equipIds: [...ids] });
     for (const id of equipIds) this.equips.remove(id);
-    UIUtil.showRewardGetTip(ItemFactory.it.data2Items(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.EquipSplit);
   }
 

@@ -2,8 +2,7 @@ import { AppFacade } from '#frame/AppFacade';
 import { BaseProxy, type InitReqFn } from '#frame/BaseProxy';
 import { Dictionary } from '#frame/containers/Dictionary';
 import { NotifyName } from '#frame/names/NotifyName';
-import { UIUtil } from '#frame/ui/UIUtil';
-import { ItemFactory } from '#items/item/ItemFactory';
+import { showGains } from '#items/item/showGains';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { initData } from '#net/initData';
@@ -128,7 +127,7 @@ export class MountProxy extends BaseProxy {
   async sendMountActiveReward(refId: number): Promise<void> {
     const { activeRewardIds, reward } = await NetMgr.it.send(CmdCode.MountActiveReward, { refId });
     this.activeRewardIds = activeRewardIds;
-    UIUtil.showRewardGetTip(ItemFactory.it.data2Items(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.MountActiveReward);
   }
 

@@ -1,8 +1,8 @@
 import { BaseProxy } from '#frame/BaseProxy';
 import { Dictionary } from '#frame/containers/Dictionary';
-import { UIUtil } from '#frame/ui/UIUtil';
 import { ItemFactory } from '#items/item/ItemFactory';
 import type { ItemVO } from '#items/item/ItemVO';
+import { showGains } from '#items/item/showGains';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
@@ -57,7 +57,7 @@ export class RareProxy extends BaseProxy {
   async sendRareCountReward(rareType: net.CmdRareType, refId: number): Promise<void> {
     const { rareInfo, reward } = await NetMgr.it.send(CmdCode.RareCountReward, { rareType, refId });
     this.store(rareInfo);
-    UIUtil.showRewardGetTip(ItemFactory.it.data2Items(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.RareCountReward, { rareType });
   }
 

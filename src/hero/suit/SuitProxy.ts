@@ -1,8 +1,8 @@
 import { BaseProxy, type InitReqFn } from '#frame/BaseProxy';
 import { Dictionary } from '#frame/containers/Dictionary';
-import { UIUtil } from '#frame/ui/UIUtil';
 import { GoodsUtils } from '#items/item/GoodsUtils';
 import { ItemFactory } from '#items/item/ItemFactory';
+import { showGains } from '#items/item/showGains';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { initData } from '#net/initData';
@@ -78,7 +78,7 @@ export class SuitProxy extends BaseProxy {
   async sendSuitReset(refId: number, part: number): Promise<void> {
     const { reward } = await NetMgr.it.send(CmdCode.SuitReset, { refId, part });
     this.setSuit([{ refId, part, stage: 0 }]);
-    UIUtil.showRewardGetTip(ItemFactory.it.data2Items(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.SuitReset);
   }
 }

@@ -8,6 +8,7 @@ import { NotifyName } from '#frame/names/NotifyName';
 import { Lang } from '#frame/texts/Lang';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
+import { showGains } from '#items/item/showGains';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { initData } from '#net/initData';
@@ -191,7 +192,7 @@ export class ItemProxy extends ItemBaseProxy {
   }
 
   private showRewards(rewards: readonly ItemSource[]) {
-    UIUtil.showRewardGetTip(ItemFactory.it.data2Items(rewards));
+    showGains(rewards);
   }
 
   override clear() {

@@ -5,12 +5,11 @@ import { BaseProxy } from '#frame/BaseProxy';
 import { EActivityState } from '#frame/enums/client';
 import { EFnId } from '#frame/enums/EFnId';
 import { NotifyName } from '#frame/names/NotifyName';
-import { UIUtil } from '#frame/ui/UIUtil';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import { CommonName } from '#frame/values/CommonName';
 import { CommonProxy } from '#frame/values/CommonProxy';
 import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
-import { ItemFactory } from '#items/item/ItemFactory';
+import { showGains } from '#items/item/showGains';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
@@ -175,7 +174,7 @@ export class FnProxy extends BaseProxy {
   async sendFuncPreview(refId: number) {
     const reply = await NetMgr.it.send(CmdCode.FuncPreview, { refId });
     C_Player.rewardPreviewIds.push(reply.refId);
-    UIUtil.showRewardGetTip(ItemFactory.it.data2Items(reply.rewards));
+    showGains(reply.rewards);
     this.sendNotification(CmdCode.FuncPreview);
   }
 }

@@ -15,7 +15,7 @@ import { UIUtil } from '#frame/ui/UIUtil';
 import { MiscUtil } from '#frame/util/MiscUtil';
 import { StrUtil } from '#frame/util/StrUtil';
 import type { GeneralProxy } from '#hero/general/GeneralProxy';
-import { ItemFactory } from '#items/item/ItemFactory';
+import { showGains } from '#items/item/showGains';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { initData } from '#net/initData';
@@ -161,7 +161,7 @@ export class PlayerProxy extends BaseProxy {
 
   async sendPlayerUseCdKey(code: string) {
     const { reward } = await NetMgr.it.send(CmdCode.PlayerUseCdKey, { code });
-    UIUtil.showRewardGetTip(ItemFactory.it.data2Items(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.PlayerUseCdKey);
   }
 
@@ -180,7 +180,7 @@ export class PlayerProxy extends BaseProxy {
   async sendWX2AppRewardGet() {
     const { reward } = await NetMgr.it.send(CmdCode.PlayerWx2AppRewardGet);
     this.isRewardTaken = true;
-    UIUtil.showRewardGetTip(ItemFactory.it.data2Items(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.PlayerWx2AppRewardGet);
     this.sendNotification(NotifyName.FnCellRefresh);
   }

@@ -1,6 +1,5 @@
 import { BaseProxy, type InitReqFn } from '#frame/BaseProxy';
-import { UIUtil } from '#frame/ui/UIUtil';
-import { ItemFactory } from '#items/item/ItemFactory';
+import { showGains } from '#items/item/showGains';
 import type { BareName } from '#mvc/bodies';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
@@ -61,14 +60,14 @@ export class TowerProxy extends BaseProxy {
   async sendTowerProcessReward(processId: number): Promise<void> {
     const { info, reward } = await NetMgr.it.send(CmdCode.TowerProcessReward, { processId });
     this.take(info);
-    UIUtil.showRewardGetTip(ItemFactory.it.data2Items(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.TowerProcessReward);
   }
 
   async sendTowerRankReward(): Promise<void> {
     const { info, reward } = await NetMgr.it.send(CmdCode.TowerRankReward);
     this.take(info);
-    UIUtil.showRewardGetTip(ItemFactory.it.data2Items(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.TowerRankReward);
   }
 }

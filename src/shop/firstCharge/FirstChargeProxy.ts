@@ -1,11 +1,11 @@
 import { BaseProxy } from '#frame/BaseProxy';
 import { NotifyName } from '#frame/names/NotifyName';
 import { TimeUtil } from '#frame/util/TimeUtil';
+import { showGains } from '#items/item/showGains';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
 import type { net } from '#protocol';
-import { showGains } from '../recharge/RechargeProxy';
 import { FirstChargeRefMgr } from './FirstChargeRefMgr';
 
 declare module '#mvc/bodies' {

@@ -3,12 +3,12 @@ import { BaseProxy, type InitReqFn } from '#frame/BaseProxy';
 import type { ELimitTimeGiftCondType } from '#frame/enums/shared';
 import { NotifyName } from '#frame/names/NotifyName';
 import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
+import { showGains } from '#items/item/showGains';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { initData } from '#net/initData';
 import { NetMgr } from '#net/NetMgr';
 import type { net } from '#protocol';
-import { showGains } from '../recharge/RechargeProxy';
 import { LimitTimeGiftVO } from './LimitTimeGiftVO';
 
 declare module '#mvc/bodies' {

@@ -3,13 +3,13 @@ import { BaseProxy, type InitReqFn } from '#frame/BaseProxy';
 import { NotifyName } from '#frame/names/NotifyName';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { TimeUtil } from '#frame/util/TimeUtil';
+import { showGains } from '#items/item/showGains';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { initData } from '#net/initData';
 import { NetMgr } from '#net/NetMgr';
 import { net } from '#protocol';
 import { PayProxy } from '../pay/PayProxy';
-import { showGains } from '../recharge/RechargeProxy';
 import { type MonthlyCardEffectRef, type MonthlyCardRef, MonthlyCardRefMgr } from './MonthlyCardRefMgr';
 
 declare module '#mvc/bodies' {

@@ -1,10 +1,9 @@
 import { BaseProxy, type InitReqFn } from '#frame/BaseProxy';
 import { Dictionary } from '#frame/containers/Dictionary';
 import { Second } from '#frame/settings/ClientConst';
-import { UIUtil } from '#frame/ui/UIUtil';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
-import { ItemFactory } from '#items/item/ItemFactory';
+import { showGains } from '#items/item/showGains';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { initData } from '#net/initData';
@@ -34,7 +33,7 @@ export class OneYuanProxy extends BaseProxy {
 
   override onRegister() {
     NetMgr.it.on(CmdCode.OneYuanGiftRewardBc, this, ({ refId, reward, expiredTime, gifts }) => {
-      UIUtil.showRewardGetTip(ItemFactory.it.data2Items(reward));
+      showGains(reward);
       this.countOne(refId);
       this.fill({ gifts, expiredTime });
       this.sendNotification(CmdCode.OneYuanGiftRewardBc);
@@ -96,7 +95,7 @@ export class OneYuanProxy extends BaseProxy {
 
   async sendOneYuanGiftReward(refId: number): Promise<void> {
     const { reward } = await NetMgr.it.send(CmdCode.OneYuanGiftReward, { refId });
-    UIUtil.showRewardGetTip(ItemFactory.it.data2Items(reward));
+    showGains(reward);
     this.countOne(refId);
     this.sendNotification(CmdCode.OneYuanGiftReward);
   }

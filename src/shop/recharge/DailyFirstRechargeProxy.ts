@@ -1,11 +1,12 @@
 import { DActivityRef } from '#activity/delivery/DActivityRef';
 import { EDailyFirstRechargeType } from '#frame/enums/shared';
+import { showGains } from '#items/item/showGains';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
 import { net } from '#protocol';
 import { PayProxy } from '../pay/PayProxy';
-import { RechargeProxy, showGains } from './RechargeProxy';
+import { RechargeProxy } from './RechargeProxy';
 
 declare module '#mvc/bodies' {
   interface NotificationBodies {

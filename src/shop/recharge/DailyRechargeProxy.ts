@@ -2,11 +2,12 @@ import { DActivityRef } from '#activity/delivery/DActivityRef';
 import type { DActivityVO } from '#activity/delivery/DActivityVO';
 import { AppFacade } from '#frame/AppFacade';
 import { NotifyName } from '#frame/names/NotifyName';
+import { showGains } from '#items/item/showGains';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
 import { net } from '#protocol';
-import { RechargeProxy, showGains, shownActivity } from './RechargeProxy';
+import { RechargeProxy, shownActivity } from './RechargeProxy';
 import { TierRecord } from './TierRecord';
 
 declare module '#mvc/bodies' {

@@ -1,17 +1,11 @@
 import { DActivityProxy } from '#activity/delivery/DActivityProxy';
 import type { DActivityVO } from '#activity/delivery/DActivityVO';
 import { BaseProxy } from '#frame/BaseProxy';
-import { UIUtil } from '#frame/ui/UIUtil';
-import { ItemFactory } from '#items/item/ItemFactory';
 import type { net } from '#protocol';
 
 /** The first activity of a kind (`CmdEnumActivityType`) that is shown. */
 export const shownActivity = (type: net.CmdEnumActivityType): DActivityVO | null =>
   DActivityProxy.re.getFirstActivityVO(type);
-
-export function showGains(reward: readonly net.CmdItemVO[]) {
-  UIUtil.showRewardGetTip(ItemFactory.it.data2Items(reward));
-}
 
 /**
  * The base of offers that come as an activity: how the player stands in it is a record that the server sends anew with

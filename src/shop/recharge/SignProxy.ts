@@ -1,10 +1,11 @@
 import { DActivityRef } from '#activity/delivery/DActivityRef';
 import { SysLog } from '#frame/log/loggers';
+import { showGains } from '#items/item/showGains';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
 import { net } from '#protocol';
-import { RechargeProxy, showGains } from './RechargeProxy';
+import { RechargeProxy } from './RechargeProxy';
 
 declare module '#mvc/bodies' {
   interface NotificationBodies {

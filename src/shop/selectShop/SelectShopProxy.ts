@@ -1,11 +1,12 @@
 import type { ActivityTable, ActivityTables } from '#activity/delivery/DActivityRef';
 import type { DActivityVO } from '#activity/delivery/DActivityVO';
 import { BaseProxy } from '#frame/BaseProxy';
+import { showGains } from '#items/item/showGains';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
 import { net } from '#protocol';
-import { showGains, shownActivity } from '../recharge/RechargeProxy';
+import { shownActivity } from '../recharge/RechargeProxy';
 
 declare module '#mvc/bodies' {
   interface NotificationBodies {

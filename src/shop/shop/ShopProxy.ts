@@ -1,8 +1,8 @@
 import { BaseProxy, type InitReqFn } from '#frame/BaseProxy';
-import { UIUtil } from '#frame/ui/UIUtil';
 import { StrUtil } from '#frame/util/StrUtil';
 import { GoodsUtils } from '#items/item/GoodsUtils';
 import { ItemFactory } from '#items/item/ItemFactory';
+import { showGains } from '#items/item/showGains';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { initData } from '#net/initData';
@@ -57,7 +57,7 @@ export class ShopProxy extends BaseProxy {
   override onRegister() {
     NetMgr.it.on(CmdCode.ShopPurchaseRechargeBc, this, ({ shopId, item, reward }) => {
       this.setItem(shopId, item);
-      UIUtil.showRewardGetTip(ItemFactory.it.data2Items(reward));
+      showGains(reward);
       this.sendNotification(CmdCode.ShopPurchaseRechargeBc);
     });
   }
@@ -104,7 +104,7 @@ export class ShopProxy extends BaseProxy {
     const fields = { shopId, shopItemRefId: itemRefId, count };
     const { item, reward } = await NetMgr.it.send(CmdCode.ShopPurchaseItem, fields);
     this.setItem(shopId, item);
-    UIUtil.showRewardGetTip(ItemFactory.it.data2Items(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.ShopPurchaseItem, shopId);
   }
 

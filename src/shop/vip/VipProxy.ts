@@ -1,7 +1,7 @@
 import { BaseProxy, type InitReqFn } from '#frame/BaseProxy';
 import { Dictionary } from '#frame/containers/Dictionary';
-import { UIUtil } from '#frame/ui/UIUtil';
 import { ItemFactory } from '#items/item/ItemFactory';
+import { showGains } from '#items/item/showGains';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { initData } from '#net/initData';
@@ -107,7 +107,7 @@ export class VipProxy extends BaseProxy {
   async sendVipReward(refId: number): Promise<void> {
     const { reward } = await NetMgr.it.send(CmdCode.VipReward, { refId });
     void this.sendVipChallengeCountInfo();
-    UIUtil.showRewardGetTip(ItemFactory.it.data2Items(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.VipReward);
   }
 

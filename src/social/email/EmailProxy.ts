@@ -1,8 +1,7 @@
 import { BaseProxy, type InitReqFn } from '#frame/BaseProxy';
 import { EEmailState } from '#frame/enums/shared';
 import { NotifyName } from '#frame/names/NotifyName';
-import { UIUtil } from '#frame/ui/UIUtil';
-import { ItemFactory } from '#items/item/ItemFactory';
+import { showGains } from '#items/item/showGains';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { initData } from '#net/initData';
@@ -84,7 +83,7 @@ export class EmailProxy extends BaseProxy {
   async sendEmailReceive(emailId?: string): Promise<void> {
     const { receiveIds, reward } = await NetMgr.it.send(CmdCode.EmailReceive, { emailId });
     this.setState(receiveIds, EEmailState.Received);
-    UIUtil.showRewardGetTip(ItemFactory.it.data2Items(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.EmailReceive);
     this.sendNotification(NotifyName.EmailListUpdate);
   }

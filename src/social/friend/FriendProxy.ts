@@ -2,7 +2,7 @@ import { BaseProxy, type InitReqFn } from '#frame/BaseProxy';
 import { EApplyOpera, type EFriendOpera, EFriendType } from '#frame/enums/shared';
 import { tran } from '#frame/texts/translate';
 import { UIUtil } from '#frame/ui/UIUtil';
-import { ItemFactory } from '#items/item/ItemFactory';
+import { showGains } from '#items/item/showGains';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { initData } from '#net/initData';
@@ -221,7 +221,7 @@ export class FriendProxy extends BaseProxy {
     for (const each of this.lists[EFriendType.Friend])
       if (reply.playerId.includes(each.baseInfo.playerId)) each.canRewardGift = false;
     this.sendNotification(CmdCode.FriendRewardGift);
-    UIUtil.showRewardGetTip(ItemFactory.it.data2Items(reply.reward));
+    showGains(reply.reward);
   }
 
   async sendOtherPlayerGeneral(targetId: number, done: (reply: Replies['1727']) => void) {

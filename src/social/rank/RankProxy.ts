@@ -1,6 +1,5 @@
 import { BaseProxy } from '#frame/BaseProxy';
-import { UIUtil } from '#frame/ui/UIUtil';
-import { ItemFactory } from '#items/item/ItemFactory';
+import { showGains } from '#items/item/showGains';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
@@ -134,7 +133,7 @@ export class RankProxy extends BaseProxy {
   async sendRankFirstPassReward(type: number): Promise<void> {
     const { rewardIds, reward } = await NetMgr.it.send(CmdCode.RankFirstPassReward, { type });
     this.markClaimed(type, rewardIds);
-    UIUtil.showRewardGetTip(ItemFactory.it.data2Items(reward));
+    showGains(reward);
     this.sendNotification(CmdCode.RankFirstPassReward);
   }
 

@@ -2,8 +2,7 @@ import { AppFacade } from '#frame/AppFacade';
 import { BaseProxy, type InitReqFn } from '#frame/BaseProxy';
 import { Dictionary } from '#frame/containers/Dictionary';
 import { NotifyName } from '#frame/names/NotifyName';
-import { UIUtil } from '#frame/ui/UIUtil';
-import { ItemFactory } from '#items/item/ItemFactory';
+import { showGains } from '#items/item/showGains';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { mayForget } from '#net/forgotten';
@@ -101,7 +100,7 @@ export class BoxProxy extends BaseProxy {
   /** `rate` 2 gives twice as much. */
   async sceneBoxOpen(uid: number, rate: number, sceneId: number): Promise<void> {
     const { rewards, sceneCount } = await NetMgr.it.send(CmdCode.BoxOpen, { uid, rate, sceneId });
-    UIUtil.showRewardGetTip(ItemFactory.it.data2Items(rewards));
+    showGains(rewards);
     this.count = sceneCount;
     this.drop(box => box.uid === uid);
   }
