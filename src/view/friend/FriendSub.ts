@@ -133,7 +133,8 @@ export class FriendSub extends SubMediator<mui.ui.friend.FriendSubUI> {
   private showRows() {
     const { rows, page } = this;
     this.view.list.array = rows;
-    const { lblNone } = this.view;
+    const { lblNone, btnAccept, btnReject } = this.view;
+    btnAccept.gray = btnReject.gray = !rows.length;
     lblNone.visible = !rows.length && !!nobody[page];
     lblNone.text = nobody[page];
   }

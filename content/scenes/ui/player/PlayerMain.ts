@@ -72,7 +72,7 @@ export default () => {
     row([link('用户协议', 'lblUser'), link('隐私政策', 'lblPrivacy')], space.large).as('boxUser'),
     label('', text.caption, { size: 20 }).as('lblQQ'),
   ];
-  const others = [quiet('公告', 'btnNotice'), quiet('删除角色', 'btnDelete', 'red'), quiet('退出登录', 'btnExit')];
+  const others = [quiet('公告', 'btnNotice'), quiet('退出登录', 'btnExit'), quiet('删除角色', 'btnDelete', 'red')];
   return dialog({
     title: '船长档案',
     width: 680,
