@@ -35,8 +35,8 @@ export function walkTo(tapped: Point) {
   if (scene?.context?.insType && scene.myActorsAllDead) return; // they will stand up elsewhere
   const target = beforeBoss(tapped, actorPoint) ?? besidePerson(tapped, actorPoint) ?? tapped;
   if (cellOf(target.x) === cellOf(actorPoint.x) && cellOf(target.y) === cellOf(actorPoint.y)) return;
-  const places = isFree(target) ? [target, ...shoresBefore(target, actorPoint)] : placesAround(target);
-  for (const place of places) {
+  const places = isFree(target) ? [target] : placesAround(target);
+  for (const place of [...places, ...shoresBefore(target, actorPoint)]) {
     const path = MapFacade.it.findPathPos(actorPoint, place, false);
     if (!path.length || !isInSight(actorPoint, path)) continue;
     AutoPathMgr.it.findPathMoveTo(SceneMgr.it.curScene, place, undefined, false, path);
@@ -71,11 +71,11 @@ function besidePerson({ x, y }: Point, from: Point): Point | undefined {
 
 const isFree = ({ x, y }: Point) => MapFacade.it.isMovableTilePos(cellOf(x), cellOf(y), true);
 
-/** Land lies there that no way leads to: the shores on the line to it, the nearest to it first. */
+/** No way leads there, as to an isle: the shores on the line to it, the nearest to it first. */
 function shoresBefore(target: Point, from: Point): Point[] {
   const shores: Point[] = [];
   const steps = Math.ceil(Math.hypot(target.x - from.x, target.y - from.y) / CellPixel);
-  let isWater = false;
+  let isWater = !isFree(target);
   for (let step = 1; step < steps - arm; step++) {
     const at = (one: number, other: number) => one + ((other - one) * step) / steps;
     const place = { x: at(target.x, from.x), y: at(target.y, from.y) };
