@@ -113,15 +113,15 @@ export class StoryTeller {
   private tell() {
     const { speech, untold } = this;
     const isCovered = ViewMgr.it.getTop()?.fnId !== EFnId.MainCity || ViewMgr.it.has('LoginMain');
+    const isAway = isCovered || MapFacade.it.mapMoving; // the camera shows another place
     if (speech && !speech.destroyed) {
-      if (isCovered && !speech.isRead) this.untold ??= this.told;
-      if (isCovered) speech.leave();
+      if (isAway && !speech.isRead) this.untold ??= this.told;
+      if (isAway) speech.leave();
       return;
     }
-    const { it } = MapFacade;
     if (!untold) return clock.clear(this, this.tell);
-    if (isCovered || PopUps.it.precede('function')) return;
-    if (GuideMgr.it.isRunning() || TipsMgr.it.tellsPlace || it.mapMoving) return;
+    if (isAway || PopUps.it.precede('function')) return;
+    if (GuideMgr.it.isRunning() || TipsMgr.it.tellsPlace) return;
     const speaker = this.findSpeaker();
     const screen = overSigns();
     if (!speaker || !screen) return;
