@@ -92,6 +92,11 @@ test('a refused tap is told so once, and by no click; ten of one sound at once a
     places.add(button.x);
   }
   expect([places.size > 5, button.x]).toEqual([true, 0]);
+  const leaver = stage.addChild(new Node().size(200, 80)).on('click', () => {
+    leaver.destroy();
+    UIUtil.showTips('已售罄');
+  });
+  tap(leaver);
   await pass(1000);
   UIUtil.showTips('领取成功'); // news from the server
   expect(sounds.channels).toEqual([]);

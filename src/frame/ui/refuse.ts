@@ -43,7 +43,7 @@ let last: Refusal | null = null;
 export function refuse() {
   SoundMgr.it.playSound('refuse');
   const { tapped } = stage.input;
-  if (!tapped || tapped.width > widest) return;
+  if (!tapped || tapped.destroyed || tapped.width > widest) return;
   if (last && !last.destroyed) Object.assign(last, { share: 1 });
   if (last) stopTweens(last);
   last = new Refusal(tapped);
