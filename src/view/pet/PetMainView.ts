@@ -15,7 +15,6 @@ export class PetMainView extends FnTabMediator<mui.ui.pet.PetMainViewUI> {
   static readonly fnId = EFnId.Pet;
   override readonly tellsPower = true;
   protected override _hasRedPoint = true;
-  protected override _isPutOpenTabAtFirst = true;
   protected override _isAdjustPanelRight = true;
 
   init() {
