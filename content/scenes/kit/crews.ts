@@ -7,6 +7,8 @@ import { board, plaque, tabBar, tabPage } from './window';
 
 /** Of all pages in windows of guilds, whose code places some parts by it. */
 export const crewWidth = 642;
+/** Of the dialogs over them, with and without a list. */
+export const [wideDialog, slimDialog] = [crewWidth + 44, crewWidth + 4];
 
 /** A guild's flag with its badge, 120 x 140 at full height. */
 export const guildIcon = (height = 140): Piece => {

@@ -2,6 +2,10 @@
 import { space } from '../../theme/tokens';
 import { box, Piece } from './Piece';
 
+/** Over all of its parent, whatever size that takes. */
+export const everywhere = { left: 0, right: 0, top: 0, bottom: 0 };
+export const alongTop = { left: 0, right: 0, top: 0 };
+
 const sum = (children: Piece[], size: 'width' | 'height', gap: number) =>
   children.reduce((total, child) => total + child[size] + gap, -gap);
 const most = (children: Piece[], size: 'width' | 'height') => Math.max(...children.map(child => child[size]));

@@ -1,6 +1,7 @@
 // What the screens of events and offers have in common, beside the pieces of all windows.
 import { colour, screen, text } from '../../theme/tokens';
 import { planks } from './fullScreen';
+import { alongTop } from './layout';
 import { box, Piece } from './Piece';
 import { backButton, closeButton, image, label, panel, picture } from './pieces';
 import { atTop } from './tabFrame';
@@ -62,9 +63,8 @@ export const offerTime = (name = 'lbTime', words = '剩余12日 08:30:00', width
 
 /** What is a tab's page elsewhere, as a window of its own: on planks, with a way back above it. */
 export function ownWindow(page: (ground: Piece) => Piece, title: string): Piece {
-  const everywhere = { left: 0, right: 0, top: 0 };
-  return page(planks().set({ ...everywhere, bottom: 0 }))
-    .add(panel('header', screen.width, 92).set(everywhere))
+  return page(planks().set({ ...alongTop, bottom: 0 }))
+    .add(panel('header', screen.width, 92).set(alongTop))
     .put(atTop(backButton()), { left: 12, top: 5 })
     .put(atTop(label(title, text.title, { stroke: colour.outline }).as('lblTitle')), { left: 98, top: 18 });
 }

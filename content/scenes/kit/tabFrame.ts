@@ -1,7 +1,7 @@
 // The frame of full-screen windows whose pages have tabs, and what the player holds, above.
 import { colour, screen, text } from '../../theme/tokens';
 import { planks } from './fullScreen';
-import { row } from './layout';
+import { alongTop, row } from './layout';
 import { box, Piece } from './Piece';
 import { backButton, html, iconButton, itemIcon, label, panel, picture } from './pieces';
 import { page } from './window';
@@ -49,15 +49,14 @@ export function itemTop(slot: 'res4' | 'res5' = 'res5'): Piece {
  * the ground behind them.
  */
 export function tabFrame(slot?: 'res4' | 'res5', ground: Piece = planks()): Piece {
-  const everywhere = { left: 0, right: 0, top: 0 };
   const bar = new Piece('Panel', 570, 104, { hScrollBarSkin: '' }).add(
     new Piece('Tab', 570, 104, { space: 8 }).as('tab'),
   );
   return page()
-    .add(ground.set({ ...everywhere, bottom: 0 }))
-    .add(panel('header', screen.width, 92).set(everywhere))
+    .add(ground.set({ ...alongTop, bottom: 0 }))
+    .add(panel('header', screen.width, 92).set(alongTop))
     .put(atTop(label('标题', text.title, { stroke: colour.outline }).as('lblTitle')), { left: 98, top: 18 })
-    .add(box(0, 0, { ...everywhere, bottom: 122 }).as('boxView'))
+    .add(box(0, 0, { ...alongTop, bottom: 122 }).as('boxView'))
     .put(atTop(backButton()), { left: 12, top: 5 })
     .put(atTop(itemTop(slot)), { right: 14, top: 22 })
     .add(panel('dock', screen.width, 122).set({ left: 0, right: 0, bottom: 0 }))

@@ -1,11 +1,10 @@
-import { atTop, box, iconButton, image, label, panel, screen, tabFrame, text } from '../../kit';
+import { atTop, box, everywhere, iconButton, image, label, panel, screen, tabFrame, text } from '../../kit';
 import lineup from './ArenaLineupSub';
 
 /** The arena with its stands. Who fights stands on the sand, whatever page is open. */
 export default () => {
   const ground = box(screen.width, screen.height);
   ground.exact = false;
-  const everywhere = { left: 0, right: 0, top: 0, bottom: 0 };
   ground.add(image('single/bg/arena.jpg', screen.width, screen.height).set(everywhere));
   const season = panel('toast', 700, 48);
   season.exact = false;

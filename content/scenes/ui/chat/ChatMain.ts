@@ -1,9 +1,7 @@
-import { box, button, field, iconButton, image, label, Piece, page, panel, screen, text } from '../../kit';
+import { box, button, everywhere, field, iconButton, image, label, Piece, page, panel, screen, text } from '../../kit';
 import { chatWidth } from './item/ChatItem';
 
 const height = 1048;
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 };
-
 /** The sheet slides up from the foot of the screen; the world stays in sight above it. */
 export default () => {
   const sheet = box(screen.width, height).as('boxSheet');

@@ -1,4 +1,5 @@
 import {
+  alongTop,
   atTop,
   backButton,
   barText,
@@ -22,7 +23,6 @@ import {
 import buttonItem from './EquipWorkshopButtonItem';
 import proItem from './EquipWorkshopProItem';
 
-const everywhere = { left: 0, right: 0, top: 0 };
 /** Where ores lie round the anvil. */
 const ores = [
   [387, 263],
@@ -77,9 +77,9 @@ export default () => {
     .put(chooseCount(150), { top: 420 })
     .put(button('锻造', { size: 'large', width: 320 }).as('btnForge'), { top: 504 });
   return page()
-    .add(planks().set({ ...everywhere, bottom: 0 }))
+    .add(planks().set({ ...alongTop, bottom: 0 }))
     .add(image('single/equip/smithy.jpg', 720, 1340).set({ centerX: 0, centerY: -226 }))
-    .add(panel('header', 720, 92).set(everywhere))
+    .add(panel('header', 720, 92).set(alongTop))
     .put(atTop(label('铁匠铺', text.title, { stroke: colour.outline }).as('lblTitle')), { left: 98, top: 18 })
     .put(atTop(backButton()), { left: 12, top: 5 })
     .put(atTop(itemTop()), { right: 14, top: 22 })

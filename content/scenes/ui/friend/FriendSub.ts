@@ -3,6 +3,7 @@ import {
   box,
   button,
   emptyIsle,
+  everywhere,
   field,
   figure,
   innerWidth,
@@ -18,8 +19,6 @@ import {
 
 const width = 656;
 const line = innerWidth(700);
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 };
-
 const shore = { top: 12, height: 190 };
 
 /** Two who give each other something; all pages begin with them. */

@@ -1,8 +1,7 @@
-import { box, colour, image, page } from '../../kit';
+import { box, colour, everywhere, image, page } from '../../kit';
 import guideFocus from './GuideFocus';
 import guideHand from './GuideHand';
 
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 };
 const eye = 240;
 /** Enough for a target in any corner of any screen. */
 const far = 3000;

@@ -1,6 +1,5 @@
-import { across, figure, image, label, Piece, page, screen, sea, text } from '../../kit';
+import { across, everywhere, figure, image, label, Piece, page, screen, sea, text } from '../../kit';
 
-const full = { left: 0, right: 0, top: 0, bottom: 0 };
 const words = (name: string, y: number) =>
   label('', text.title, { size: 34 }).as(name).set({ centerX: 0, centerY: y, alpha: 0 });
 
@@ -9,12 +8,12 @@ export default () => {
   const beast = figure('spine/boss/wuzei.sk', 0, 0, 2.9).set({ centerX: 0, y: 1420, visible: false }).as('imgBeast');
   return page().add(
     across(new Piece('Box', screen.width, 200, { bgColor: '#2465d2' })).set({ top: -100 }),
-    image('single/bg/login.jpg', screen.width, screen.height).set(full),
+    image('single/bg/login.jpg', screen.width, screen.height).set(everywhere),
     sea(beast).as('boxSea'),
     // On higher screens the waves end above the edge: nobody must be seen below them.
     across(new Piece('Box', screen.width, 300, { bgColor: '#0a3568' })).set({ centerY: 798 }),
-    new Piece('Box', screen.width, screen.height, { bgColor: '#0a1638', alpha: 0 }).set(full).as('boxNight'),
-    new Piece('Box', screen.width, screen.height, { bgColor: '#e8f4ff', alpha: 0 }).set(full).as('boxLight'),
+    new Piece('Box', screen.width, screen.height, { bgColor: '#0a1638', alpha: 0 }).set(everywhere).as('boxNight'),
+    new Piece('Box', screen.width, screen.height, { bgColor: '#e8f4ff', alpha: 0 }).set(everywhere).as('boxLight'),
     words('lblFirst', 330),
     words('lblSecond', 390),
   );

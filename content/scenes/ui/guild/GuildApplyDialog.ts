@@ -3,7 +3,6 @@ import {
   button,
   checkLine,
   colour,
-  crewWidth,
   dialog,
   figure,
   innerWidth,
@@ -11,9 +10,10 @@ import {
   Piece,
   scenery,
   space,
+  wideDialog,
 } from '../../kit';
 
-const width = innerWidth(crewWidth + 44);
+const width = innerWidth(wideDialog);
 
 /** Who waits on the beach and wants to come aboard. */
 export default () => {
@@ -23,7 +23,7 @@ export default () => {
   const list = new Piece('List', width, 4 * 122 + 20, { repeatX: 1, spaceY: space.hair, vScrollBarSkin: '' });
   return dialog({
     title: '审批列表',
-    width: crewWidth + 44,
+    width: wideDialog,
     rows: [
       beach,
       box(width, 4 * 122 + 20)

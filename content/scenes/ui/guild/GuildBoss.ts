@@ -14,6 +14,7 @@ import {
   row,
   scenery,
   text,
+  wideDialog,
 } from '../../kit';
 
 const reefHeight = 650;
@@ -73,7 +74,7 @@ export default () => {
     .put(button('掉落预览', { colour: 'blue', width: 210 }).as('btnReward'), { left: 56, top: 92 })
     .put(button('讨伐', { width: 250 }).as('btn'), { right: 56, top: 92 });
   const reef = scenery('single/guild/reef.jpg', crewWidth, reefHeight, { size: [720, 760] });
-  return board(crewWidth + 44, 866)
+  return board(wideDialog, 866)
     .put(foot, { top: reefHeight + 14 })
     .put(reef.put(posters(), { left: 8, top: 0 }).put(beast(), { left: 8, top: 0 }), { top: 22 })
     .put(plaque('船团巨兽'), { top: -38 })

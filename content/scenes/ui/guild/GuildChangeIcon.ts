@@ -10,11 +10,12 @@ import {
   plaque,
   scenery,
   tabBar,
+  wideDialog,
 } from '../../kit';
 
 /** Badges and cloths for the flag, which flies above them as it will be. */
 export default () => {
-  const width = crewWidth + 44;
+  const width = wideDialog;
   const mast = scenery('single/guild/masthead.jpg', crewWidth, 320, { size: [720, 380] })
     .put(image('ui/effect/rays.png', 360).set({ alpha: 0.5, mouseEnabled: false }), { top: -16 })
     .put(guildIcon(256).as('guildIcon'), { top: 34 });

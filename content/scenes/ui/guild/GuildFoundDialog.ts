@@ -2,7 +2,6 @@ import {
   button,
   checkLine,
   column,
-  crewWidth,
   dialog,
   field,
   goodsCost,
@@ -14,9 +13,10 @@ import {
   row,
   scenery,
   text,
+  wideDialog,
 } from '../../kit';
 
-const width = innerWidth(crewWidth + 44);
+const width = innerWidth(wideDialog);
 
 /** A new flag goes up the mast; a tap on it chooses another. */
 export default () => {
@@ -27,7 +27,7 @@ export default () => {
   const named = (words: string, input: ReturnType<typeof field>) => column([label(words, text.name), input], 6, 'left');
   return dialog({
     title: '创建船团',
-    width: crewWidth + 44,
+    width: wideDialog,
     rows: [
       mast,
       named('船团名称', field('inputName', width, { prompt: '最多6个字', maxChars: 12, height: 60 })),

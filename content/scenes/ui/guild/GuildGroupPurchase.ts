@@ -19,6 +19,7 @@ import {
   space,
   text,
   timePill,
+  wideDialog,
 } from '../../kit';
 
 const beachHeight = 400;
@@ -113,7 +114,7 @@ export default () => {
       { top: 400 },
     )
     .put(label(rule, text.caption, { width: 590, align: 'center', size: 19, leading: 5 }), { top: 510 });
-  return board(crewWidth + 44, 1020)
+  return board(wideDialog, 1020)
     .put(page, { top: beachHeight + 10 })
     .put(beach(), { top: 22 })
     .put(plaque('船团团购'), { top: -38 })

@@ -1,6 +1,5 @@
 import {
   colour,
-  crewWidth,
   dialog,
   innerWidth,
   label,
@@ -10,10 +9,11 @@ import {
   scenery,
   tabBar,
   text,
+  wideDialog,
   withIsle,
 } from '../../kit';
 
-const width = innerWidth(crewWidth + 44);
+const width = innerWidth(wideDialog);
 
 /** Who has done most so far: guilds, and those of one's own. */
 export default () => {
@@ -41,7 +41,7 @@ export default () => {
   return dialog({
     title: '船团排行',
     titleWidth: 160,
-    width: crewWidth + 44,
+    width: wideDialog,
     tabs: tabBar(['船团', '成员'], 400),
     rows: [
       sea,

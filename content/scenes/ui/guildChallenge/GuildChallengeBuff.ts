@@ -2,7 +2,6 @@ import {
   box,
   button,
   colour,
-  crewWidth,
   dialog,
   figure,
   goodsCost,
@@ -14,11 +13,12 @@ import {
   panel,
   row,
   scenery,
+  slimDialog,
   text,
   withIsle,
 } from '../../kit';
 
-const width = innerWidth(crewWidth + 4);
+const width = innerWidth(slimDialog);
 
 /** One blows the horn, the whole guild strikes harder: who has done so already, and what it adds up to. */
 export default () => {
@@ -40,7 +40,7 @@ export default () => {
     });
   return dialog({
     title: '鼓舞全团',
-    width: crewWidth + 4,
+    width: slimDialog,
     rows: [
       stage,
       row([label('每人为全团提升', text.name), label('2%', text.heading, { fill: colour.good }).as('lblRate')], 8),

@@ -1,4 +1,4 @@
-import { box, iconButton, image, label, Piece, page, roundSign, text, wordUnder } from '../../kit';
+import { box, everywhere, iconButton, image, label, Piece, page, roundSign, text, wordUnder } from '../../kit';
 import joystick from '../common/Joystick';
 import mainChatBar from '../main/MainChatBar';
 import { heroList } from '../map/MapHeroList';
@@ -7,7 +7,6 @@ import { mapFrame, windowSize } from '../miniMap/MiniMap';
 import posState from '../pvp/item/BoxPosState';
 import nearest from '../worldBoss/WbNearest';
 
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 };
 const layer = (name: string) => box(0, 0, { mouseThrough: true }).loose().as(name);
 
 /** The one screen of all fights that have a place of their own: the fight, and round it what one must know and reach. */

@@ -6,6 +6,7 @@ import {
   checkBox,
   colour,
   column,
+  everywhere,
   gap,
   image,
   label,
@@ -160,10 +161,9 @@ function mapLoading(): Piece {
 
 export default () => {
   const whole = page();
-  const full = { left: 0, right: 0, top: 0, bottom: 0 };
   whole.add(
     across(new Piece('Box', screen.width, 200, { bgColor: '#2465d2' })).set({ top: -100 }), // behind the status bar
-    image('single/bg/login.jpg', screen.width, screen.height).set(full),
+    image('single/bg/login.jpg', screen.width, screen.height).set(everywhere),
     image('', screen.width, screen.height).set({ centerX: 0, centerY: 0 }).as('imgBg'),
     across(new Piece('Box', screen.width, 200, { bgColor: '#0a3568' })).set({ bottom: 0 }),
     figuresLast(sea()),

@@ -2,6 +2,7 @@ import {
   atTop,
   box,
   column,
+  everywhere,
   holding,
   iconButton,
   label,
@@ -19,8 +20,6 @@ import match from '../pvp/VarazizazuMatch';
 import mainChatBar from './MainChatBar';
 import mainTop from './MainT';
 import mainWorldBossTips from './widgets/MainWorldBossTips';
-
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 };
 
 /** So high above a place that one sees who stands there. */
 const headroom = 110;

@@ -1,8 +1,6 @@
-import { box, Piece, page } from '../../kit';
+import { box, everywhere, Piece, page } from '../../kit';
 import joystick from '../common/Joystick';
 import boxTips from './SceneBoxTips';
-
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 };
 
 const layer = (name: string) => box(0, 0, { mouseThrough: true }).loose().as(name);
 

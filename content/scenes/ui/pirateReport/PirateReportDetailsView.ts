@@ -1,4 +1,5 @@
 import {
+  alongTop,
   atTop,
   backButton,
   box,
@@ -19,7 +20,6 @@ import {
 } from '../../kit';
 import posterItem from './item/PirateReportDetailsItem';
 
-const everywhere = { left: 0, right: 0, top: 0 };
 const listWidth = 684;
 
 /** A camp's posters, its heroes, and what the posters give. */
@@ -52,9 +52,9 @@ export default () => {
       },
     );
   return page()
-    .add(planks().set({ ...everywhere, bottom: 0 }))
+    .add(planks().set({ ...alongTop, bottom: 0 }))
     .put(image('single/bg/camp-1.jpg', screen.width, 240).as('imgIcon'), { top: 90 })
-    .add(panel('header', screen.width, 92).set(everywhere))
+    .add(panel('header', screen.width, 92).set(alongTop))
     .put(atTop(label('橘帆老友', text.title, { stroke: colour.outline }).as('lbName')), { left: 98, top: 18 })
     .put(atTop(backButton()), { left: 12, top: 5 })
     .put(sideArrow('left').as('imgLeft'), { left: 20, top: 180 })

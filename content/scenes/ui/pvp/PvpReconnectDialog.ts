@@ -1,12 +1,12 @@
-import { button, crewWidth, dialog, image, innerWidth, label, scenery, text } from '../../kit';
+import { button, dialog, image, innerWidth, label, scenery, slimDialog, text } from '../../kit';
 
-const width = innerWidth(crewWidth + 4);
+const width = innerWidth(slimDialog);
 
 /** The battle goes on without him: does he want to come back? */
 export default () =>
   dialog({
     title: '重返战场',
-    width: crewWidth + 4,
+    width: slimDialog,
     rows: [
       scenery('single/varazizazu/archipelago.jpg', width, 300, { size: [720, 1280], cut: 186 }).put(
         image('ui/function/Recruit.png', 84),

@@ -1,6 +1,5 @@
 import {
   box,
-  crewWidth,
   dialog,
   image,
   innerWidth,
@@ -13,9 +12,10 @@ import {
   space,
   tabBar,
   text,
+  wideDialog,
 } from '../../kit';
 
-const width = innerWidth(crewWidth + 44);
+const width = innerWidth(wideDialog);
 
 /** What one's own place brings, and what the camp's victory brings to all. */
 export default () => {
@@ -36,7 +36,7 @@ export default () => {
   return dialog({
     title: '个人奖励',
     titleWidth: 160,
-    width: crewWidth + 44,
+    width: wideDialog,
     tabs: tabBar(['个人奖励', '阵营奖励'], 420),
     rows: [
       strait,

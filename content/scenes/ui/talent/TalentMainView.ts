@@ -1,6 +1,18 @@
-import { atTop, backButton, colour, image, itemTop, label, Piece, page, panel, picture, screen, text } from '../../kit';
-
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 };
+import {
+  atTop,
+  backButton,
+  colour,
+  everywhere,
+  image,
+  itemTop,
+  label,
+  Piece,
+  page,
+  panel,
+  picture,
+  screen,
+  text,
+} from '../../kit';
 
 /** The tree of talents. Code hangs its leaves on it. */
 export default () => {

@@ -2,7 +2,6 @@ import {
   box,
   checkLine,
   colour,
-  crewWidth,
   dialog,
   figure,
   innerWidth,
@@ -10,9 +9,10 @@ import {
   Piece,
   scenery,
   space,
+  wideDialog,
 } from '../../kit';
 
-const width = innerWidth(crewWidth + 44);
+const width = innerWidth(wideDialog);
 
 /** Who has seen the fire and would like to sit down. */
 export default () => {
@@ -22,7 +22,7 @@ export default () => {
   const list = new Piece('List', width, 4 * 122, { repeatX: 1, spaceY: space.hair, vScrollBarSkin: '' });
   return dialog({
     title: '申请列表',
-    width: crewWidth + 44,
+    width: wideDialog,
     rows: [
       shore,
       box(width, 4 * 122)

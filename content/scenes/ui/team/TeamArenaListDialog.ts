@@ -1,12 +1,12 @@
-import { crewWidth, dialog, innerWidth, label, Piece, row, scenery, space, tabBar, text, withIsle } from '../../kit';
+import { dialog, innerWidth, label, Piece, row, scenery, space, tabBar, text, wideDialog, withIsle } from '../../kit';
 
-const width = innerWidth(crewWidth + 44);
+const width = innerWidth(wideDialog);
 
 /** Who met whom, round by round. */
 export default () =>
   dialog({
     title: '对阵表',
-    width: crewWidth + 44,
+    width: wideDialog,
     tabs: tabBar(['64强', '16强', '决赛'], 590),
     rows: [
       scenery('single/team/zd_bg_04.jpg', width, 150, { size: [720, 1280], cut: 330 }).put(

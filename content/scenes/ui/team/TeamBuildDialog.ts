@@ -1,12 +1,12 @@
-import { barText, box, crewWidth, dialog, innerWidth, label, Piece, progress, scenery, space, text } from '../../kit';
+import { barText, box, dialog, innerWidth, label, Piece, progress, scenery, space, text, wideDialog } from '../../kit';
 
-const width = innerWidth(crewWidth + 44);
+const width = innerWidth(wideDialog);
 
 /** Everybody brings something, and the team grows. */
 export default () =>
   dialog({
     title: '战队捐献',
-    width: crewWidth + 44,
+    width: wideDialog,
     rows: [
       scenery('single/team/supper.jpg', width, 236, { size: [720, 280] }),
       box(width, 46)

@@ -1,7 +1,6 @@
 import {
   box,
   button,
-  crewWidth,
   dialog,
   field,
   image,
@@ -13,9 +12,10 @@ import {
   scenery,
   sideArrow,
   text,
+  wideDialog,
 } from '../../kit';
 
-const width = innerWidth(crewWidth + 44);
+const width = innerWidth(wideDialog);
 
 /** A sign and a name. The signs pass by in `boxIcon`; the one in the middle is taken. */
 export default () => {
@@ -28,7 +28,7 @@ export default () => {
   return dialog({
     title: '创建战队',
     titleWidth: 160,
-    width: crewWidth + 44,
+    width: wideDialog,
     rows: [
       sky,
       field('inputName', width, { prompt: '给战队起个名字', align: 'center', height: 64 }),

@@ -2,7 +2,6 @@ import {
   button,
   colour,
   column,
-  crewWidth,
   dialog,
   figure,
   image,
@@ -11,10 +10,11 @@ import {
   price,
   row,
   scenery,
+  slimDialog,
   text,
 } from '../../kit';
 
-const width = innerWidth(crewWidth + 4);
+const width = innerWidth(slimDialog);
 
 /** One blows the horn, and all strike harder for a while. */
 export default () => {
@@ -26,7 +26,7 @@ export default () => {
   const say = (words: string) => label(words, text.name, { size: 25 });
   return dialog({
     title: '鼓舞士气',
-    width: crewWidth + 4,
+    width: slimDialog,
     rows: [
       stage,
       column(

@@ -1,7 +1,6 @@
 import {
   box,
   column,
-  crewWidth,
   dialog,
   image,
   innerWidth,
@@ -13,9 +12,10 @@ import {
   scenery,
   space,
   text,
+  wideDialog,
 } from '../../kit';
 
-const width = innerWidth(crewWidth + 44);
+const width = innerWidth(wideDialog);
 
 /** What a level gives to all who sail with the team. */
 const level = (name: string, look: 'card' | 'card-on') => {
@@ -47,7 +47,7 @@ export default () => {
     .put(level('uiNext', 'card-on'), { right: 10, top: 0 });
   return dialog({
     title: '战队技能',
-    width: crewWidth + 44,
+    width: wideDialog,
     rows: [
       scenery('single/team/stars.jpg', width, 234, { size: [720, 280] }),
       compare,

@@ -1,5 +1,4 @@
 import {
-  crewWidth,
   dialog,
   innerWidth,
   itemIcon,
@@ -11,9 +10,10 @@ import {
   scenery,
   space,
   text,
+  wideDialog,
 } from '../../kit';
 
-const width = innerWidth(crewWidth + 44);
+const width = innerWidth(wideDialog);
 
 /** The deeper a team has come by the end of the week, the more there is. */
 export default () => {
@@ -33,7 +33,7 @@ export default () => {
     .put(itemIcon('chest-gold', 160), { left: 370, top: 28 });
   return dialog({
     title: '每周奖励',
-    width: crewWidth + 44,
+    width: wideDialog,
     rows: [
       depth,
       new Piece('List', width, 4 * 184, { repeatX: 1, spaceY: space.hair, vScrollBarSkin: '' }).as('list').add(row),

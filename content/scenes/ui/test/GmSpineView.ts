@@ -1,6 +1,4 @@
-import { backButton, Piece, page, panel, screen, tabBar } from '../../kit';
-
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 };
+import { backButton, everywhere, Piece, page, panel, screen, tabBar } from '../../kit';
 
 /** All figures, for fitting the boxes in which they can be hit. */
 export default () => {

@@ -1,6 +1,4 @@
-import { backButton, box, button, field, Piece, page, screen } from '../../kit';
-
-const everywhere = { left: 0, right: 0, top: 0, bottom: 0 };
+import { backButton, box, button, everywhere, field, Piece, page, screen } from '../../kit';
 
 /** Any map, by its name. */
 export default () => {

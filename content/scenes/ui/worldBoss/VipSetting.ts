@@ -1,6 +1,6 @@
-import { box, crewWidth, dialog, figure, image, innerWidth, Piece, scenery } from '../../kit';
+import { box, dialog, figure, image, innerWidth, Piece, scenery, slimDialog } from '../../kit';
 
-const width = innerWidth(crewWidth + 4);
+const width = innerWidth(slimDialog);
 
 /** One hunt for the price, and the booty, of several. */
 export default () => {
@@ -14,7 +14,7 @@ export default () => {
   const swell = image('ui/worldBoss/swell.png', width - 10, 112).set({ x: 0, y: 0 });
   return dialog({
     title: '多倍挑战',
-    width: crewWidth + 4,
+    width: slimDialog,
     rows: [
       sea.put(box(width - 10, 62, { clips: true }).add(swell), { bottom: 5 }),
       new Piece('List', width, 2 * 184, { repeatX: 1, vScrollBarSkin: '' })

@@ -1,6 +1,6 @@
-import { checkBox, crewWidth, image, innerWidth, label, Piece, panel, row, text } from '../../kit';
+import { checkBox, image, innerWidth, label, Piece, panel, row, slimDialog, text } from '../../kit';
 
-const width = innerWidth(crewWidth + 4);
+const width = innerWidth(slimDialog);
 
 /** A multiple that can be chosen from some VIP level on. */
 export default () => {

@@ -1,7 +1,6 @@
 import {
   box,
   colour,
-  crewWidth,
   dialog,
   image,
   innerWidth,
@@ -11,9 +10,10 @@ import {
   picture,
   scenery,
   text,
+  wideDialog,
 } from '../../kit';
 
-const width = innerWidth(crewWidth + 44);
+const width = innerWidth(wideDialog);
 const [poster, height] = [190, 265];
 
 /** Posters of those who have taken a beast from others most often. */
@@ -27,7 +27,7 @@ export default () => {
   const list = new Piece('List', width, 2.4 * height, { repeatX: 3, spaceX: 14, spaceY: 10, vScrollBarSkin: '' });
   return dialog({
     title: '悬赏榜',
-    width: crewWidth + 44,
+    width: wideDialog,
     rows: [
       scenery('single/bg/camp-2.jpg', width, 170, { size: [720, 240], cut: 26 }),
       box(width, list.height)

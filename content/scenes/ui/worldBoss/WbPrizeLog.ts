@@ -1,6 +1,5 @@
 import {
   box,
-  crewWidth,
   dialog,
   image,
   innerWidth,
@@ -11,9 +10,10 @@ import {
   picture,
   scenery,
   text,
+  wideDialog,
 } from '../../kit';
 
-const width = innerWidth(crewWidth + 44);
+const width = innerWidth(wideDialog);
 
 /** Who has struck the last blow, and how hard he struck in all. */
 export default () => {
@@ -34,7 +34,7 @@ export default () => {
     );
   return dialog({
     title: '战绩',
-    width: crewWidth + 44,
+    width: wideDialog,
     rows: [
       sea,
       box(width, 620)

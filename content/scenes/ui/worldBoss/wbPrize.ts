@@ -1,13 +1,13 @@
-import { crewWidth, dialog, innerWidth, Piece, scenery } from '../../kit';
+import { dialog, innerWidth, Piece, scenery, wideDialog } from '../../kit';
 
-const width = innerWidth(crewWidth + 44);
+const width = innerWidth(wideDialog);
 
 /** What each place brings. Code puts its rows into the panel. */
 export default () =>
   dialog({
     title: '排名奖励',
     titleWidth: 160,
-    width: crewWidth + 44,
+    width: wideDialog,
     rows: [
       scenery('single/guild/hoard.jpg', width, 200, { size: [720, 260], cut: 10 }),
       new Piece('Panel', width, 700, { vScrollBarSkin: '' }).as('panel'),

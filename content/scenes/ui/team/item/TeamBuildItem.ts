@@ -1,6 +1,6 @@
-import { button, colour, crewWidth, goodsCell, image, innerWidth, label, Piece, panel, row, text } from '../../../kit';
+import { button, colour, goodsCell, image, innerWidth, label, Piece, panel, row, text, wideDialog } from '../../../kit';
 
-const width = innerWidth(crewWidth + 44);
+const width = innerWidth(wideDialog);
 
 /** Something for the pot: what it gives the team, and whoever brings it. */
 export default () => {

@@ -1,6 +1,6 @@
-import { colour, crewWidth, image, innerWidth, label, Piece, panel, picture, row, text } from '../../../kit';
+import { colour, image, innerWidth, label, Piece, panel, picture, row, text, wideDialog } from '../../../kit';
 
-const width = innerWidth(crewWidth + 44);
+const width = innerWidth(wideDialog);
 
 /** Something that the team can do, or will learn. */
 export default () =>
