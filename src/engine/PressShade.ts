@@ -8,6 +8,9 @@ const largest = 0.25;
 /** So long nobody knows yet whether a finger on a list is going to drag it, ms. */
 const doubt = 70;
 
+export const isThing = ({ width, height }: Node, ground: Node) =>
+  width * height <= ground.width * ground.height * largest;
+
 /** Three quarters of a colour. */
 const darker = (color: number) => color - ((color >> 2) & 0x3f3f3f);
 
@@ -21,7 +24,7 @@ export class PressShade implements Follower {
   /** What a press on a node is to be answered by; null if nobody waits for a tap there. */
   static on(target: Node, ground: Node, mayDrag: boolean): PressShade | null {
     const node = answering(target);
-    if (!node || node.width * node.height > ground.width * ground.height * largest) return null;
+    if (!node || !isThing(node, ground)) return null;
     const shade = new PressShade(node);
     if (mayDrag) clock.once(doubt, shade, shade.darken, true);
     else shade.darken(true);

@@ -1,4 +1,5 @@
 import type { Node } from '#engine/Node';
+import { isThing } from '#engine/PressShade';
 import { stage } from '#engine/Stage';
 import { stopTweens } from '#engine/tween/registry';
 import { tween } from '#engine/tween/Tween';
@@ -8,8 +9,6 @@ import { SoundMgr } from '../sound/SoundMgr';
 const [reach, swings] = [7, 2];
 /** In ms. */
 const time = 260;
-/** Wider things are ground on which one taps: they stay still. */
-const widest = 400;
 
 /** A thing that shakes its head, from 0 to 1. */
 class Refusal {
@@ -43,7 +42,7 @@ let last: Refusal | null = null;
 export function refuse() {
   SoundMgr.it.playSound('refuse');
   const { tapped } = stage.input;
-  if (!tapped || tapped.destroyed || tapped.width > widest) return;
+  if (!tapped || tapped.destroyed || !isThing(tapped, stage)) return;
   if (last && !last.destroyed) Object.assign(last, { share: 1 });
   if (last) stopTweens(last);
   last = new Refusal(tapped);
