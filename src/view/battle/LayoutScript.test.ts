@@ -2,6 +2,7 @@ import '#engine/headless';
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { PlayerSprite } from '#combat/actor/PlayerSprite';
 import { EActorState } from '#combat/enums';
+import { LayoutMgr } from '#combat/layout/LayoutMgr';
 import { SpriteFactory } from '#combat/SpriteFactory';
 import { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
@@ -14,6 +15,9 @@ import { services } from '#frame/services';
 import { GeneralVO } from '#hero/general/GeneralVO';
 import { resetInstances } from '#mvc/instances';
 import { BoxProxy } from '#world/box/BoxProxy';
+import { MapFacade } from '#world/facade/MapFacade';
+import { ETileProperty } from '#world/map/mapEnums';
+import { MapGroupData } from '#world/path/MapGroupData';
 import { Scene } from '#world/scene/Scene';
 import { SceneMgr } from '#world/scene/SceneMgr';
 import { SceneProxy } from '#world/scene/SceneProxy';
@@ -63,4 +67,22 @@ test('whoever joins or stands up while the stick is held still walks along, unti
   AppFacade.it.eventAll(StopJoystickAngle);
   await pass(400);
   expect(steered()).toEqual([false, false, false]);
+});
+
+test('whoever has walked beside the others on a pier does not stay there on the water', async () => {
+  const pier = 10;
+  const cells = Array.from({ length: 20 }, (_, column) =>
+    Array.from({ length: 30 }, () => ({ s: 1, r: 0, b: column === pier ? ETileProperty.none : ETileProperty.red })),
+  );
+  MapGroupData.it.initData(2, cells);
+  MapFacade.it.updateActorPoint(pier * 32 + 16, 400);
+  const crew = [7, 8, 9].map(join);
+  for (const [index, hero] of crew.entries()) hero.setPos(pier * 32 + 16 + 70 * (index - 1), 400);
+  AppFacade.it.eventAll(UpdateJoystickAngle, 0.5);
+  AppFacade.it.eventAll(StopJoystickAngle);
+  for (const hero of crew) {
+    const { x, y } = LayoutMgr.it.actorPoint(hero.getID());
+    expect(MapGroupData.it.isMovableXy(x, y)).toBe(true);
+  }
+  MapGroupData.it.clear();
 });

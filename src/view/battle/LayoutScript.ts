@@ -83,7 +83,8 @@ export class LayoutScript extends SMediator {
         slot.setXy(randomInt(-spread, spread), randomInt(-spread, spread));
         if (canStand(slot) && !crush(placed, slot)) break;
       }
-      placed.push(slot);
+      if (canStand(slot)) placed.push(slot);
+      else findEmptyPos(placed, slot);
     }
   }
 
@@ -131,7 +132,7 @@ export class LayoutScript extends SMediator {
       for (const member of nearestFirst(this.members, leader)) {
         if (member === leader || member.isDead()) continue;
         const slot = LayoutMgr.it.getLayoutVO(member);
-        if (crush(placed, slot)) findEmptyPos(placed, slot);
+        if (crush(placed, slot) || !canStand(slot)) findEmptyPos(placed, slot);
         else placed.push(slot);
       }
     }
