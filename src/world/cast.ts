@@ -21,6 +21,8 @@ export interface ISceneBox extends Node {
   destroyOrExpire(): boolean;
   /** It falls out of the boss. */
   bossDropBoxAni(): void;
+  /** A tap on that place in the world; false when it means something else. */
+  tap(x: number, y: number): boolean;
   tickVisible(): void;
   checkClick(x: number, y: number): boolean;
 }

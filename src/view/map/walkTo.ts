@@ -28,11 +28,12 @@ const [beside, before] = [{ x: 92, y: 40 }, 110];
 /** Tasks name the place where somebody stands, to a cell or so, and not his body. */
 const feet = 48;
 
-/** Sends the squad to a place on the map, or to whoever stands there, if a way leads there. */
+/** Sends the squad to a place on the map, or to whoever stands there, if a way leads there. A chest beside it opens. */
 export function walkTo(tapped: Point) {
   const { actorPoint } = MapFacade.it;
   const scene = SceneMgr.it.curSceneObj;
   if (scene?.context?.insType && scene.myActorsAllDead) return; // they will stand up elsewhere
+  if (scene?.boxList.some(box => box.tap(tapped.x, tapped.y))) return;
   const target = beforeBoss(tapped, actorPoint) ?? besidePerson(tapped, actorPoint) ?? tapped;
   if (cellOf(target.x) === cellOf(actorPoint.x) && cellOf(target.y) === cellOf(actorPoint.y)) return;
   const places = isFree(target) ? [target] : placesAround(target);

@@ -74,6 +74,16 @@ export class SceneBox extends mui.ui.map.SceneBoxUI implements ISceneBox {
     if (!this.destroyOrExpire()) openWindow('SceneBoxDialog', this.vo);
   }
 
+  /** It opens to whoever stands near, also without its button: in a fight that is hard to hit. */
+  tap(x: number, y: number): boolean {
+    const { actorPoint } = MapFacade.it;
+    const isHit = Math.abs(x - this.x) < this.width / 2 && y > this.y - this.height && y < this.y;
+    const isNear = Math.max(Math.abs(actorPoint.x - this.x), Math.abs(actorPoint.y - this.y)) < 2 * NpcShowDist;
+    if (!isHit || !isNear || !this.boxDetail.visible || this.destroyOrExpire()) return false;
+    this.onClickDetail();
+    return true;
+  }
+
   checkClick(x: number, y: number): boolean {
     const { destroyed, boxDetail, btnDetail } = this;
     return !destroyed && boxDetail.visible && [boxDetail, btnDetail].some(node => isTouched(node, x, y));

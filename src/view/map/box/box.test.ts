@@ -8,7 +8,6 @@ import { RefLoader } from '#frame/tables/RefLoader';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import { openWindow } from '#frame/window/openWindow';
 import { ViewMgr } from '#frame/window/ViewMgr';
-import type { mui } from '#mui';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
 import { FnMgr } from '#player/fn/FnMgr';
@@ -24,6 +23,7 @@ import { opened, openViews } from '../../testing';
 import { enterScene } from '../testing';
 import views from '../views';
 import { newBox2scene } from './newBox2scene';
+import type { SceneBox } from './SceneBox';
 import type { SceneBoxDialog } from './SceneBoxDialog';
 import { SceneBoxTipsScript } from './SceneBoxTipsScript';
 
@@ -76,10 +76,16 @@ test('only chests that can be opened are known; a scene is laid out anew, withou
 test('a chest shows its button to whoever is near, opens its dialog, and goes with its record', async () => {
   const { scene, view } = enterScene(2, 0, 300);
   BoxProxy.re.onBoxChange([record(3), record(5)]);
-  const [near, far] = scene.boxList as unknown as mui.ui.map.SceneBoxUI[];
+  const [near, far] = scene.boxList as SceneBox[];
   scene.tickBox();
   await pass(300);
   expect([near.boxDetail.visible, far.boxDetail.visible]).toEqual([true, false]);
+  const taps = [near, far].map(box => [box.tap(box.x, box.y + 20), box.tap(box.x, box.y - 20)]);
+  expect(taps).toEqual([
+    [false, true],
+    [false, false],
+  ]);
+  (await opened<SceneBoxDialog>('SceneBoxDialog')).destroy();
   near.btnDetail.emit('click');
   const dialog = await opened<SceneBoxDialog>('SceneBoxDialog');
   answer = { rewards: [], sceneCount: 1 };
