@@ -103,15 +103,18 @@ const ring = arena({
   ],
 });
 
-/** A sandbank that many ships can reach: room for twenty crews around one beast, and the landing in the south. */
+/**
+ * A sandbank that many ships can reach: room for twenty crews around one beast, and the landing in the south. The sea in
+ * the north is what a screen shows above whoever stands there.
+ */
 const sandbank = arena({
   sceneId: 201,
   file: 'sandbank',
   width: 32,
-  land: join(round(16, 12, 10.4, 10), round(16, 20, 6, 5)),
+  land: join(round(16, 13.1, 10.4, 8.9), round(16, 20, 6, 5)),
   beach: 99,
   sand: nowhere,
-  clearing: join(round(16, 12, 8.6, 8.4), round(16, 19, 4, 4)),
+  clearing: join(round(16, 13, 8.6, 7.4), round(16, 19, 4, 4)),
   things: [
     ['sailboat', 9.2, 24],
     ['canoe', 22.6, 24.2],
@@ -132,12 +135,12 @@ const noMansRock = arena({
   sceneId: 202,
   file: 'noMansRock',
   width: 32,
-  land: join(round(16, 12, 10.4, 10), round(16, 21, 6.4, 5.6)),
+  land: join(round(16, 13.1, 10.4, 8.9), round(16, 21, 6.4, 5.6)),
   beach: 99,
   sand: nowhere,
   growth: [],
   safe: round(16, 22.4, 6, 3.4),
-  clearing: join(round(16, 12, 8.6, 8.4), round(16, 20.6, 4.6, 4.6)),
+  clearing: join(round(16, 13, 8.6, 7.4), round(16, 20.6, 4.6, 4.6)),
   things: [
     ['bannerRed', 11.4, 19],
     ['bannerRed', 20.6, 19],

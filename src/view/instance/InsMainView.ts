@@ -134,10 +134,13 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
     };
     return {
       [NotifyName.StartJoystickAngle]: () => {
-        this.walkUp.stop();
+        this.walkUp.yield(true);
         this.rest(true);
       },
-      [NotifyName.StopJoystickAngle]: () => this.rest(false),
+      [NotifyName.StopJoystickAngle]: () => {
+        this.walkUp.yield(false);
+        this.rest(false);
+      },
       [NotifyName.MapInsEnter]: () => void this.enter(),
       [NotifyName.MapInsInitError]: () => this.settle(false, { now: true }),
       [NotifyName.MapInsCDCmp]: () => this.ctrl.insTickStart(true),

@@ -6,7 +6,7 @@ import { MapFacade } from '#world/facade/MapFacade';
 import { AutoPathMgr } from '#world/path/AutoPathMgr';
 import { WalkUp } from './WalkUp';
 
-test('the squad goes up to a boss whom it cannot see, and stays where the player has stopped it', async () => {
+test('the squad goes up to a boss whom it cannot see, and stays for a while where the player has led it', async () => {
   const battle = new Battlefield({
     GeneralRef: [{ refId: 7, pursue: 350, atkDis: 330, collisionSize: '0#0#60#100' }],
     MonsterRef: [{ refId: 5, type: 1, attr: '2_1000', collisionSize: '0#0#60#100' }],
@@ -20,14 +20,15 @@ test('the squad goes up to a boss whom it cannot see, and stays where the player
   walk.start(battle.scene);
   expect(AutoPathMgr.it.isAutoPath).toBe(true);
   await pass(200);
-  walk.stop();
+  walk.yield(true);
   const stopped = distance();
   expect(stopped).toBeLessThan(420);
-  await pass(3000);
-  expect(distance()).toBe(stopped);
   hero.changeState(EActorState.Idle);
-  walk.start(battle.scene);
-  await pass(3000);
+  await pass(8000);
+  walk.yield(false);
+  await pass(4500);
+  expect(distance()).toBe(stopped);
+  await pass(4000);
   expect(distance()).toBeGreaterThan(150);
   expect(distance()).toBeLessThanOrEqual(270);
   walk.stop();
