@@ -12,10 +12,11 @@ test('the page starts, and its own picture makes way for the login screen', asyn
   const { page } = player;
   const session = await page.context().newCDPSession(page);
   await session.send('Emulation.setSafeAreaInsetsOverride', { insets: { top: 59, bottom: 34 } });
-  await page.evaluate(() => dispatchEvent(new Event('resize')));
-  const { y, height } = (await page.locator('canvas').boundingBox())!;
-  expect(y, 'nothing lies under the notch').toBeGreaterThanOrEqual(59);
-  expect(y + height, 'or under the bar for gestures').toBeLessThanOrEqual(1280 - 34);
+  const place = async () => {
+    const { y, height } = (await page.locator('canvas').boundingBox())!;
+    return [y, 1280 - y - height].map(Math.floor);
+  };
+  await expect.poll(place, { message: 'clear of the notch and of the bar for gestures' }).toEqual([59, 34]);
 });
 
 test('on a slow line nobody sees a login screen without its pictures', async () => {

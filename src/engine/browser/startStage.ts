@@ -29,40 +29,40 @@ export async function startStage(stage: Stage, settings: StageSettings) {
   canvas.role = 'img';
   canvas.ariaLabel = document.title;
   document.body.appendChild(canvas);
+  const safe = safeArea(toTheEdge);
   let page = { width: 0, height: 0 };
   const fit = () => {
     if (isTyping() && innerWidth === page.width && innerHeight < page.height) return showField(); // it is the keyboard
     scrollTo(0, 0);
     page = { width: innerWidth, height: innerHeight };
-    const { left, top, right, bottom } = toTheEdge ? noCutOuts : cutOuts();
-    host.width = innerWidth - left - right;
-    host.height = innerHeight - top - bottom;
+    const { left, top, width: pageWidth, height: pageHeight } = safe.getBoundingClientRect();
+    host.width = pageWidth;
+    host.height = pageHeight;
     host.pixelRatio = devicePixelRatio || 1;
     const { width, height } = size();
     const scale = fitStage(stage, renderer, width, height, coarse ? 1 : 2);
-    canvas.style.left = `${left + (host.width - width * scale) / 2}px`;
-    canvas.style.top = `${top + (host.height - height * scale) / 2}px`;
+    canvas.style.left = `${left + (pageWidth - width * scale) / 2}px`;
+    canvas.style.top = `${top + (pageHeight - height * scale) / 2}px`;
   };
   fit();
   window.addEventListener('resize', fit);
+  new ResizeObserver(() => {
+    const { width, height } = safe.getBoundingClientRect();
+    if (width !== host.width || height !== host.height) fit(); // some phones tell their edges late
+  }).observe(safe);
   document.addEventListener('focusin', fit); // the next field, while the keyboard stays
   document.addEventListener('focusout', () => clock.after(keyboardTime, fit));
   listen(stage, canvas);
   stage.show(renderer);
 }
 
-const noCutOuts = { left: 0, top: 0, right: 0, bottom: 0 };
-
-/** What a notch, round corners and the bar for gestures take from the page: its style notes them as scroll padding. */
-function cutOuts(): typeof noCutOuts {
-  const style = getComputedStyle(document.documentElement);
-  const read = (length: string) => Number.parseFloat(length) || 0;
-  return {
-    left: read(style.scrollPaddingLeft),
-    top: read(style.scrollPaddingTop),
-    right: read(style.scrollPaddingRight),
-    bottom: read(style.scrollPaddingBottom),
-  };
+/** Covers the page without what a notch, round corners and the bar for gestures take from it. */
+function safeArea(toTheEdge: boolean): HTMLElement {
+  const area = document.createElement('div');
+  const edge = (side: string) => `${side}:${toTheEdge ? '0' : `env(safe-area-inset-${side})`}`;
+  area.style.cssText = `position:fixed;visibility:hidden;${['left', 'top', 'right', 'bottom'].map(edge).join(';')}`;
+  document.body.append(area);
+  return area;
 }
 
 const isTyping = () => !!document.activeElement?.matches('input, textarea');
