@@ -37,6 +37,7 @@ export class GuildListDialog extends BaseMediator<mui.ui.guild.GuildListDialogUI
       AppFacade.it.sendJumpByFnId(EFnId.Guild);
     };
     return {
+      [CmdCode.GuildInfo]: showButtons,
       [CmdCode.GuildApply]: showButtons,
       [CmdCode.GuildCancelApply]: showButtons,
       [CmdCode.GuildCreate]: moveIn,
@@ -50,6 +51,8 @@ export class GuildListDialog extends BaseMediator<mui.ui.guild.GuildListDialogUI
       lblNone.visible = !total;
       UIUtil.addListArrow(listGuild, undefined, imgArrow);
     });
+    // A guild to which he has applied may have been dissolved: that application is none any more.
+    GuildProxy.re.sendGuildInfo().catch(() => {});
     btnFound.on('click', () => this.sendNotification(NotifyName.GuildFoundDialog));
     btnRandom.on('click', () => {
       if (!coolingDown()) void spend(btnRandom, () => GuildProxy.re.sendGuildApply());
