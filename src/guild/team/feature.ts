@@ -11,6 +11,7 @@ export const teamFeature: Feature = {
   fights: {
     [EInsType.TeamArena]: {
       judged: 'heroes',
+      showsLives: true,
       nameTag(hero) {
         if (!isLeader(hero)) return null;
         const colour = TeamProxy.re.isMyTeamMember(hero.camp) ? tagColours.own : tagColours.foe;

@@ -1,4 +1,5 @@
 import { tagColours } from '#combat/nameTags';
+import { clock } from '#engine/clock';
 import type { Label } from '#engine/text/Label';
 
 /** So much of two names may lie on each other. */
@@ -7,7 +8,10 @@ const overlap = 0.2;
 const names = new Set<Label>();
 
 /** A name has come to stand over a hero. */
-export const watchName = (name: Label) => void names.add(name);
+export function watchName(name: Label) {
+  names.add(name);
+  clock.callLater(names, spaceNames); // also before the fight begins
+}
 
 interface Place {
   left: number;
