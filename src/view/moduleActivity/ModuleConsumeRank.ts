@@ -87,6 +87,9 @@ export abstract class ModuleConsumeRank extends BaseMediator<mui.ui.moduleActivi
 
   protected abstract showPrizes(refMgr: ModuleConsumeRankRefMgr): void;
 
+  /** What happens on the screen before the player reads what he has won. */
+  protected async reveal(_won: readonly ItemVO[]) {}
+
   override onClose() {
     if (!this.refMgr) return;
     for (const part of ['gift', 'shop']) RPMgr.removeNode(RPPathMgr.p2(this.preRPPath(), part));
@@ -172,8 +175,10 @@ export abstract class ModuleConsumeRank extends BaseMediator<mui.ui.moduleActivi
         this.activity!.activityId,
         row.refId,
       );
+      const items = ItemFactory.it.data2Items(reward);
+      await this.reveal(items);
       openWindow('ModuleRewardDialog', {
-        reward: ItemFactory.it.data2Items(reward),
+        reward: items,
         extInfo: {
           score: ItemFactory.it.ref2Item(this.refMgr!.getWishConfigRef()?.scoreItem ?? 0, addScore),
           desc: this.refMgr!.getConfig()!.title,

@@ -4,8 +4,10 @@ import type { Node } from '#engine/Node';
 import { tween } from '#engine/tween/Tween';
 import { showGoodsTip } from '#items/item/goodsTips';
 import { ItemFactory } from '#items/item/ItemFactory';
+import type { ItemVO } from '#items/item/ItemVO';
 import { mui } from '#mui';
 import { ModuleConsumeRank } from './ModuleConsumeRank';
+import { runLight } from './runLight';
 
 declare module '#frame/window/WindowArgs' {
   interface WindowArgs {
@@ -20,6 +22,8 @@ const wave = { reach: 8, ms: 900, delay: 170 };
 /** The wishes of a festival, with what they may bring around the wonder that grants them. */
 export class ModuleLottery extends ModuleConsumeRank {
   static override readonly NAME = 'ModuleLottery';
+  /** By the item that they are. */
+  private readonly prizes = new Map<number, Node>();
 
   init() {
     this.fnId = this._args;
@@ -28,12 +32,19 @@ export class ModuleLottery extends ModuleConsumeRank {
     this.viewComponent = new mui.ui.moduleActivity.ModuleLotteryUI();
   }
 
+  /** Of a single wish one sees how it is granted. */
+  protected override async reveal(won: readonly ItemVO[]) {
+    const prize = won.length === 1 && this.prizes.get(won[0].refId);
+    if (prize) await runLight(this.view.box, prize);
+  }
+
   protected showPrizes(refMgr: ModuleConsumeRankRefMgr) {
     const rows = refMgr.getRewardShowRefsByShow();
     this.view.box.nodes.forEach((cell, index) => {
       const item = ItemFactory.it.key2Item(rows[index]?.reward);
       cell.visible = !!item;
       if (!item) return;
+      this.prizes.set(item.refId, cell);
       (cell.getNodeByName('imgIcon') as Image).skin = item.getIcon();
       (cell.getNodeByName('imgBig') as Image).visible = rows[index].type === 1;
       (cell.getNodeByName('img') as Image).skin = `ui/moduleActivity/sjhd_06_0${item.getQuality() + 1}.png`;
