@@ -6,6 +6,7 @@ import type { GoodsTip } from '#items/item/goodsTips';
 import { ItemFactory } from '#items/item/ItemFactory';
 import { ItemProxy } from '#items/item/ItemProxy';
 import { mui } from '#mui';
+import { fitRow } from '../common/fitRow';
 import { GoodsComTip } from '../goods/GoodsComTip';
 import { GoodsGrid } from '../goods/GoodsGrid';
 
@@ -17,6 +18,7 @@ declare module '#frame/window/WindowArgs' {
 
 /** Rows of `ItemRewardRef` that tell what may be inside. */
 const contents = 1;
+const mostInSight = 4;
 
 /** Opens gifts, as many as one likes, and shows before what may be inside. */
 export class GoodsUseTip extends GoodsComTip<mui.ui.bag.GoodsUseTipUI> {
@@ -36,6 +38,7 @@ export class GoodsUseTip extends GoodsComTip<mui.ui.bag.GoodsUseTipUI> {
     list.renderHandler = (cell: GoodsGrid) => void GoodsUtils.regCtrlScript(cell, true);
     const rows = ItemRefMgr.it.getRewardsByType(contents, goods.refId);
     list.array = rows.map(({ rewardId }) => ItemFactory.it.refId2Item(rewardId));
+    fitRow(list, mostInSight);
   }
 
   protected async confirm(count: number) {

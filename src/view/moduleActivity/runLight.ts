@@ -16,7 +16,7 @@ export async function runLight(ring: Node, goal: Node) {
   const places = ring.nodes.filter(({ visible }) => visible).sort((one, other) => angle(one) - angle(other));
   const way = [...places, ...places.slice(0, places.indexOf(goal) + 1)];
   const light = ring.addChildAt(new Image(), 0);
-  Object.assign(light, { skin: 'ui/effect/glow.png', width: size, height: size, mouseEnabled: false });
+  Object.assign(light, { skin: 'ui/effect/burst.png', width: size, height: size, mouseEnabled: false });
   for (const [index, { x, y, width, height }] of way.entries()) {
     if (light.destroyed) return; // the window has been closed
     light.position.set(x + (width - size) / 2, y + (height - size) / 2);
