@@ -78,6 +78,7 @@ export class GuideCamera {
   private readonly eye = { x: 0, y: 0 };
   private scene: Scene | null = null;
   private target: Point | null = null;
+  private asked = '';
   /** Where the mark points to. */
   private top = 0;
   private isBack = false;
@@ -116,6 +117,7 @@ export class GuideCamera {
     if (this.target && Math.hypot(target.x - this.target.x, target.y - this.target.y) < samePlace) return;
     this.letGo();
     this.target = target;
+    this.asked = place;
     if (isAway) this.leave(sceneId);
     else clock.frameOnce(3, this, this.leave, sceneId);
   }
@@ -178,6 +180,11 @@ export class GuideCamera {
     if (!target || isBack) return null;
     const isOnMark = Math.abs(x - target.x) < mark.width / 2 && y < target.y && y > this.top - mark.height;
     return !isThere || isOnMark ? target : null;
+  }
+
+  /** Whoever asks again for what he is being shown wants to go there. */
+  goalOf(place: string): Point | null {
+    return this.scene && !this.isBack && place === this.asked ? this.target : null;
   }
 
   private comeBack() {

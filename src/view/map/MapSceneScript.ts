@@ -64,6 +64,8 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
 
   private transfer: SceneTransferArg | null = null;
   private sceneId = -1;
+  /** The task's place to which the squad has been sent. */
+  private goesFor = '';
   /** False while an instance is played. */
   private isActive = true;
   private isGroundLoaded = false;
@@ -116,7 +118,7 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
       [NotifyName.MapActorAllRebirth]: () => this.goOn(Rebirth.Join),
       [NotifyName.MapActorAllRebirthDebug]: () => this.goOn(Rebirth.OnTheSpot),
       [NotifyName.MapActorRebirthBackCity]: () => this.goHome(),
-      [NotifyName.MapGuideStart]: body => body && this.guide.start(this.sceneId, ...body),
+      [NotifyName.MapGuideStart]: body => body && this.showTask(...body),
       [NotifyName.MapGuideClose]: () => this.guide.close(),
       [CmdCode.SceneNpcEnterIns]: ins => this.bossFight.start(ins),
       [NotifyName.MapNpcBossSettle]: push => this.bossFight.end(push),
@@ -156,6 +158,20 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
   private comeBack({ stageX: x, stageY: y }: PointerEvent) {
     const joystick = this.view.joystick.getScript(JoystickScript);
     if (joystick) joystick.goal = this.guide.goalAt(worldPointOf({ x, y }));
+    this.leaveTask();
+  }
+
+  /** At the second word the squad goes there; until it has arrived there is nothing more to show. */
+  private showTask(place: string, monsterId: number, seeks?: 'chest' | 'loot') {
+    if (AutoPathMgr.it.isAutoPath && place === this.goesFor) return;
+    const goal = this.guide.goalOf(place);
+    if (!goal) return this.guide.start(this.sceneId, place, monsterId, seeks);
+    this.goesFor = place;
+    this.leaveTask();
+    walkTo(goal);
+  }
+
+  private leaveTask() {
     const eye = this.guide.letGo();
     if (eye) this.camera.comeFrom(eye);
   }

@@ -14,6 +14,7 @@ import { GameSetting } from '#frame/settings/GameSetting';
 import { SettingProxy } from '#frame/sound/SettingProxy';
 import { addViews } from '#frame/start/registry';
 import { RefLoader } from '#frame/tables/RefLoader';
+import { UIUtil } from '#frame/ui/UIUtil';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import { CommonProxy } from '#frame/values/CommonProxy';
 import { ViewMgr } from '#frame/window/ViewMgr';
@@ -188,6 +189,23 @@ test('the camera comes back by itself from what it has shown', async () => {
   AppFacade.it.eventAll(NotifyName.MapGuideStart, ['2#1000#900', 0]); // nobody was hasty
   await pass(1600);
   expect(MapFacade.it.mapMoving).toBe(true);
+});
+
+test('whoever asks twice for a task is led there, and asks in vain until he has arrived', async () => {
+  MapGroupData.it.initData(2, [], 60, 60);
+  Object.assign(view.addScript(MapSceneScript), { sceneId: 2 });
+  const tips = vi.spyOn(UIUtil, 'showTips').mockImplementation(() => {});
+  const ask = () => AppFacade.it.eventAll(NotifyName.MapGuideStart, ['2#1000#900', 0]);
+  ask();
+  await pass(700);
+  ask();
+  expect([MapFacade.it.mapMoving, AutoPathMgr.it.isAutoPath]).toEqual([false, true]);
+  await pass(300);
+  ask();
+  await pass(5000);
+  const { x, y } = MapFacade.it.actorPoint;
+  expect(Math.hypot(x - 1000, y - 900)).toBeLessThan(3);
+  expect(tips).not.toHaveBeenCalled();
 });
 
 test("a press ends the look at a task and is already the stick's; a tap leads to what is shown", async () => {
