@@ -24,7 +24,7 @@ export class PressShade implements Follower {
   /** What a press on a node is to be answered by; null if nobody waits for a tap there. */
   static on(target: Node, ground: Node, mayDrag: boolean): PressShade | null {
     const node = answering(target);
-    if (!node || !isThing(node, ground)) return null;
+    if (!node || node.destroyed || !isThing(node, ground)) return null;
     const shade = new PressShade(node);
     if (mayDrag) clock.once(doubt, shade, shade.darken, true);
     else shade.darken(true);

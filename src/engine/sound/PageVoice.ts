@@ -44,14 +44,10 @@ export class PageVoice implements Voice {
   }
 
   private async begin(asked: number) {
-    library ??= import('howler');
-    const { Howl, Howler } = await library;
+    const howler = await loadLibrary();
+    const { Howler } = howler;
     if (this.stopped) return;
-    let howl = howls.get(this.path);
-    if (!howl) {
-      howls.set(this.path, (howl = new Howl({ src: [addresses.addressOf(this.path)], loop: !this.options.loops })));
-      roundPeaks(Howler);
-    }
+    const howl = howlOf(howler, this.path, !this.options.loops);
     const loaded = await whenLoaded(howl, this.path);
     if (this.stopped) return;
     if (!loaded && !this.options.loops && ++this.tries < mostTries) {
@@ -135,6 +131,22 @@ export class PageVoice implements Voice {
     howl.fade(options.volume, 0, fade, id);
     clock.after(fade, () => howl.stop(id));
   }
+}
+
+const loadLibrary = () => (library ??= import('howler'));
+
+function howlOf({ Howl, Howler }: typeof import('howler'), path: string, loop = false): Howl {
+  let howl = howls.get(path);
+  if (!howl) {
+    howls.set(path, (howl = new Howl({ src: [addresses.addressOf(path)], loop })));
+    roundPeaks(Howler);
+  }
+  return howl;
+}
+
+/** Has a sound there before it is wanted. */
+export async function fetchHowl(path: string) {
+  await whenLoaded(howlOf(await loadLibrary(), path), path);
 }
 
 let rounded: AudioContext | undefined;

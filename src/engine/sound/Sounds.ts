@@ -1,5 +1,5 @@
 import { clock } from '../clock';
-import { freeHowl, PageVoice } from './PageVoice';
+import { fetchHowl, freeHowl, PageVoice } from './PageVoice';
 import { SilentVoice } from './SilentVoice';
 import type { Voice, VoiceOptions } from './Voice';
 
@@ -142,6 +142,11 @@ class Sounds {
 
   stopAll() {
     for (const channel of [...this.playing]) channel.stop();
+  }
+
+  /** A sound that is to be heard in the moment in which it is asked for. */
+  prepare(path: string) {
+    if (inPage) void fetchHowl(path);
   }
 
   /** Stops a file and lets go of its memory. */

@@ -14,6 +14,9 @@ import { SettingProxy } from './SettingProxy';
 const disposalInterval = 30_000;
 /** A sound that nobody has heard for so long leaves the memory. */
 const forgetAfter = 120_000;
+/** What answers a finger is fetched when the first screen has asked for its music, and so is there; ms. */
+const quiet = 2000;
+const answers = [ESound.Click, 'refuse', 'tip', 'item'];
 /** The same sound twice within so many ms is only louder. */
 const together = 40;
 
@@ -25,6 +28,7 @@ export class SoundMgr {
   private readonly used = new Map<string, number>();
   /** The present tap has a sound of its own. */
   private isAnswered = false;
+  private isPrepared = false;
 
   static get it(): SoundMgr {
     return single(SoundMgr);
@@ -35,10 +39,16 @@ export class SoundMgr {
     clock.loop(disposalInterval, this, this.dispose);
   }
 
+  private prepare() {
+    for (const name of answers) sounds.prepare(PathUtil.getSoundPath(name));
+  }
+
   // ---- music
 
   /** Asked for again, it simply goes on. 0 loops are endless. */
   playMusic(name: string, loops = 0, done?: () => void, start = 0) {
+    if (!this.isPrepared) clock.once(quiet, this, this.prepare);
+    this.isPrepared = true;
     if (!name || SettingProxy.re.musicMuted || name === this.curMusicName) return;
     this.keepPlace();
     this.curMusicName = name;
