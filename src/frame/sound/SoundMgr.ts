@@ -14,8 +14,7 @@ import { SettingProxy } from './SettingProxy';
 const disposalInterval = 30_000;
 /** A sound that nobody has heard for so long leaves the memory. */
 const forgetAfter = 120_000;
-/** What answers a finger is fetched when the first screen has asked for its music, and so is there; ms. */
-const quiet = 2000;
+/** What answers a finger. */
 const answers = [ESound.Click, 'refuse', 'tip', 'item'];
 /** The same sound twice within so many ms is only louder. */
 const together = 40;
@@ -39,7 +38,10 @@ export class SoundMgr {
     clock.loop(disposalInterval, this, this.dispose);
   }
 
+  /** With the first music, which is the last thing that a screen fetches. */
   private prepare() {
+    if (this.isPrepared) return;
+    this.isPrepared = true;
     for (const name of answers) sounds.prepare(PathUtil.getSoundPath(name));
   }
 
@@ -47,8 +49,7 @@ export class SoundMgr {
 
   /** Asked for again, it simply goes on. 0 loops are endless. */
   playMusic(name: string, loops = 0, done?: () => void, start = 0) {
-    if (!this.isPrepared) clock.once(quiet, this, this.prepare);
-    this.isPrepared = true;
+    this.prepare();
     if (!name || SettingProxy.re.musicMuted || name === this.curMusicName) return;
     this.keepPlace();
     this.curMusicName = name;
