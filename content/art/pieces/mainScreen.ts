@@ -98,9 +98,10 @@ export const mainScreen: Drawings = inFolder('ui/main', {
   /** Whatever fights there: no animal of its own. */
   boss: { width: 44, height: 44, body: `${sign('💀', 6, 12, 32)}${sign('👑', 9, 0, 26)}` },
   monster: { width: 44, height: 44, body: sign('💀', 4, 4, 36) },
+  /** Something waits behind that door. */
   talk: {
     width: 76,
     height: 70,
-    body: `<path d="M12 6H64Q74 6 74 17V40Q74 51 64 51H40L22 66V51H12Q2 51 2 40V17Q2 6 12 6Z" fill="#fffaf0" stroke="#8f4706" stroke-width="4" stroke-linejoin="round"/>${[22, 38, 54].map(x => `<circle cx="${x}" cy="29" r="5" fill="#f2951a"/>`).join('')}`,
+    body: `<path d="M12 6H64Q74 6 74 17V40Q74 51 64 51H40L22 66V51H12Q2 51 2 40V17Q2 6 12 6Z" fill="#fffaf0" stroke="#8f4706" stroke-width="4" stroke-linejoin="round"/><path d="M38 16V30M38 40V40.100" stroke="#e2402c" stroke-width="8.500" stroke-linecap="round"/>`,
   },
 });
