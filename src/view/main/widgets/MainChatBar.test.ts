@@ -79,3 +79,20 @@ test('the newest line stands there, and no name or word of a player is taken for
   AppFacade.it.sendNotification(NotifyName.ChatViewClose);
   expect(view.visible).toBe(true);
 });
+
+test('a long line is shown part by part, and rests at its beginning; the next one begins there', async () => {
+  const { view } = bar();
+  say(World, '风平浪静'.repeat(10), '安妮');
+  const places = [view.html.y];
+  for (const ms of [3000, 2800, 2800, 2800]) {
+    await pass(ms);
+    places.push(view.html.y);
+  }
+  expect(places).toEqual([3, -35, -73, 3, 3]);
+  say(World, '风平浪静'.repeat(10), '安妮');
+  await pass(3500);
+  expect(view.html.y).toBe(-35);
+  say(World, '起风了', '安妮');
+  await pass(9000);
+  expect(view.html.y).toBe(3);
+});

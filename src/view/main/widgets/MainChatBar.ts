@@ -1,5 +1,8 @@
 import { callSeldom } from '#engine/callSeldom';
 import { clock } from '#engine/clock';
+import { sineInOut } from '#engine/tween/ease';
+import { stopTweens } from '#engine/tween/registry';
+import { tween } from '#engine/tween/Tween';
 import { AppFacade } from '#frame/AppFacade';
 import { AssetsMgr } from '#frame/assets/AssetsMgr';
 import { EFnId } from '#frame/enums/EFnId';
@@ -27,6 +30,10 @@ const faces = 'res/atlas/ui/chatFace.atlas';
 const faceScale = 0.4;
 /** Between two lines: faster ones nobody can read. */
 const newsPause = 200;
+/** Of a long line each part stands so long, and the next one comes up within so long; ms. */
+const [partTime, rollTime] = [2800, 250];
+/** A part with the room below it, and that room; pixels. */
+const [partHeight, gap] = [38, 14];
 /** Between two requests: entering the game is busy enough. */
 const pause = 1000;
 
@@ -44,6 +51,7 @@ export class MainChatBar extends SMediator<mui.ui.main.MainChatBarUI> {
   private _privateChat = true;
   /** The message that is shown, and whether it has been withdrawn. */
   private shown = '';
+  private top = 0;
 
   protected override reactions(): Reactions {
     const refresh = () => this.refresh();
@@ -69,6 +77,7 @@ export class MainChatBar extends SMediator<mui.ui.main.MainChatBarUI> {
 
   override onRemove() {
     clock.clearAll(this);
+    stopTweens(this.view.html);
     AssetsMgr.it.remove(this.mediatorName);
     this.view.off('click', this.open, this);
   }
@@ -107,8 +116,21 @@ export class MainChatBar extends SMediator<mui.ui.main.MainChatBarUI> {
     const state = `${chat.uuid} ${chat.revocation}`;
     if (state === this.shown) return;
     this.shown = state;
-    this.view.html.innerHTML = lineOf(chat);
-    this.view.html.y = /<img/.test(this.view.html.innerHTML) ? 0 : 3;
+    const { html } = this.view;
+    html.innerHTML = lineOf(chat);
+    stopTweens(html);
+    html.y = this.top = /<img/.test(html.innerHTML) ? 0 : 3;
+    clock.once(partTime, this, this.roll, 1);
+  }
+
+  /** What does not fit follows, part by part; then it rests at its beginning. */
+  private roll(part: number) {
+    const { html } = this.view;
+    const parts = Math.round((html.contextHeight + gap) / partHeight);
+    if (parts < 2) return;
+    const next = part % parts;
+    tween(html, { y: this.top - next * partHeight }, rollTime, { ease: sineInOut, replace: true });
+    if (next) clock.once(partTime, this, this.roll, next + 1);
   }
 
   private open() {
