@@ -10,10 +10,10 @@ import { NotifyName } from './names/NotifyName';
 import { getCloseName, getOpenName } from './names/openNames';
 import { services } from './services';
 import { GameSetting } from './settings/GameSetting';
-import { SoundMgr } from './sound/SoundMgr';
 import { Lang } from './texts/Lang';
 import { tran } from './texts/translate';
 import { EGameTipType, type GameTipArgs, type GameTipWindow } from './ui/GameTipArgs';
+import { soundAnswer } from './ui/refuse';
 import { TimeUtil } from './util/TimeUtil';
 import { CommonProxy } from './values/CommonProxy';
 import { openWindow } from './window/openWindow';
@@ -38,7 +38,7 @@ export class GameCmd extends SimpleCommand {
     [getOpenName(EFnId.GoodsUseTip)]: ({ data }) => openWindow('GoodsUseTip2', data),
     [NotifyName.NetError]: (code, text) => {
       services.tips.showTextTips(text || tran(Lang.x81) + code);
-      SoundMgr.it.playSound('refuse');
+      soundAnswer('refuse');
     },
     [NotifyName.GoodsAddScriptClick]: item =>
       item?.refId === EItemRefId.Diamond && AppFacade.it.sendJumpByFnId(EFnId.Pay),

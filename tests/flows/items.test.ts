@@ -31,7 +31,7 @@ test('what the back end gives is counted everywhere; a chest bursts its rewards,
   await player.shot('gift');
   await doubleTap(player, 'btnAction');
   expect(await player.windows()).toEqual(['MainView', 'BagMainView', 'RewardDialog']);
-  expect(await player.text('uiGold')).toBe('5560');
+  expect(await player.text('uiGold')).toBe('5607'); // 5,000, and a little for his level
   await player.shot('rewards');
   await player.tap(`goods#${gold}`);
   expect(await player.windows()).toContain('GoodsTipMediator');

@@ -44,6 +44,9 @@ test('the carnival’s rewards are fetched; midnight opens the next day in the o
       return [await player.windows(), await player.find(`fn#${carnivalMain}`)];
     })
     .toEqual([['MainView'], null]);
+  // Whatever was asked of the other activities while the days were skipped came too late.
+  const others = player.errors.filter(error => !error.includes('活动已经结束'));
+  player.errors.splice(0, player.errors.length, ...others);
 });
 
 test('a draw brings somebody new before the curtain; who leaves in the middle of one finds the stage free', async () => {

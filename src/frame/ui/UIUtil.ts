@@ -10,7 +10,6 @@ import type { JumpDataOf } from '../JumpData';
 import { JumpFnVO } from '../JumpFnVO';
 import { getOpenName } from '../names/openNames';
 import { services, type TipItem, type TipPlayer } from '../services';
-import { SoundMgr } from '../sound/SoundMgr';
 import { BtnText } from '../texts/captions';
 import { TimeUtil } from '../util/TimeUtil';
 import { CommonProxy } from '../values/CommonProxy';
@@ -19,12 +18,9 @@ import { GameTipArgs } from './GameTipArgs';
 import { layoutCenter } from './layoutCenter';
 import { addListArrow, addListArrowH, listItemToCenter, setListSize } from './listLayout';
 import { ResetUIUtil } from './ResetUIUtil';
-import { refuse } from './refuse';
+import { refuse, soundAnswer } from './refuse';
 import { showPreRule, showRule } from './rules';
 import { destroyUI, dynamicCreateUI, getUIByUIMap, getUIDataByName } from './sceneParts';
-
-/** Within so many ms the server answers what was tapped; later texts tell of something else. */
-const answerTime = 1000;
 
 /** What every screen asks for: tips, dialogs, scripts on nodes, parts of scenes, sizes of lists. */
 export class UIUtil {
@@ -39,7 +35,7 @@ export class UIUtil {
     if (!text) return;
     services.tips.showTextTips(text, repeat, html, second);
     if (stage.input.tapped) refuse();
-    else if (!second && stage.input.sinceTap < answerTime) SoundMgr.it.playSound('tip');
+    else if (!second) soundAnswer('tip');
   }
 
   static showReward(item: TipItem | null) {

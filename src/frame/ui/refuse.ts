@@ -48,3 +48,10 @@ export function refuse() {
   last = new Refusal(tapped);
   tween(last, { share: 1 }, time);
 }
+
+/** Within so many ms the server answers what was tapped; what it says later is about something else. */
+const answerTime = 1000;
+
+export function soundAnswer(name: 'tip' | 'refuse') {
+  if (stage.input.sinceTap < answerTime) SoundMgr.it.playSound(name);
+}
