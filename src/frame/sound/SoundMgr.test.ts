@@ -81,7 +81,7 @@ test('a finger that has dragged something ends in no click', async () => {
 
 test('a refused tap is told so once, and by no click; ten of one sound at once are one', async () => {
   SoundMgr.it;
-  services.tips = { showTextTips: () => {} } as unknown as typeof services.tips;
+  services.tips.showTextTips = () => {};
   const button = stage.addChild(new Node().size(200, 80)).on('click', () => UIUtil.showTips('已售罄'));
   stage.input.afterRelease = target => AppFacade.it.sendCustomEvent(NotifyName.GlobalClick, target);
   tap(button);
