@@ -1,7 +1,16 @@
 import '#engine/headless';
 import { EFnId } from '#frame/enums/EFnId';
 import { getOpenName } from '#frame/names/openNames';
-import { activityFnOf, commandClasses, installFeatures, loadViews, pageOf, redPointNames } from '#frame/start/registry';
+import { proxyOrder } from '#frame/start/proxyOrder';
+import {
+  activityFnOf,
+  commandClasses,
+  installFeatures,
+  loadViews,
+  pageOf,
+  proxyNames,
+  redPointNames,
+} from '#frame/start/registry';
 import { interestsOf } from '#mvc/Reactions';
 import { redPointOrder } from '#player/redpoint/redPointOrder';
 import { net } from '#protocol';
@@ -40,6 +49,9 @@ export async function findFunctionFaults(): Promise<string[]> {
         ([type, , fnId]) =>
           `content/tables/activities/kinds.ts:1: no feature says that ${nameOf(fnId)} shows ${net.CmdEnumActivityType[type]} (\`activities\` in its feature.ts)`,
       ),
+    ...proxyNames()
+      .filter(name => !proxyOrder.some(each => each === name))
+      .map(name => `src/frame/start/proxyOrder.ts:1: has no place for ${name}, without which no game starts`),
     ...redPointNames()
       .filter(name => !redPointOrder.some(each => each === name))
       .map(name => `src/player/redpoint/redPointOrder.ts:1: has no place for ${name}, which would never start`),

@@ -1,24 +1,18 @@
 import { SimpleCommand } from '#mvc/Command';
 import { AppFacade } from '../AppFacade';
-import { BaseProxy } from '../BaseProxy';
 import { throwErr } from '../log/loggers';
 import { proxyOrder } from './proxyOrder';
-import { hasLaterFeatures, proxyClass, proxyNames } from './registry';
-
-/** Keeps the place of a proxy whose feature is still to come. */
-class EmptyProxy extends BaseProxy {
-  clear() {}
-}
+import { proxyClass, proxyNames } from './registry';
 
 /** Makes and registers the proxies of all features. Nothing starts when one has no name, or no place in the order. */
 export class BootstrapModels extends SimpleCommand {
   override execute() {
-    registerProxies(!hasLaterFeatures());
+    registerProxies();
   }
 }
 
 /** Those that are not there yet. The order holds for all, whenever they come. */
-export function registerProxies(isComplete: boolean) {
+export function registerProxies() {
   const order: readonly string[] = proxyOrder;
   for (const name of proxyNames()) {
     if (!name) throwErr('务必设置NAME属性');
@@ -26,7 +20,7 @@ export function registerProxies(isComplete: boolean) {
   }
   const { it } = AppFacade;
   for (const name of order) {
-    const type = proxyClass(name) ?? (isComplete ? EmptyProxy : null);
+    const type = proxyClass(name);
     if (type && !it.retrieveProxy(name)) it.registerProxy(new type(name));
   }
   it.sortProxies(order);

@@ -7,5 +7,5 @@ import { installFeatures } from './registry';
 export function joinFeatures(features: readonly Feature[]) {
   const added = installFeatures(features);
   bindCommands(added.flatMap(feature => feature.commands ?? []));
-  registerProxies(true);
+  registerProxies();
 }

@@ -53,8 +53,6 @@ export function setLaterFeatures(load?: () => Promise<void>) {
   joining = null;
 }
 
-export const hasLaterFeatures = () => !!later;
-
 /** Everybody is there then. When it fails, the next call tries again. */
 export async function loadFeatures(): Promise<void> {
   joining ??= later?.() ?? Promise.resolve();
