@@ -74,6 +74,11 @@ export class HtmlText extends TextNode {
     return this.textHeight;
   }
 
+  /** Where its lines begin, from the first one. */
+  get lineTops(): number[] {
+    return this.flow.lines.map(({ y }) => y);
+  }
+
   protected override layOut(): Flow {
     const room = this.wordWrap && this.hasOwnWidth ? this.width : Number.POSITIVE_INFINITY;
     return flowPieces(piecesOf(this.markup, this.styling, this.looksGray), room, this.leading, this.align);

@@ -88,10 +88,10 @@ test('a long line is shown part by part, and rests at its beginning; the next on
     await pass(ms);
     places.push(view.html.y);
   }
-  expect(places).toEqual([3, -35, -73, 3, 3]);
+  expect(places).toEqual([3, -30, -63, 3, 3]);
   say(World, '风平浪静'.repeat(10), '安妮');
   await pass(3500);
-  expect(view.html.y).toBe(-35);
+  expect(view.html.y).toBe(-30);
   say(World, '起风了', '安妮');
   await pass(9000);
   expect(view.html.y).toBe(3);

@@ -32,8 +32,6 @@ const faceScale = 0.4;
 const newsPause = 200;
 /** Of a long line each part stands so long, and the next one comes up within so long; ms. */
 const [partTime, rollTime] = [2800, 250];
-/** A part with the room below it, and that room; pixels. */
-const [partHeight, gap] = [38, 14];
 /** Between two requests: entering the game is busy enough. */
 const pause = 1000;
 
@@ -126,10 +124,10 @@ export class MainChatBar extends SMediator<mui.ui.main.MainChatBarUI> {
   /** What does not fit follows, part by part; then it rests at its beginning. */
   private roll(part: number) {
     const { html } = this.view;
-    const parts = Math.round((html.contextHeight + gap) / partHeight);
-    if (parts < 2) return;
-    const next = part % parts;
-    tween(html, { y: this.top - next * partHeight }, rollTime, { ease: sineInOut, replace: true });
+    const { lineTops } = html;
+    if (lineTops.length < 2) return;
+    const next = part % lineTops.length;
+    tween(html, { y: this.top - lineTops[next] }, rollTime, { ease: sineInOut, replace: true });
     if (next) clock.once(partTime, this, this.roll, next + 1);
   }
 
