@@ -1,6 +1,9 @@
 import { ESpriteType } from '#combat/enums';
+import { EAttrType } from '#frame/enums/EAttrType';
 import type { net } from '#protocol';
 import type { Context } from './Context';
+import { profile } from './features/player';
+import type { Player } from './Player';
 import { type Item, readGoods } from './rewardKey';
 
 /** Seconds that a client's clock may be ahead with somebody's rebirth. */
@@ -9,25 +12,35 @@ const grace = 2;
 /** Trees and rocks of a kind that a crew finds around it, at most. */
 const mostFinds = 30;
 
-/** Who dies there: after how many seconds he can die again, and how many of his kind are alive at once. */
+/** Who dies there: after how many seconds he can die again, how many of his kind are alive at once, and his power. */
 interface Life {
   rebirth: number;
   kin: number;
+  power: number;
 }
 
 /** Null for whom nothing is to be had from, or who does not live there. */
 export function lifeOf({ world: { tables } }: Context, { type, id }: net.SpriteVO, sceneId: number): Life | null {
   if (type === ESpriteType.Loot) {
     const ref = tables.SceneLootRef?.find(({ refId }) => refId === id);
-    return ref ? { rebirth: ref.intervalTime, kin: mostFinds } : null;
+    return ref ? { rebirth: ref.intervalTime, kin: mostFinds, power: 0 } : null;
   }
   const ref = type === ESpriteType.Monster ? tables.MonsterRef?.find(({ refId }) => refId === id) : null;
   const groupOf = (scene: number) => tables.SceneRef?.find(({ refId }) => refId === scene)?.group;
   const group = groupOf(sceneId);
   const herds =
     tables.RefreshMonsterRef?.filter(each => each.monsterId === id && groupOf(each.sceneId) === group) ?? [];
-  return ref && herds.length ? { rebirth: ref.rebirth, kin: herds.reduce((sum, { count }) => sum + count, 0) } : null;
+  const kin = herds.reduce((sum, { count }) => sum + count, 0);
+  return ref && kin ? { rebirth: ref.rebirth, kin, power: ref.power } : null;
 }
+
+/** Nobody beats whoever has so many times his power, however often he gets up again. */
+const hopeless = 30;
+/** About that of a captain who stands on the beach alone. */
+const leastPower = 900;
+
+export const canBeat = (player: Player, { power }: Life): boolean =>
+  power <= hopeless * Math.max(leastPower, profile(player).attrs[EAttrType.power] ?? 0);
 
 /**
  * So many times as many as live at once can be told dead together: a line that comes back tells all of its outage, and a

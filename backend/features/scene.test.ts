@@ -64,13 +64,16 @@ test('what dies leaves its goods once, and again when it has come back; who was 
 test('no more monsters can be told dead than live on the islands, however many the client has invented', async () => {
   const tables = allTables();
   const { monsterId, sceneId, count } = tables.RefreshMonsterRef![0];
+  const dragon = tables.MonsterRef!.findLast(({ refId, level }) => {
+    return level === 50 && tables.RefreshMonsterRef!.some(each => each.monsterId === refId);
+  })!;
   const game = new TestGame({ tables });
   const player = await game.enter();
   player.ask(CmdCode.SceneEnter, { refId: sceneId });
   const level = () => player.ask(CmdCode.OtherPlayerInfo, { targetId: player.playerId }).info.level;
   let uid = 0;
-  const kill = (many: number) => {
-    const monsters = Array.from({ length: many }, () => ({ ...sprite(++uid), type: 2, id: monsterId }));
+  const kill = (many: number, id = monsterId) => {
+    const monsters = Array.from({ length: many }, () => ({ ...sprite(++uid), type: 2, id }));
     player.ask(CmdCode.CreateSync, { monsters });
     const { ops } = player.ask(CmdCode.DeadSync, {
       vos: monsters.map(each => ({ uid: each.uid })),
@@ -82,6 +85,12 @@ test('no more monsters can be told dead than live on the islands, however many t
   expect(kill(5000)).toBeLessThan(20);
   expect(kill(5000)).toBe(0);
   expect(level()).toBeLessThan(4);
+  player.ask(CmdCode.SceneEnter, { refId: 2 });
+  expect(kill(1, dragon.refId), 'a newcomer beats no dragon').toBe(0);
+  game.backend.command('crew');
+  game.backend.command('generalMax');
+  expect(kill(1, dragon.refId), 'a great crew does').toBe(1);
+  player.ask(CmdCode.SceneEnter, { refId: sceneId });
   game.pass(60_000);
   expect(kill(count), 'who comes to life again can die again').toBe(count);
 });

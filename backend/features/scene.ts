@@ -9,7 +9,7 @@ import { monsterOf } from '../fighters';
 import { battleOf, fightOf, leaveFight, openFight } from '../fights';
 import type { Player } from '../Player';
 import { progress, reach } from '../progress';
-import { type Herds, lifeOf, livesAgain, spoilsOf, thinOut } from '../spoils';
+import { canBeat, type Herds, lifeOf, livesAgain, spoilsOf, thinOut } from '../spoils';
 import { dropBox } from './boxes';
 
 /** Where each player's squad is, who stands around it, and whom he has won over. */
@@ -166,7 +166,7 @@ sceneFeature.handle(CmdCode.DeadSync, (player, { vos, centerPos }, context) => {
       sprites.delete(uid);
       return [];
     }
-    if (!thinOut(herds, sprite, life, now)) return [];
+    if (!canBeat(player, life) || !thinOut(herds, sprite, life, now)) return [];
     if (sprite.type === ESpriteType.Monster) progress(context, ConditionType.Beat, sprite.id);
     if (sprite.type === ESpriteType.Loot) progress(context, ConditionType.Gather, sprite.id);
     if (isKing) {
