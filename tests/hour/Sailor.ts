@@ -29,6 +29,8 @@ const offerEvery = 0.2;
 const lull = 0.25;
 /** Before the next tap, in ms. */
 const glance = 600;
+/** So long he watches where the camera flies; ms. */
+const flight = 1500;
 /** The crew is another when it is so much stronger. */
 const growth = 1.15;
 /** The tracker has opened a window in which there was nothing to do. */
@@ -228,6 +230,7 @@ export class Sailor {
     const isLed = this.game.windows().length > 1;
     this.vain = isLed ? this.vain + 1 : 0;
     this.pages.enter(isLed);
+    if (!isLed) await this.game.pass(flight);
     if (this.vain < patience) return;
     this.vain = 0;
     this.pages.forget();
