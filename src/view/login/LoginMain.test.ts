@@ -13,6 +13,7 @@ import type { ExtConfig, RoleRecord } from '#login/account/GameConfig';
 import { LoginProxy } from '#login/account/LoginProxy';
 import { ServersVO } from '#login/account/ServersVO';
 import { EServerState, type ServerRecord } from '#login/account/ServerVO';
+import { NoticeProxy } from '#player/notice/NoticeProxy';
 import { opened, openViews } from '../testing';
 import type { LoginMain } from './LoginMain';
 import type { ServerMain } from './ServerMain';
@@ -27,7 +28,7 @@ let tips: string[];
 let sent: string[];
 
 beforeEach(async () => {
-  await openViews(LoginProxy);
+  await openViews(LoginProxy, NoticeProxy);
   tips = [];
   sent = [];
   host.storage = memoryStorage();
@@ -54,6 +55,15 @@ async function open(channel: ExtConfig = {}, change: Partial<ServerRecord> = {},
 }
 
 const starts = () => sent.filter(name => name === NotifyName.LoginGameServer).length;
+
+test('nobody is told that there are no notices before they can have come', async () => {
+  const { btnNotice } = await open();
+  tap(btnNotice);
+  vi.spyOn(LoginProxy.re, 'loginCheck', 'get').mockReturnValue({} as never);
+  const notices = vi.spyOn(NoticeProxy.re, 'openNotice').mockReturnValue(true);
+  tap(btnNotice);
+  expect([tips, notices.mock.calls.length]).toEqual([['正在连接服务器，请稍等'], 1]);
+});
 
 test('the player must agree first, and a second tap changes nothing', async () => {
   const { btnStart, cbSelect, cbSelect2, serverName, boxPrg } = await open({ loginSelect: '0' });

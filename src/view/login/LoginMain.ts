@@ -133,7 +133,10 @@ export class LoginMain extends BaseMediator<mui.ui.login.LoginMainUI> {
       UIUtil.showPreRule(Number(this.channel?.[key] || usual));
     imgServer.on('click', () => this.openServers());
     btnStart.on('click', () => this.start(true));
-    btnNotice.on('click', () => NoticeProxy.re.openNotice(ENOTICE_TYPE.LOGIN));
+    btnNotice.on('click', () => {
+      if (LoginProxy.re.loginCheck) NoticeProxy.re.openNotice(ENOTICE_TYPE.LOGIN);
+      else UIUtil.showTips(tran(Lang.w1)); // the notices come with it
+    });
     imgAge.on('click', () => UIUtil.showPreRule(ageAdvice));
     lblUser.on('click', ruleOf('userAgreementRefId', 1003));
     lblPrivacy.on('click', ruleOf('privacyPolicyRefId', 1004));
