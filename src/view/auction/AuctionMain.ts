@@ -135,6 +135,7 @@ export class AuctionMain extends BaseMediator<mui.ui.auction.AuctionMainUI> {
   private showTimes() {
     const { view, lot } = this;
     if (!lot?.ref) return;
+    view.imgRemain.visible = !lot.isOver;
     view.lbRemainTips.text = lot.isOver ? '' : lot.isOn ? '距离拍卖结束:' : '距离拍卖开始:';
     view.lbRemain.text = lot.isOver ? '' : lot.isOn ? lot.remainTimeStr : lot.countdownTimeStr;
     view.boxAdd1.visible = view.boxAdd2.visible = lot.isOn;

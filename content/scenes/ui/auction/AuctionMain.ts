@@ -44,7 +44,7 @@ function stage(): Piece {
     .put(image('ui/auction/pulpit.png', 200, 170), { left: 48, top: 350 })
     .put(goodsCell(1.2).as('goods'), { left: 336, top: 260 })
     .add(name.set({ anchorX: 0.5, anchorY: 0.5, x: 420, y: 92 }).as('imgAuction'))
-    .put(picture('pill', 370, 46).put(remain.as('boxRemain')), { left: 235, top: 128 })
+    .put(picture('pill', 370, 46).as('imgRemain').put(remain.as('boxRemain')), { left: 235, top: 128 })
     .put(box(380, 40).put(start.as('boxStart')), { left: 230, top: 184 })
     .put(box(380, 40).put(label('当前拍卖已结束哦！', text.onWood, { size: 23 }).as('lbNotStart')), {
       left: 230,
