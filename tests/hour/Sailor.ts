@@ -17,6 +17,8 @@ const exits = ['btnQuit', 'btnWaive', 'btnClose'];
  * away from whom he has lost to.
  */
 const [waitFor, huntFor, healFor] = [0.5, 1, 1];
+/** Until the camera has come to the place of a task; ms. Who asks again meanwhile is led there. */
+const lookTime = 1500;
 /** So many minutes longer he may have looked after other things than after his task. */
 const head = 3;
 /** So many minutes before he leaves he fetches what has become his meanwhile. */
@@ -228,6 +230,7 @@ export class Sailor {
     this.since = this.game.minute;
     await this.tap(tracker);
     const isLed = this.game.windows().length > 1;
+    if (!isLed) await this.game.pass(lookTime);
     this.vain = isLed ? this.vain + 1 : 0;
     this.pages.enter(isLed);
     if (!isLed) await this.game.pass(flight);
