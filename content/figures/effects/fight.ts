@@ -86,14 +86,14 @@ export const fightSheet: PartSheet = {
         disc(-8, -9, 6, '#fff', 'opacity=".75"') +
         line('M-20 12A24 24 0 0 0 18 16', '#ff8a3a', 4),
     ),
+    /** Thin: five stand side by side, and their foes must be seen through them. */
     dome: around(
-      220,
-      220,
-      disc(0, 0, 98, 'url(#dome)', 'stroke="#1d7bd2" stroke-width="9"') +
-        disc(0, 0, 97, 'none', 'stroke="#c8f4ff" stroke-width="5"') +
-        line('M-66 -46Q-46 -76 -10 -82', '#fff', 11) +
-        disc(-76, -26, 6, '#fff'),
-      '<radialGradient id="dome"><stop offset=".55" stop-color="#9fe6ff" stop-opacity=".1"/><stop offset="1" stop-color="#2f9df0" stop-opacity=".62"/></radialGradient>',
+      190,
+      190,
+      disc(0, 0, 84, 'url(#dome)', 'stroke="#1d7bd2" stroke-width="5" stroke-opacity=".6"') +
+        disc(0, 0, 83, 'none', 'stroke="#c8f4ff" stroke-width="3" stroke-opacity=".8"') +
+        line('M-58 -38Q-42 -64 -14 -70', '#fff', 7),
+      '<radialGradient id="dome"><stop offset=".72" stop-color="#9fe6ff" stop-opacity="0"/><stop offset="1" stop-color="#2f9df0" stop-opacity=".38"/></radialGradient>',
       true,
     ),
     badge: around(
@@ -312,7 +312,7 @@ export const lasting = {
   bossjiaoxia: { duration: 900, size: [90, 40], layers: [beat('ring-boss', 900, 1.07)] },
   jinzhao: {
     duration: 1400,
-    layers: [beat('dome', 1400, 1.04), { part: 'badge', y: 84, scale: 0.9, steps: still }],
+    layers: [beat('dome', 1400, 1.04), { part: 'badge', y: 76, scale: 0.8, steps: still }],
   },
   bingkuai: {
     duration: 1600,

@@ -267,7 +267,7 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
     UIUtil.regScript(view.uiBoxTips, SceneBoxTipsScript)?.flush(scene);
     if (launch.tipsType) {
       const page = view.addChildAt(new mui.ui.map.SceneTipsUI(), view.getChildIndex(view.uiHero));
-      Object.assign(page, { centerX: 0, top: 372 });
+      Object.assign(page, { centerX: 44, top: 372 }); // beside the heads
       UIUtil.regScript(page, SceneTipsScript)?.flush(scene, launch.tipsType);
     }
   }

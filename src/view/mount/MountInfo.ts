@@ -182,9 +182,12 @@ export class MountInfo extends BaseMediator<mui.ui.mount.MountInfoUI, Shown> {
   // ---- growth
 
   private showWake() {
-    const { boxAction, btnAction } = this.view;
-    const canWake = !this.isOwned && !!ItemFactory.it.key2Item(this.mount.getRef()?.cost)?.isEnough();
+    const { boxAction, btnAction, boxSeek, wakeCost } = this.view;
+    const cost = this.isOwned ? undefined : this.mount.getRef()?.cost;
+    const canWake = !!ItemFactory.it.key2Item(cost)?.isEnough();
     boxAction.visible = canWake;
+    boxSeek.visible = !!cost && !canWake;
+    showCost(wakeCost, cost ?? null);
     RPMgr.setIcon(canWake, btnAction);
   }
 

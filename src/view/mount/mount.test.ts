@@ -71,9 +71,9 @@ test('the mounts he has come first, then those that he can wake, each time the d
 });
 
 test('a missing mount is shown in full growth; once it is awake, as it is', async () => {
-  const parts = ['boxAction', 'listNext', 'boxLevel', 'boxStar', 'uiGeneral', 'btnRide'];
+  const parts = ['boxSeek', 'boxAction', 'listNext', 'boxLevel', 'boxStar', 'uiGeneral', 'btnRide'];
   await openInfo(tiger);
-  expect([text('lblLevel'), seen(...parts)]).toEqual(['200级', []]);
+  expect([text('lblLevel'), seen(...parts)]).toEqual(['200级', ['boxSeek']]);
   ViewMgr.it.popByName('MountInfo');
   await pass(300);
   hold(tiger, 1);

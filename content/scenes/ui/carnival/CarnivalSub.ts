@@ -31,7 +31,7 @@ export default () => {
   const { whole, body } = tabPage();
   const light = { size: 23, fill: colour.sand, strokeWidth: 4 };
   const plate = bannerView('lanterns', 696, 250, { top: 0.04 })
-    .put(panel('smoke', 676, 178), { top: 62 })
+    .put(panel('smoke', 676, 232), { top: 8 })
     .put(itemIcon('pass-pink', 78), { left: 20, top: 6 })
     .put(label('0', text.big, { size: 42 }).as('lblProg'), { left: 106, top: 14 })
     .put(label('活动剩余时间', text.onWood, light).as('lblTime'), { right: 26, top: 24 })

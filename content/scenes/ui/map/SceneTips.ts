@@ -7,5 +7,5 @@ export default () => {
     .put(image('ui/main/insMonster.png', 52))
     .add(image('ui/ins/way-monster.png', 54, 40).set({ x: 75, y: 75, pivotX: 27, pivotY: 78, angle: 64 }).as('imgDir'))
     .as('imgCircle');
-  return new Piece('View', 700, 150, { mouseEnabled: false }).put(sign, { right: 0, top: 0 });
+  return new Piece('View', 612, 150, { mouseEnabled: false }).put(sign, { right: 0, top: 0 });
 };

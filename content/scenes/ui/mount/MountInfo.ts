@@ -79,10 +79,14 @@ export default () => {
   const wake = box(rowWidth, 88)
     .as('boxAction')
     .put(button('唤醒', { size: 'large', width: 300 }).as('btnAction'));
+  const seek = box(rowWidth, 88)
+    .as('boxSeek')
+    .put(goodsCell(0.78).as('wakeCost'), { left: 104 })
+    .put(label('还没有它？点图标看看哪里能得到', text.body, { fill: colour.inkSoft }), { left: 218 });
   const power = new Piece('View', 240, 56).put(picture('pill', 240, 56)).put(powerRow('lbFight'));
   return trackPage(stage(), wood)
     .put(tabBar(['等级', '星级'], 620).as('tab1'), { bottom: 468 })
-    .put(growth.put(wake, { bottom: 46 }), { bottom: 27 })
+    .put(growth.put(wake, { bottom: 46 }).put(seek, { bottom: 46 }), { bottom: 27 })
     .put(power.as('uiPower'), { bottom: wood - 28 })
     .put(atTop(backButton()), { left: 12, top: 5 });
 };
