@@ -11,7 +11,7 @@ import { monsterOf } from '../fighters';
 import { leaveFight } from '../fights';
 import { type Guild, guildById, guildOf, membersOf, playersOf, presidentOf } from '../guilds';
 import { sendLetter } from '../mail';
-import { fromAllSides } from '../shared/fromAllSides';
+import { den, fromAllSides } from '../shared/fromAllSides';
 import { SharedFight } from '../shared/SharedFight';
 import type { World } from '../World';
 import { tellRoom } from './chat';
@@ -26,7 +26,6 @@ const { GUILD_BOSS_INIT, GUILD_BOSS_PREPARE, GUILD_BOSS_START, GUILD_BOSS_END } 
 const second = 1000;
 const minute = 60 * second;
 /** Where it waits; pixels of the map. */
-const post = { x: 1024, y: 768 };
 /** The captains have gathered when the first player comes: whoever sees the beast sees them beside it. */
 const before = 30 * second;
 /** Whoever has fallen stands up after so many ms. */
@@ -130,13 +129,13 @@ guildBossFeature.handle(CmdCode.GuildBossSummon, (_, { groupId }, context) => {
 function open(context: Context, guild: Guild, hunt: Hunt): SharedFight {
   const { world } = context;
   const row = world.tables.GuildBossInsRef!.find(({ groupId }) => groupId === hunt.groupId)!;
-  const beast = monsterOf(context, row.bossMonster, post);
+  const beast = monsterOf(context, row.bossMonster, den);
   hunt.lessHp = beast.labile.hp!.cur;
   const fight: SharedFight = new SharedFight(context, {
     insId: row.insId,
     foes: [beast],
     campOf: () => guild.id,
-    startOf: fromAllSides(post),
+    startOf: fromAllSides(den),
     startsAt: times(world, hunt).start,
     goesOn: true,
     raisesAfter: rest,

@@ -14,7 +14,7 @@ import { type Guild, guildById, guildOf, membershipOf, membersOf, playersOf } fr
 import { sendLetter } from '../mail';
 import type { Player } from '../Player';
 import type { Crew } from '../shared/Crew';
-import { fromAllSides } from '../shared/fromAllSides';
+import { den, fromAllSides } from '../shared/fromAllSides';
 import { SharedFight } from '../shared/SharedFight';
 import {
   besiegers,
@@ -46,7 +46,6 @@ const second = 1000;
 const rest = 10 * second;
 /** It has been going on for so long when a player comes. */
 const before = 12 * second;
-const post = { x: 1024, y: 768 };
 /** The row of `MailRef`. */
 const prizeLetter = 6;
 
@@ -200,7 +199,7 @@ function ownGuildThere(context: Context): Guild {
 function begin(context: Context, siege: Siege): SharedFight {
   const { world } = context;
   const own = memory(world);
-  const beast = monsterOf(context, siegeRules(world).bossMonster, post);
+  const beast = monsterOf(context, siegeRules(world).bossMonster, den);
   beast.labile.hp!.cur = siege.less;
   const guilds = new Map(besiegers(world).map(({ captain, guildId }) => [captain.id, guildId]));
   const guildIdOf = ({ id, player }: Crew) => (player ? guildOf(world, id)?.id : guilds.get(id)) ?? 0;
@@ -208,7 +207,7 @@ function begin(context: Context, siege: Siege): SharedFight {
     insId: siegeRules(world).insId,
     foes: [beast],
     campOf: () => 1,
-    startOf: fromAllSides(post),
+    startOf: fromAllSides(den),
     raisesAfter: rest,
     forceOf(crew) {
       const { buyers, damage } = siegeOf(world);

@@ -21,6 +21,7 @@ import { sendLetter } from '../mail';
 import { progress } from '../progress';
 import { readGoods, writeGoods } from '../rewardKey';
 import type { Crew } from '../shared/Crew';
+import { den } from '../shared/fromAllSides';
 import { SharedFight } from '../shared/SharedFight';
 import type { World } from '../World';
 import { openFunctions } from './functions';
@@ -206,7 +207,7 @@ class Hunt {
   ) {
     const { sub, ins } = lair;
     const isRivalry = isNeutral(sub.type);
-    this.beast = monsterOf(context, ins.bossMonster, { x: 1024, y: 768 });
+    this.beast = monsterOf(context, ins.bossMonster, den);
     this.fight = new SharedFight(context, {
       insId: ins.insId,
       foes: [this.beast],

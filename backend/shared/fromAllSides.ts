@@ -7,6 +7,9 @@ const far = [
   [-420, 60],
 ];
 
+/** Where a beast lies that many hunt: in the middle of the sandbank, and of nobody's rock. */
+export const den: Point = { x: 1024, y: 1152 };
+
 /**
  * Where crews begin who fight one beast: the captains walk past it and stand where a player sees them, who comes from
  * below.

@@ -1,9 +1,11 @@
 import type { Archipelago, Island } from '../Island';
-import { join, nowhere, round } from '../shapes';
+import { join, moved, nowhere, round } from '../shapes';
 import { beachFinds, waterLife } from './growth';
 
+type Arena = Pick<Island, 'sceneId' | 'file' | 'land' | 'things'> & Partial<Island>;
+
 /** Places to fight in: their middle is bare, and a phone's screen shows them from shore to shore. */
-const arena = (island: Pick<Island, 'sceneId' | 'file' | 'land' | 'things'> & Partial<Island>): Archipelago => ({
+const arena = (island: Arena): Archipelago => ({
   group: island.sceneId,
   islands: [
     {
@@ -21,6 +23,19 @@ const arena = (island: Pick<Island, 'sceneId' | 'file' | 'land' | 'things'> & Pa
       },
     },
   ],
+});
+
+/** So much sea lies in the north that whoever stands on that shore is not at the upper edge of his screen. */
+const northSea = 6;
+
+const southward = ({ land, clearing, safe, things, start = [0, 0], ...island }: Arena): Arena => ({
+  ...island,
+  height: 32 + northSea,
+  land: moved(land, 0, northSea),
+  clearing: clearing && moved(clearing, 0, northSea),
+  safe: safe && moved(safe, 0, northSea),
+  things: things.map(([thing, x, y]) => [thing, x, y + northSea]),
+  start: [start[0], start[1] + northSea],
 });
 
 /** A green islet with a sandy shore. */
@@ -103,58 +118,59 @@ const ring = arena({
   ],
 });
 
-/**
- * A sandbank that many ships can reach: room for twenty crews around one beast, and the landing in the south. The sea in
- * the north is what a screen shows above whoever stands there.
- */
-const sandbank = arena({
-  sceneId: 201,
-  file: 'sandbank',
-  width: 32,
-  land: join(round(16, 13.1, 10.4, 8.9), round(16, 20, 6, 5)),
-  beach: 99,
-  sand: nowhere,
-  clearing: join(round(16, 13, 8.6, 7.4), round(16, 19, 4, 4)),
-  things: [
-    ['sailboat', 9.2, 24],
-    ['canoe', 22.6, 24.2],
-    ['barrels', 12, 21.4],
-    ['crates', 20, 21.6],
-    ['bannerBlue', 11.4, 18.4],
-    ['bannerBlue', 20.6, 18.4],
-    ['palm1', 7.4, 8.4],
-    ['palm3', 24.8, 9],
-    ['palm2', 7.2, 15],
-    ['rock1', 24.6, 16],
-  ],
-  start: [16, 18.6],
-});
+/** A sandbank that many ships can reach: room for twenty crews around one beast, and the landing in the south. */
+const sandbank = arena(
+  southward({
+    sceneId: 201,
+    file: 'sandbank',
+    width: 32,
+    land: join(round(16, 12, 10.4, 10), round(16, 20, 6, 5)),
+    beach: 99,
+    sand: nowhere,
+    clearing: join(round(16, 12, 8.6, 8.4), round(16, 19, 4, 4)),
+    things: [
+      ['sailboat', 9.2, 24],
+      ['canoe', 22.6, 24.2],
+      ['barrels', 12, 21.4],
+      ['crates', 20, 21.6],
+      ['bannerBlue', 11.4, 18.4],
+      ['bannerBlue', 20.6, 18.4],
+      ['palm1', 7.4, 8.4],
+      ['palm3', 24.8, 9],
+      ['palm2', 7.2, 15],
+      ['rock1', 24.6, 16],
+    ],
+    start: [16, 18.6],
+  }),
+);
 
 /** Nobody's island. Whoever lands is safe as long as he stays behind the banners. */
-const noMansRock = arena({
-  sceneId: 202,
-  file: 'noMansRock',
-  width: 32,
-  land: join(round(16, 13.1, 10.4, 8.9), round(16, 21, 6.4, 5.6)),
-  beach: 99,
-  sand: nowhere,
-  growth: [],
-  safe: round(16, 22.4, 6, 3.4),
-  clearing: join(round(16, 13, 8.6, 7.4), round(16, 20.6, 4.6, 4.6)),
-  things: [
-    ['bannerRed', 11.4, 19],
-    ['bannerRed', 20.6, 19],
-    ['tent', 12.2, 23],
-    ['barrels', 20, 23.4],
-    ['basalt1', 7.6, 6.4],
-    ['basalt2', 24.4, 7.6],
-    ['basalt2', 7.4, 16.4],
-    ['basalt1', 24.4, 17.4],
-    ['lava', 8.6, 11.2],
-    ['lava', 23.6, 12.4],
-    ['shipLeft', 9, 28],
-  ],
-  start: [16, 21.6],
-});
+const noMansRock = arena(
+  southward({
+    sceneId: 202,
+    file: 'noMansRock',
+    width: 32,
+    land: join(round(16, 12, 10.4, 10), round(16, 21, 6.4, 5.6)),
+    beach: 99,
+    sand: nowhere,
+    growth: [],
+    safe: round(16, 22.4, 6, 3.4),
+    clearing: join(round(16, 12, 8.6, 8.4), round(16, 20.6, 4.6, 4.6)),
+    things: [
+      ['bannerRed', 11.4, 19],
+      ['bannerRed', 20.6, 19],
+      ['tent', 12.2, 23],
+      ['barrels', 20, 23.4],
+      ['basalt1', 7.6, 6.4],
+      ['basalt2', 24.4, 7.6],
+      ['basalt2', 7.4, 16.4],
+      ['basalt1', 24.4, 17.4],
+      ['lava', 8.6, 11.2],
+      ['lava', 23.6, 12.4],
+      ['shipLeft', 9, 28],
+    ],
+    start: [16, 21.6],
+  }),
+);
 
 export const arenas: readonly Archipelago[] = [islet, crater, towerRoof, ring, sandbank, noMansRock];
