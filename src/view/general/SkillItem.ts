@@ -33,6 +33,10 @@ export class SkillItem extends mui.ui.general.SkillItemUI {
     this.open = shown.open;
     this.lblName.text = shown.name;
     this.htmlDesc.innerHTML = shown.desc;
+    // In the middle of its row, however many lines it has.
+    const [gap, height] = [this.htmlDesc.y - this.lblName.y, this.htmlDesc.contextHeight];
+    this.lblName.y = Math.round((this.height - gap - height) / 2);
+    this.htmlDesc.y = this.lblName.y + gap;
     this.imgIcon.skin = shown.icon ? getAsset(shown.icon) : '';
     this.imgIcon.gray = this.imgLock.visible = this.lblLock.visible = !!shown.lock;
     this.lblLock.text = shown.lock;

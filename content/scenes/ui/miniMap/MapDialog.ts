@@ -7,6 +7,7 @@ export default () => {
   const view = new Piece('Panel', width, height, { hScrollBarSkin: '', vScrollBarSkin: '', bgColor: '#2391cf' });
   const back = iconButton('ui/function/Map.png', 76)
     .as('imgBack')
+    .put(label('群岛', text.onWood, { size: 20 }).set({ mouseEnabled: false }), { bottom: -6 })
     .put(box(28, 28, { mouseEnabled: false }).as('boxBackRP'), { right: -4, top: -4 });
   const bar = progress(230, 'gold')
     .as('prog')
