@@ -12,8 +12,8 @@ test('a newcomer fights crabs by himself; where he loses he is told so, and come
   const { page } = player;
   await page.mouse.move(360, 700);
   await page.mouse.down();
-  await page.mouse.move(290, 610, { steps: 3 }); // up to the crabs
-  await expect.poll(async () => (await squadOf(player)).y).toBeLessThan(1850);
+  await page.mouse.move(290, 610, { steps: 3 }); // until the crabs are within reach
+  await expect.poll(async () => (await squadOf(player)).y).toBeLessThan(1720);
   await page.mouse.up();
   await expect.poll(async () => (await squadOf(player)).dead.length).toBeGreaterThan(0);
   await player.shot('fight-crabs');
