@@ -156,6 +156,7 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
    * there is where the task is done.
    */
   private comeBack({ stageX: x, stageY: y }: PointerEvent) {
+    this.goesFor = '';
     const joystick = this.view.joystick.getScript(JoystickScript);
     if (joystick) joystick.goal = this.guide.goalAt(worldPointOf({ x, y }));
     this.leaveTask();
