@@ -186,13 +186,16 @@ const infoOf = ({ sender, sendTime, uuid, i18nMsg, revocation }: net.CmdChatVO):
 
 // ---- speaking
 
+/** Newcomers listen for a while. */
+export const maySpeak = (player: Player, { tables }: World): boolean =>
+  profile(player).level >= (tables.GlobalRef?.[0].chatLevelLimit ?? 0);
+
 /** What the player may say, on one line, however it was typed. */
 export function wordsOf(context: Context, msg: string): string {
   const text = msg.replace(/[\s\p{Cc}]+/gu, ' ').trim();
   const rules = context.world.tables.GlobalRef?.[0];
   if (!legible(text) || [...text].length > (rules?.chatMaxLength ?? 100)) return context.fail(ErrorCode.BadRequest);
-  if (profile(context.player).level < (rules?.chatLevelLimit ?? 0))
-    return context.refuse(`达到${rules!.chatLevelLimit}级可发言`);
+  if (!maySpeak(context.player, context.world)) return context.refuse(`达到${rules!.chatLevelLimit}级可发言`);
   return text;
 }
 

@@ -78,6 +78,22 @@ test('what a day asks for in the arena comes with the arena', async () => {
   expect(told).toContainEqual(expect.objectContaining({ type: Daily, refId }));
 });
 
+test('nobody is asked for a word before he may speak', async () => {
+  const game = new TestGame();
+  const player = await game.enter();
+  const { tables } = game.backend.world;
+  const asksWord = () => {
+    const { refId } = tables.TaskDailyRef!.find(({ eventId }) => eventId === EFnId.Chat)!;
+    return tasksOf(player, Daily).some(task => task.refId === refId);
+  };
+  const limit = tables.GlobalRef![0].chatLevelLimit;
+  const seen = [limit - 1, limit].map(level => {
+    game.backend.command('level', level);
+    return asksWord();
+  });
+  expect(seen).toEqual([false, true]);
+});
+
 test('daily tasks and their chests begin anew at midnight, weekly ones on Monday', async () => {
   const game = new TestGame();
   const player = await game.enter();

@@ -12,6 +12,7 @@ import type { Player } from '../Player';
 import { beginningOf, doneOf, progress } from '../progress';
 import { type Goods, type Item, readGoods } from '../rewardKey';
 import { chainsOf, type Kind, kinds, rowsOf } from '../tasks/taskTables';
+import { maySpeak } from './chat';
 import { openFunctions } from './functions';
 import { profile } from './player';
 
@@ -59,9 +60,11 @@ function begin(player: Player, kind: Kind, rows: readonly TaskRef[]) {
 
 const isTaken = (player: Player, kind: Kind, { refId }: TaskRef) => !!data(player).taken[kind]?.includes(refId);
 
-/** What a closed function asks for can't be done: its tasks come with it. */
-const mayBegin = (player: Player, { eventId }: TaskRef, { world }: Context): boolean =>
-  !world.row('FnRef', eventId) || openFunctions(player).includes(eventId);
+/** What a closed function asks for can't be done: its tasks come with it. The chat is open to all, but not for speaking. */
+function mayBegin(player: Player, { eventId }: TaskRef, { world }: Context): boolean {
+  if (eventId === EFnId.Chat) return maySpeak(player, world);
+  return !world.row('FnRef', eventId) || openFunctions(player).includes(eventId);
+}
 
 /** The rows that a player has: one main task, one step of each achievement, of the others all that he may begin. */
 function presentRows(player: Player, kind: Kind, context: Context): readonly TaskRef[] {

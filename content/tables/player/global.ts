@@ -14,7 +14,7 @@ table(
       chatCD: 5,
       chatWorldMaxCount: 30,
       chatMaxLength: 100,
-      chatLevelLimit: 3,
+      chatLevelLimit: 10,
       showFirstChargeLv: firstCharge.showAt.join('#'),
       rebirthCost: reward(['diamond', 20]),
       newHandSceneId: 1,
