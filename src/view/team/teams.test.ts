@@ -12,13 +12,17 @@ import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
 import { opened, openViews } from '#view/testing';
 import { allTables } from '../../../content/tables/all';
+import goodsViews from '../goods/views';
+import { TeamArenaRewardItem } from './item/TeamArenaRewardItem';
 import type { TeamApplyDialog } from './TeamApplyDialog';
+import type { TeamArenaRewardDialog } from './TeamArenaRewardDialog';
 import type { TeamCreateDialog } from './TeamCreateDialog';
 import views from './views';
 
 async function begin() {
   await openViews(ExpireTimerProxy, ItemProxy, TeamProxy);
   RefLoader.it.put(allTables());
+  addViews(goodsViews);
   addViews(views);
   vi.spyOn(services.player, 'playerId').mockReturnValue(1);
   return vi.spyOn(NetMgr.it, 'send').mockImplementation(async code => {
@@ -55,4 +59,22 @@ test('signs pass by, and the one in the middle is chosen', async () => {
   tap(imgLeft);
   await pass(400);
   expect(seen()).toEqual(at(null, null, 1, 2, 3, 4, 5));
+});
+
+test('the prizes of the arena begin with the champion, if there is one for him', async () => {
+  const captions = async (winReward: string) => {
+    await begin();
+    const round = { desc: '', readyTime: 0, winReward: '', loseReward: '1_101_1' };
+    const rounds = [
+      { ...round, subId: 'report', stage: 0, joinNum: 0 },
+      { ...round, subId: 'first', stage: 1, joinNum: 64 },
+      { ...round, subId: 'final', stage: 2, joinNum: 4, winReward },
+    ];
+    RefLoader.it.put({ TeamStageRef: rounds });
+    openWindow('TeamArenaRewardDialog');
+    const { panel } = (await opened<TeamArenaRewardDialog>('TeamArenaRewardDialog')).view;
+    return panel.nodes.flatMap(row => (row instanceof TeamArenaRewardItem ? [row.lblRank.text] : []));
+  };
+  expect(await captions('1_101_5')).toEqual(['冠军', '4强', '64强']);
+  expect(await captions('')).toEqual(['4强', '64强']);
 });

@@ -23,7 +23,7 @@ export class TeamArenaRewardItem extends mui.ui.team.item.TeamArenaRewardItemUI 
   /** `place` counts from 1. */
   setData({ joinNum, winReward, loseReward }: TeamStageRef, place: number) {
     const { img, imgRank, lblRank, list } = this;
-    const isFirst = place === 1;
+    const isFirst = place === 1 && !!winReward; // where the final has no winner's prize, it begins with the losers'
     img.skin = `single/worldBoss/sjboss_07_0${Math.min(4, place)}.png`;
     imgRank.visible = place < 4;
     imgRank.skin = `ui/gg/medal-${Math.min(3, place)}.png`;
