@@ -45,7 +45,7 @@ export class GuildBuildSub extends SubMediator<mui.ui.guild.GuildBuildSubUI> {
         this.showChests();
       },
       // What he gives flies first.
-      [CmdCode.GuildConstruct]: refId => clock.once(300, this, this.onGiven, refId),
+      [CmdCode.GuildConstruct]: () => clock.once(300, this, this.onGiven),
       [CmdCode.GuildConstructBoxReward]: () => this.showChests(),
       [CmdCode.GuildChangeBaseInfoBc]: () => this.showChests(),
     };
@@ -81,8 +81,9 @@ export class GuildBuildSub extends SubMediator<mui.ui.guild.GuildBuildSubUI> {
     for (const card of this.cards) card.updateItem();
   }
 
-  private onGiven(refId: number) {
-    this.cards.find(({ ref }) => ref.refId === refId)?.updateBtn();
+  /** He may have given in two ways at once, and what is left in his bag counts for all of them. */
+  private onGiven() {
+    for (const card of this.cards) card.updateBtn();
     this.showChests();
   }
 
