@@ -68,6 +68,7 @@ const team: Fn = {
   fn: 'TeamMain',
   name: '战队',
   opens: '1_45',
+  sort: 5,
   desc: '战队：出力就有贡献',
   subs: [
     { fn: 'Team', name: '战队信息', opens: '1_45' },
@@ -82,6 +83,7 @@ const camps: Fn = {
   name: '阵营战场',
   opens: '1_45',
   day: 3,
+  sort: 6,
   desc: '阵营战场：打赢得荣誉',
   subs: [
     { fn: 'VuzOzozuz', name: '火山争夺', opens: '1_45', day: 3 },
