@@ -35,7 +35,7 @@ export class SceneFactory {
     return scene;
   }
 
-  /** A scene of an instance: it holds whom the server names, and nobody else. Its map must be there. */
+  /** A scene of an instance: fighters and things are those whom the server names. Its map must be there. */
   static createInsScene(sceneId: number, records: readonly net.SpriteVO[], insType: InsType): Scene | null {
     const ref = SceneRefMgr.it.getSceneRef(sceneId);
     const view = ref && MapFacade.it.getMapView(ref.mapId);
@@ -57,6 +57,7 @@ export class SceneFactory {
       if (sprite.type === ESpriteType.Loot) context.addLootTotalNum(sprite.id);
     }
     context.setMonsterNum(monsters, bosses);
+    addPeople(scene, view);
     return scene;
   }
 
@@ -103,8 +104,8 @@ function waitForRebirth(monster: Sprite, scene: Scene, lastDeadTime: number) {
   scene.enterRebirth(monster);
 }
 
-/** Those of the tables. In an instance nobody stands unless the kind of instance asks for them. */
-export function addPeople(scene: Scene, { mapRoot, mapData }: MapView) {
+/** Those of the tables. */
+function addPeople(scene: Scene, { mapRoot, mapData }: MapView) {
   const { refId, monsterPosition } = scene.ref;
   for (const ref of SceneRefMgr.it.getNpcRefs(refId)) {
     const npc = SceneProxy.re.showNpc(ref) ? cast.createNpc(ref) : null;

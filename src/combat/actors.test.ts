@@ -12,11 +12,14 @@ import { resetInstances } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
 import { BoxProxy } from '#world/box/BoxProxy';
+import { cast, type ISceneNpc } from '#world/cast';
 import { MapFacade } from '#world/facade/MapFacade';
 import { MapGroupData } from '#world/path/MapGroupData';
 import { Scene } from '#world/scene/Scene';
 import { ScenePos } from '#world/scene/ScenePos';
 import { SceneProxy } from '#world/scene/SceneProxy';
+import { SceneRefMgr } from '#world/scene/SceneRefMgr';
+import type { NpcRef } from '#world/scene/sceneRefs';
 import { whereabouts } from '#world/scene/whereabouts';
 import { drawWorld } from '#world/testing';
 import { allTables } from '../../content/tables/all';
@@ -380,10 +383,14 @@ test('a hero whom walls hold back finds his own way for five seconds', () => {
   expect([sprite.aiRocking, MapFacade.findPathMult]).toEqual([false, 1]);
 });
 
-test('an instance holds whom the server names; each find takes the nearest thing of the map', () => {
+test('an instance holds whom the server names, and its people; each find takes the nearest thing of the map', () => {
   const thing = (x: number) => Object.assign(new Node(), { refId: 9, x });
   const things = [thing(100), thing(400)];
-  vi.spyOn(MapFacade.it, 'getMapView').mockReturnValue({ createObjSprites: () => things } as never);
+  const map = { createObjSprites: () => things, mapRoot: new Node() };
+  vi.spyOn(MapFacade.it, 'getMapView').mockReturnValue(map as never);
+  vi.spyOn(SceneRefMgr.it, 'getNpcRefs').mockReturnValue([{ refId: 3 } as NpcRef]);
+  const guide = thing(50) as unknown as ISceneNpc;
+  vi.spyOn(cast, 'createNpc').mockReturnValue(guide);
   const record = (uid: number, type: ESpriteType, id: number, x: number, cur: number) => {
     const labile = { uid, pos: { x, y: 0, dir: 0 }, hp: { max: 100, cur, shield: 0 } };
     return { uid, type, id, labile, attrs: [], skillList: [], campId: 0, playerId: 99 };
@@ -397,7 +404,8 @@ test('an instance holds whom the server names; each find takes the nearest thing
     record(6, ESpriteType.Loot, 9, 380, 3), // nothing is left to show it
     record(7, ESpriteType.Pet, 1, 0, 1),
   ];
-  const { context, actors, monsters, loots } = SceneFactory.createInsScene(1, records, EInsType.InsHJC)!;
+  const { context, actors, monsters, loots, npcList } = SceneFactory.createInsScene(1, records, EInsType.InsHJC)!;
+  expect(npcList).toEqual([guide]);
   expect([context.insType, context.totalMonster, context.totalBoss, context.allBoss.keys]).toEqual([1, 2, 1, [2]]);
   expect([actors.get(1)!.x, (actors.get(1) as PlayerSprite).hpInfo!.getHp()]).toEqual([10, 40]);
   expect(monsters.get(3)!.isDead()).toBe(true);

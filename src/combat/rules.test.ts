@@ -257,8 +257,10 @@ test('a skill pauses for as long as its last effect takes, and is ready when it 
   expect([skill.getCdTime(), skill.inCdTime()]).toEqual([600, false]);
   skill.startCd(now());
   expect([skill.inCdTime(), skill.inCdTime(now() + 600)]).toEqual([true, false]);
+  expect([skill.cdTimeRate(now() + 300), skill.cdTimeRate(now() + 900)]).toEqual([0.5, 1.5]);
   skill.startCd(0);
   expect(skill.inCdTime()).toBe(false);
+  expect(new Skill({ ...SkillRefMgr.it.getSkillRef(blow)!, cd: 0 }).cdTimeRate(now())).toBe(Infinity);
 });
 
 // ---- conditions

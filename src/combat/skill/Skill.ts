@@ -113,8 +113,7 @@ export class Skill {
 
   /** 1 and more when it is ready. */
   cdTimeRate(now: number): number {
-    const time = this.getCdTime();
-    return time ? (now - this.lastEffectTime) / time : 0;
+    return (now - this.lastEffectTime) / this.getCdTime() || 0;
   }
 
   /** False for one that only answers events. */

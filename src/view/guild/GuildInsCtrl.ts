@@ -1,9 +1,7 @@
-import { addPeople } from '#combat/SceneFactory';
 import type { Node } from '#engine/Node';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { GuildProxy } from '#guild/guild/GuildProxy';
 import { mui } from '#mui';
-import { MapFacade } from '#world/facade/MapFacade';
 import type { Scene } from '#world/scene/Scene';
 import { BaseInsCtrl } from '../instance/BaseInsCtrl';
 import { MainGuildBossTips } from './MainGuildBossTips';
@@ -18,11 +16,6 @@ export class GuildInsCtrl extends BaseInsCtrl {
     const page = new mui.ui.guild.GuildBossInsExtUI();
     UIUtil.regScriptFlush(page.bossTips, MainGuildBossTips);
     return page;
-  }
-
-  override sceneCreated(scene: Scene) {
-    const map = MapFacade.it.getMapView(scene.ref.mapId);
-    if (map) addPeople(scene, map);
   }
 
   override insLeave(_giveUp: boolean): Promise<void> {

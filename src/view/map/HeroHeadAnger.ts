@@ -35,7 +35,7 @@ export class HeroHeadAnger extends mui.ui.map.HeroHeadAngerUI {
       return;
     }
     const rates = [...hero.skillComponent.all]
-      .filter(skill => !skill.isNormalSkill())
+      .filter(skill => skill.isCast && !skill.isNormalSkill())
       .map(skill => skill.cdTimeRate(now));
     this.setAnger(rates[0] ?? 0, rates.at(rates.length > 1 ? -1 : 1) ?? 0);
   }

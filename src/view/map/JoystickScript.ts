@@ -110,8 +110,12 @@ export class JoystickScript extends SMediator<mui.ui.common.JoystickUI> implemen
     this.radian = Math.atan2(down, across);
     const degrees = Math.round((this.radian * 1800) / Math.PI) / 10;
     this.angle = degrees < 0 ? degrees + 360 : degrees;
-    const distance = Math.min(Math.hypot(across, down), this.radius);
-    this.moveKnob(this.rest.x + Math.cos(this.radian) * distance, this.rest.y + Math.sin(this.radian) * distance);
+    const { radius, rest } = this;
+    if (Math.hypot(across, down) <= radius) this.moveKnob(x, y);
+    else {
+      const [rimX, rimY] = [Math.cos(this.radian) * radius, Math.sin(this.radian) * radius];
+      this.moveKnob(rest.x + Math.floor(rimX), rest.y + Math.floor(rimY));
+    }
     this.view.dir.angle = this.angle + 90;
   }
 
