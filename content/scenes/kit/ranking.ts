@@ -47,14 +47,17 @@ export function rankDialog(title: string, list: string): Piece {
 
 const goodsScale = 0.8;
 
-/** What a place brings, five in a row. */
-export const rankGoods = (): Piece =>
-  new Piece('List', 5 * goodsSize.width, goodsSize.height, {
+/**
+ * What a place brings, five in a row. Whoever shows rows of them reckons their height before they are drawn, by the same
+ * cells and gaps.
+ */
+export const rankGoods = (spaceY: number, height = goodsSize.height): Piece =>
+  new Piece('List', 5 * goodsSize.width, height, {
     repeatX: 5,
-    spaceY: -26,
+    spaceY,
     scaleX: goodsScale,
     scaleY: goodsScale,
-  }).add(goodsCell());
+  }).add(goodsCell().set({ height }));
 
 /** The head of such a row. Its picture is stretched with the row. */
 export const rankHead = (width: number, height: number): Piece[] => [

@@ -9,5 +9,5 @@ export default () => {
     .put(head, { left: 0, top: 0 })
     .put(medal, { top: 22 })
     .put(box(width, 50).put(places), { left: 0, top: 54 })
-    .put(rankGoods().as('list'), { left: 18, top: 103 });
+    .put(rankGoods(-29).as('list'), { left: 18, top: 103 });
 };

@@ -20,7 +20,7 @@ export default () => {
       top: 74,
     },
   );
-  return whole.put(box(width, 120).put(rankGoods().as('list'), { left: 52, top: -5 }).as('boxReward'), {
+  return whole.put(box(width, 120).put(rankGoods(-26, 149).as('list'), { left: 52, top: -5 }).as('boxReward'), {
     left: 0,
     top: 83,
   });

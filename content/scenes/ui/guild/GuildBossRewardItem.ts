@@ -9,5 +9,5 @@ export default () => {
   return new Piece('View', 598, 230)
     .add(ground.set({ left: 0, right: 0, top: 0, bottom: 8 }))
     .put(label('难度1', text.onWood, { fill: '#ffffff', size: 27 }).as('lblDifficulty'), { top: 12 })
-    .put(rankGoods().as('listReward'), { left: 18, top: 76 });
+    .put(rankGoods(-30).as('listReward'), { left: 18, top: 76 });
 };
