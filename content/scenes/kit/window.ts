@@ -116,7 +116,9 @@ export function tabPage(ground?: Piece): { whole: Piece; body: Piece } {
 /** The parchment of a page whose list may end early, as on tall phones: below it one sees faintly what it is about. */
 export const sheet = (width: number, height: number, sign: string): Piece =>
   panel('parchment', width, height).add(
-    image(`ui/function/${sign}.png`, 250).set({ centerX: 0, bottom: 30, alpha: 0.2, mouseEnabled: false }),
+    image(`ui/function/${sign}.png`, 250)
+      .set({ centerX: 0, bottom: 30, alpha: 0.2, mouseEnabled: false })
+      .script('view/common/FreeRoomScript'),
   );
 
 /** Gives a part the height that is left between what stands above and below it. */

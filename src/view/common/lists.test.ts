@@ -8,6 +8,7 @@ import { openViews } from '../testing';
 import { ArrowList } from './ArrowList';
 import { EmptyListScript } from './EmptyListScript';
 import { ExtList } from './ExtList';
+import { FreeRoomScript } from './FreeRoomScript';
 import { SelectList } from './SelectList';
 
 beforeEach(() => void freshStage());
@@ -146,4 +147,20 @@ test('the words of an empty list give its rows a moment to come', async () => {
     true,
   ]);
   expect(await seen([1], 0)).toBe(false);
+});
+
+test('a sign below the rows shows only where they leave room for it', async () => {
+  const page = stage.addChild(new Node());
+  const parchment = page.addChild(new Node());
+  const list = page.addChild(place(new ExtList()));
+  list.vScrollBarSkin = '';
+  const sign = parchment.addChild(new Node());
+  sign.y = 120;
+  sign.addScript(FreeRoomScript);
+  const isSeen = async (rows: number) => {
+    list.array = Array.from({ length: rows }, (_, index) => index);
+    await pass(100);
+    return sign.visible;
+  };
+  expect([await isSeen(2), await isSeen(3), await isSeen(9), await isSeen(0)]).toEqual([true, false, false, true]);
 });

@@ -6,6 +6,7 @@ import { ArrowList } from './ArrowList';
 import { ClickEffectScript } from './ClickEffectScript';
 import { EmptyListScript } from './EmptyListScript';
 import { ExtList } from './ExtList';
+import { FreeRoomScript } from './FreeRoomScript';
 import { GameTipCom } from './GameTipCom';
 import { GameTipHtml } from './GameTipHtml';
 import { GameTipRule } from './GameTipRule';
@@ -26,6 +27,7 @@ export default {
     'view/common/ArrowList': ArrowList,
     'view/common/SelectList': SelectList,
     'view/common/EmptyListScript': EmptyListScript,
+    'view/common/FreeRoomScript': FreeRoomScript,
     'view/common/ClickEffectScript': ClickEffectScript,
     'view/common/HTMLDivScript': HTMLDivScript,
     'view/common/TweenEffectScript': TweenEffectScript,
