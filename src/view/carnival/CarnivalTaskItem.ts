@@ -22,6 +22,6 @@ export class CarnivalTaskItem extends mui.ui.carnival.CarnivalTaskItemUI {
     if (!task || !ref) return;
     this.lblDesc.text = `${task.getDesc()}(${StrUtil.brief(task.getProgress())}/${StrUtil.brief(ref.count)})`;
     showRewards(this.list, ref.reward);
-    showTaskButton(this.btn, task.state, { done: this.imgMask, canGo: ref.eventId > 0 });
+    showTaskButton(this.btn, task.state, { done: this.imgMask, canGo: ref.eventId > 0, early: true });
   }
 }

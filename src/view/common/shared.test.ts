@@ -160,8 +160,11 @@ test('limits and tasks show the button, or the mark in its place', () => {
     ['领取', true, false],
     [false, false, true],
   ]);
-  showTaskButton(button, Accepted, { canGo: false });
-  expect(button.visible).toBe(false);
+  const isShown = (state: net.TaskState, options: object) => {
+    showTaskButton(button, state, options);
+    return button.visible;
+  };
+  expect([isShown(Accepted, { canGo: false }), isShown(UnAccepted, { early: true })]).toEqual([false, true]);
 });
 
 test('values stand beside those that come next; at the top they stand alone', async () => {

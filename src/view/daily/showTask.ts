@@ -51,5 +51,5 @@ export function showTask(row: TaskRow, task: TaskVO, redPoint: boolean) {
 export function actOn(button: Button, task: TaskVO) {
   const { state, type, refId } = task;
   if (state === net.TaskState.Achieved) void spend(button, () => TaskProxy.re.sendTaskReward(type, refId));
-  else if (state === net.TaskState.Accepted) task.jumpView(true);
+  else if (state !== net.TaskState.Finished) task.jumpView(true);
 }

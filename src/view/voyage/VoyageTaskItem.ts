@@ -29,7 +29,7 @@ export class VoyageTaskItem extends mui.ui.voyage.VoyageTaskItemUI {
     this.lblDesc.text = condition?.desc ?? '';
     this.lblProg.text = `(${task.progress}/${need})`;
     this.lblProg.color = task.progress >= need ? '#118801' : '#da0303';
-    showTaskButton(this.btn, task.state, { done: this.imgReward, canGo: ref.eventId > 0 });
+    showTaskButton(this.btn, task.state, { done: this.imgReward, canGo: ref.eventId > 0, early: true });
   }
 
   private onClick() {
