@@ -53,7 +53,7 @@ export class LotteryMainView extends BaseMediator<mui.ui.lottery.LotteryMainView
   protected override reactions(): Reactions {
     const other = () => this.afterDraw(false);
     const presented = () => {
-      if (this.isPresenting) this.afterDraw(true);
+      if (this.isPresenting) this.afterDraw(false);
     };
     return {
       [CmdCode.LotteryStart]: () => this.stageDraw(),
