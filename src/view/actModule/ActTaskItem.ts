@@ -35,6 +35,7 @@ export class ActTaskItem extends mui.ui.actModule.ActTaskItemUI {
     UIUtil.setCommonBtnStyle(btn, isReady ? 2 : 1);
     RPMgr.setIcon(isReady, btn);
     showRewards(this.list, task.getReward(), state === Finished ? 'taken' : isReady ? 'ready' : 'plain');
+    UIUtil.addListArrowH(this.list);
   }
 
   private onTap() {
