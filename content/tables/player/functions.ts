@@ -26,7 +26,7 @@ interface Fn {
   shines?: true;
   /** Has to do with money. */
   paid?: true;
-  /** Its screen is still to come: nobody sees an icon, a tab or a word of it, nor of what belongs to it. */
+  /** It has no screen, or none yet: nobody sees an icon, a tab or a word of it, nor of what belongs to it. */
   later?: true;
   subs?: readonly Fn[];
 }
@@ -60,6 +60,7 @@ const guild: Fn = {
     { fn: 'GuildInfo', name: '船团信息', opens: '1_15' },
     { fn: 'GuildConstruct', name: '船团建设', opens: '1_15', desc: '建设船团可得船团贡献' },
     { fn: 'GuildBoss', name: '船团巨兽', opens: '1_15' },
+    { fn: 5500, name: '天降宝箱', opens: never, icon: 'Gift', later: true },
     { fn: 'GuildGroupBuy', name: '船团团购', opens: '1_15', at: [LeftTop, 4] },
   ],
 };
@@ -268,7 +269,7 @@ const tree: readonly Fn[] = [
     fn: 'More',
     name: '更多',
     at: [LeftBottom, 5],
-    subs: [worldBoss, guild, team, camps],
+    subs: [worldBoss, guild, { fn: 5900, name: '密室激斗', opens: '1_15', icon: 'Arena', later: true }, team, camps],
   },
   heroes,
   { fn: 'Bag', name: '背包', at: [LeftBottom, 2] },
@@ -338,6 +339,16 @@ const tree: readonly Fn[] = [
   { fn: 'NewQuestionnaire', name: '有奖问卷', opens: '1_5', at: [LeftTop, 0] },
   { fn: 'Wx2App', name: '下载有礼', opens: '1_6', at: [LeftTop, 0] },
   { fn: 'ExclusiveService', name: '专属客服', opens: '33_5', at: [LeftTop, 0] },
+  { fn: 900, name: '直购礼包', opens: never, icon: 'DirectPurchase', paid: true, later: true },
+  { fn: 1300, name: '奇货可居', opens: never, icon: 'Market', later: true },
+  { fn: 1400, name: '云购狂欢', opens: never, icon: 'SelectShop', later: true },
+  { fn: 1500, name: '每日观影礼包', opens: never, icon: 'Gift', later: true },
+  { fn: 1600, name: '幸运大转盘', opens: never, icon: 'LuckyTurn', later: true },
+  { fn: 1700, name: '存钱罐', opens: never, icon: 'SaveMoneyRecharge', paid: true, later: true },
+  { fn: 2500, name: '豪华签到', opens: '1_5', icon: 'DaySignin', paid: true, later: true },
+  { fn: 90001, name: '升级豪礼', opens: never, icon: 'LevelReward', later: true },
+  { fn: 90002, name: '锦鲤赐福', opens: never, icon: 'LuckyTurn', later: true },
+  { fn: 90003, name: '目标推送', opens: never, icon: 'Daily', later: true },
   { fn: 'Hunt', name: '打怪', desc: '打怪：打赢就有战利品', icon: 'GeneralMain' },
 ];
 
