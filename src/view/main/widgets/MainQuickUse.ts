@@ -6,6 +6,7 @@ import { ItemFactory } from '#items/item/ItemFactory';
 import { QuickUseMgr } from '#items/item/QuickUseMgr';
 import type { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
+import { fitText } from '../../common/fitText';
 
 /** Offers what is new in the bag, one thing after the other. */
 export class MainQuickUse extends SMediator<mui.ui.main.widgets.MainQuickUseUI> {
@@ -36,7 +37,7 @@ export class MainQuickUse extends SMediator<mui.ui.main.widgets.MainQuickUseUI> 
     }
     const { uiItem, lblName } = this.view;
     GoodsUtils.regVOCtrlScript(uiItem, item, true);
-    lblName.text = item.getName();
+    fitText(lblName, item.getName(), lblName.width);
     lblName.color = QualityColor[item.getQuality()];
   }
 

@@ -6,7 +6,7 @@ const [width, height] = [138, 114];
 export default () =>
   new Piece('View', width, height)
     .put(panel('card', width, height), { left: 0, top: 0 })
-    .put(label('', text.name, { size: 20, width: 126, align: 'center' }).as('lblName'), { left: 6, top: 9 })
+    .put(label('', text.name, { size: 20, width: 98, align: 'center' }).as('lblName'), { left: 8, top: 9 })
     .put(goodsCell(0.48).as('uiItem'), { left: 9, top: 42 })
     .put(button('使用', { size: 'small', colour: 'blue', width: 64 }).set({ labelSize: 20 }).as('btnUse'), {
       left: 70,
