@@ -1,7 +1,9 @@
 import '#engine/headless';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { Node } from '#engine/Node';
+import { stage } from '#engine/Stage';
 import { View } from '#engine/scene/View';
-import { pass } from '#engine/testing';
+import { pass, tap } from '#engine/testing';
 import { AppFacade } from '#frame/AppFacade';
 import { EFnId } from '#frame/enums/EFnId';
 import { NotifyName } from '#frame/names/NotifyName';
@@ -102,6 +104,32 @@ test('what the player waits for comes at once, wherever he is', async () => {
   add('match', 'event', { until: 'nothing' });
   await pass(20);
   expect(shown()).toEqual(['Bag', 'match']);
+});
+
+test('a finger that was on its way to something else buys nothing that comes up under it', async () => {
+  const bought = vi.fn();
+  class Offer extends BaseMediator {
+    static readonly NAME = 'Offer';
+    init() {
+      this.toDialog();
+      this.viewComponent = new View();
+    }
+    onInitUI() {
+      const button = this.view.addChild(new Node().size(600, 600));
+      this.view.size(600, 600);
+      button.on('click', bought);
+    }
+  }
+  await settle();
+  add('Offer', 'event', { open: () => ViewMgr.it.push(Offer) });
+  for (let taps = 0; taps < 5; taps++) {
+    await pass(50);
+    tap(stage);
+  }
+  expect([shown(), bought.mock.calls.length]).toEqual([['Offer'], 0]);
+  await pass(60);
+  tap(stage);
+  expect(bought).toHaveBeenCalledOnce();
 });
 
 test('one offer in a visit, none in the first half hour, and none that has run out', async () => {

@@ -5,6 +5,7 @@ import { NotifyName } from '#frame/names/NotifyName';
 import { services } from '#frame/services';
 import { GameSetting } from '#frame/settings/GameSetting';
 import { TimeUtil } from '#frame/util/TimeUtil';
+import type { BaseMediator } from '#frame/window/BaseMediator';
 import { type PopUpRank, popUpRanks } from '#frame/window/popUpRanks';
 import { ViewMgr } from '#frame/window/ViewMgr';
 import { single } from '#mvc/instances';
@@ -38,6 +39,8 @@ interface Waiting extends PopUp {
 
 /** Windows that were asked for at the same moment are there by then; ms. */
 const moment = 5;
+/** While it grows; ms. */
+const growTime = 280;
 /** How often it looks whether a fight or the tutorial is over, and for how long they must be; ms. */
 const [interval, peaceTime] = [250, 3000];
 /** Whoever taps something meanwhile gets it at once. */
@@ -213,9 +216,11 @@ export class PopUps {
     if (next.greets) this.count++;
     if (next.rank === 'offer') this.hasOffered = true;
     this.isOpening = true;
+    const before = ViewMgr.it.getTop();
     clock.after(moment, () => {
       this.isOpening = false;
       if (topName() !== 'MainView') this.opened = topName();
+      if (ViewMgr.it.getTop() !== before) keepFromTaps(ViewMgr.it.getTop());
       this.goOn();
     });
     next.open();
@@ -228,3 +233,13 @@ export class PopUps {
 }
 
 const topName = () => ViewMgr.it.getTop()?.mediatorName ?? '';
+
+/** The finger was on its way to something else: it must not buy or answer what has come up under it. */
+function keepFromTaps(window: BaseMediator | null) {
+  if (!window?.view.mouseEnabled || !window.isEnableEffect()) return;
+  const { view, mediatorName } = window;
+  view.mouseEnabled = false;
+  clock.after(growTime, () => {
+    if (!view.destroyed && ViewMgr.it.isMediatorShowing(mediatorName)) view.mouseEnabled = true;
+  });
+}
