@@ -235,7 +235,7 @@ export class PopUps {
 const topName = () => ViewMgr.it.getTop()?.mediatorName ?? '';
 
 /** The finger was on its way to something else: it must not buy or answer what has come up under it. */
-function keepFromTaps(window: BaseMediator | null) {
+function keepFromTaps(window: BaseMediator | undefined) {
   if (!window?.view.mouseEnabled || !window.isEnableEffect()) return;
   const { view, mediatorName } = window;
   view.mouseEnabled = false;
