@@ -292,9 +292,14 @@ export class ViewMgr {
     mask.show(veil > 0);
   }
 
-  /** Just below the topmost window. */
+  /** Just below the topmost window; when the one above it has gone, the mask itself is on top. */
   private get maskPlace(): number {
-    return Math.max(LayerMgr.it.uiLayer.children.length - 2, 0);
+    const { uiLayer } = LayerMgr.it;
+    const mask = this.mask!;
+    const top = uiLayer.nodes.filter(node => node !== mask).at(-1);
+    if (!top) return 0;
+    const place = uiLayer.getChildIndex(top);
+    return uiLayer.getChildIndex(mask) < place ? place - 1 : place;
   }
 
   /** The same for the eyes to follow: while a dialog opens, or when it has gone at once. */

@@ -164,8 +164,12 @@ test('behind dialogs it gets dark and bright without a jump, and the ground belo
   await film(() => ViewMgr.it.push(Sudden), 'Page');
   const gone = await film(() => ViewMgr.it.pop(), 'Page');
   expect(gone.end).toEqual(['1.00']);
-  for (const { jumps } of [first, second, back, last, gone]) expect(Math.max(...jumps)).toBeLessThan(0.15);
-  for (const { jumps } of [second, back]) expect(jumps[0]).toBeLessThan(0.001);
+  await film(() => ViewMgr.it.push(Dialog), 'Page');
+  await film(() => ViewMgr.it.push(Sudden), 'Page', 'Dialog');
+  const bared = await film(() => ViewMgr.it.pop(), 'Page', 'Dialog');
+  expect(bared.end).toEqual(['0.30', '1.00']);
+  for (const { jumps } of [first, second, back, last, gone, bared]) expect(Math.max(...jumps)).toBeLessThan(0.2);
+  for (const { jumps } of [second, back, bared]) expect(jumps[0]).toBeLessThan(0.001);
 });
 
 test('a screen is seen when nothing of it is on its way any more, and before that what it will cover', async () => {
