@@ -85,7 +85,7 @@ mailFeature.on('progressed', (player, context, type) => {
 });
 
 /** A letter to himself: with goods, or with some words. */
-mailFeature.command('sendMail', (_, argument, context) =>
+mailFeature.command('addMail', (_, argument, context) =>
   sendLetter(
     context,
     /^\d+_\d+_\d+/.test(argument)

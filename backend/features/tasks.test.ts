@@ -138,7 +138,7 @@ test('an island gives its great reward once all its tasks are over; the carnival
   const game = new TestGame();
   const player = await game.enter();
   expect(player.refusal(CmdCode.TaskMapBigReward, { refId: 1 })).toBe(ErrorCode.NotAllowed);
-  game.backend.command('doTask', String(MapSmall));
+  game.backend.command('task', String(MapSmall));
   player.ask(CmdCode.TaskAutoReward, { type: MapSmall });
   expect(player.ask(CmdCode.TaskMapBigReward, { refId: 1 }).finishMapBigIds).toEqual([1]);
   expect(player.refusal(CmdCode.TaskMapBigReward, { refId: 1 })).toBe(ErrorCode.AlreadyTaken);

@@ -269,7 +269,7 @@ function renew(player: Player, kind: Kind, points: number, context: Context) {
 // ---- for testers
 
 /** Does what tasks ask for: all of a kind, or "kind_refId" for one. */
-tasksFeature.command('doTask', (player, argument, context) => {
+tasksFeature.command('task', (player, argument, context) => {
   const [kind, refId] = argument.split('_').map(Number);
   for (const row of presentRows(player, kind, context).filter(each => !refId || each.refId === refId)) {
     const { progress: done } = describe(player, kind, row, context);

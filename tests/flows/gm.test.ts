@@ -22,7 +22,7 @@ test('testers give commands, put monsters onto the map, and look at figures and 
 
   await run('actorSpine');
   expect(await player.text('lblId')).toMatch(/^1\d{6}$/);
-  await player.tap('怪物');
+  for (const kind of ['弹道', '怪物']) await player.tap(kind);
   await player.shot('gm-figures');
   await player.tap('btnClose');
   expect(await player.windows()).toEqual(['MainView', 'GMTest']);

@@ -47,7 +47,7 @@ test('whatever is tapped, no step of the tutorial holds the player up', async ()
       if (!isTesters) await player.page.mouse.click(x, y);
       if (!roll(4)) await player.page.waitForTimeout(120);
       if (!roll(8)) await goOn(player);
-      if (taps === 20) await player.backend('doTask', '2');
+      if (taps === 20) await player.backend('task', '2');
     }
     await expect
       .poll(

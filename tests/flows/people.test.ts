@@ -7,7 +7,7 @@ test('all letters are emptied by one tap; a look that came along is worn; the ra
   await enter(player);
   await player.backend('level', '16');
   const crown = 8000023;
-  await player.backend('sendMail', `1_${crown}_1`);
+  await player.backend('addMail', `1_${crown}_1`);
   const top = async () => (await player.windows()).at(-1);
   const beside = async () => {
     await player.page.mouse.click(360, 1262);

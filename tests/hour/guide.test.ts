@@ -37,7 +37,7 @@ const stations: readonly Station[] = [
   { orders: { mainTask: '100160' } },
   { orders: { level: '5', addItem: some('talent-leaf', 9), mainTask: '100190' }, signs: leaves },
   { orders: { addItem: some('achieve-active', 100), mainTask: '100240' } },
-  { orders: { addItem: some('hero/xiaodouzi', 1), mainTask: '100240', doTask: '2' }, signs: ['可上阵', 'fn#200'] },
+  { orders: { addItem: some('hero/xiaodouzi', 1), mainTask: '100240', task: '2' }, signs: ['可上阵', 'fn#200'] },
   { orders: { mainTask: '100360' }, scene: 3 },
 ];
 

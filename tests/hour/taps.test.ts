@@ -18,8 +18,8 @@ const patience = 150;
 const hour = 3_600_000;
 
 const favours: readonly (readonly [command: string, ...words: string[]])[] = [
-  ...[['level', '10', '20', '40', '60'] as const, ['crew', '3', '5'] as const, ['doTask', '1', '2', '3', '4'] as const],
-  ...[['friends', '5'] as const, ['applicants', '4'] as const, ['sendMail', '1_101_5'] as const],
+  ...[['level', '10', '20', '40', '60'] as const, ['crew', '3', '5'] as const, ['task', '1', '2', '3', '4'] as const],
+  ...[['friends', '5'] as const, ['applicants', '4'] as const, ['addMail', '1_101_5'] as const],
   ...[['addEquip', ''] as const, ['doVoyage', ''] as const, ['tower', '9'] as const, ['treasure', ''] as const],
   ...[['activities', ''] as const, ['capsules', '1', '150'] as const, ['lightSky', ''] as const],
 ];

@@ -31,7 +31,7 @@ const favours: readonly (readonly [command: string, ...words: (string | number)[
   ['crew', 3, 5],
   ['generalMax', '', 20],
   ['addEquip', ''],
-  ['doTask', 0, 1, 2, 3, 4, 5, 6],
+  ['task', 0, 1, 2, 3, 4, 5, 6],
   ['doVoyage', ''],
   ['tower', 9, 30],
   ['arena', 1500, 4000],
@@ -60,7 +60,7 @@ const favours: readonly (readonly [command: string, ...words: (string | number)[
   ['teamExp', 900],
   ['teamFight', ''],
   ['camps', 'open', 'found', 'decline', 'end'],
-  ['sendMail', '1_101_5', '1_105_1#1_101_2'],
+  ['addMail', '1_101_5', '1_105_1#1_101_2'],
 ];
 
 /** These are meant for two. */
@@ -150,7 +150,7 @@ export class Monkey {
     for (const guest of this.guests) {
       await this.enter(guest);
       this.enrich(guest);
-      this.favour(guest, 'sendMail', guest.secret);
+      this.favour(guest, 'addMail', guest.secret);
       const append = { key: 'own', value: guest.secret };
       guest.player.ask(CmdCode.PlayerAppendInfoSave, { append });
     }

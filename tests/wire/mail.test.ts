@@ -18,7 +18,7 @@ const start = async () => {
   RefLoader.it.put(allTables());
   const { re } = EmailProxy;
   const write = async (argument: string) => {
-    game.backend.command('sendMail', argument);
+    game.backend.command('addMail', argument);
     await client.pass(100);
   };
   return { client, game, write, finish: client.finish.bind(client), re };

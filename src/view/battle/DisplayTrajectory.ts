@@ -4,7 +4,7 @@ import { degreesOf } from '#frame/util/geometry';
 import { DisplayActor } from './DisplayActor';
 
 /** Their files have no other animation. */
-const flight = 'play';
+export const flight = 'play';
 
 /** What a projectile's display reads of its table row. */
 interface Shot {

@@ -1,15 +1,12 @@
+import { SkillRefMgr } from '#combat/skill/SkillRefMgr';
 import { GeneralRefMgr } from '#frame/tables/GeneralRefMgr';
 import { MonsterRefMgr } from '#frame/tables/MonsterRefMgr';
 import { StrUtil } from '#frame/util/StrUtil';
 import { SubMediator } from '#frame/window/SubMediator';
 import { mui } from '#mui';
-import { type CollisionBox, GmSpineItem, keyOf } from './GmSpineItem';
-
-interface Figure {
-  refId: number;
-  style: number;
-  size: CollisionBox;
-}
+import { flight } from '../battle/DisplayTrajectory';
+import { type Figure, GmSpineItem, keyOf } from './GmSpineItem';
+import { assetOf } from './showFigure';
 
 /** All figures of one kind, with the boxes in which they can be hit. */
 abstract class FigurePage extends SubMediator<mui.ui.test.GmSpinePageUI> {
@@ -23,10 +20,7 @@ abstract class FigurePage extends SubMediator<mui.ui.test.GmSpinePageUI> {
     const { list, btnExport } = this.view;
     const figures = this.figures();
     list.itemRender = GmSpineItem;
-    list.renderHandler = (cell: GmSpineItem, index) => {
-      const { refId, style, size } = figures[index];
-      cell.setData(refId, style, size);
-    };
+    list.renderHandler = (cell: GmSpineItem, index) => cell.setData(figures[index]);
     list.array = figures;
     btnExport.on('click', () => StrUtil.toClipboard(figures.map(({ size }) => keyOf(size)).join('\n')));
   }
@@ -36,7 +30,7 @@ export class HeroFigures extends FigurePage {
   static readonly NAME = 'GmHeroFigures';
 
   protected figures() {
-    return GeneralRefMgr.it.getGeneralRefs().map(row => figureOf(row.refId, row.ani, row.collisionSize));
+    return GeneralRefMgr.it.getGeneralRefs().map(row => figureOf(row.refId, assetOf(row.ani), row.collisionSize));
   }
 }
 
@@ -44,11 +38,20 @@ export class MonsterFigures extends FigurePage {
   static readonly NAME = 'GmMonsterFigures';
 
   protected figures() {
-    return MonsterRefMgr.it.getMonsterRefs().map(row => figureOf(row.refId, row.model, row.collisionSize));
+    return MonsterRefMgr.it.getMonsterRefs().map(row => figureOf(row.refId, assetOf(row.model), row.collisionSize));
   }
 }
 
-function figureOf(refId: number, style: number, collisionSize: string): Figure {
+export class ShotFigures extends FigurePage {
+  static readonly NAME = 'GmShotFigures';
+
+  protected figures() {
+    const rows = SkillRefMgr.it.getTrajectoryRefs();
+    return rows.map(row => figureOf(row.refId, row.bulletEffect, row.collisionSize, flight));
+  }
+}
+
+function figureOf(refId: number, asset: number, collisionSize: string, animation?: string): Figure {
   const [x, y, w, h] = StrUtil.split2Int(collisionSize);
-  return { refId, style, size: { x, y, w, h } };
+  return { refId, asset, animation, size: { x, y, w, h } };
 }

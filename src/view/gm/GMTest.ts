@@ -32,7 +32,7 @@ export class GMTest extends BaseMediator<mui.ui.test.GMTestUI> {
   }
 
   onInitUI() {
-    const { commands, lblInput, btnGM, btnTaskId, lblTask, btnMap } = this.view;
+    const { commands, lblInput, btnGM, btnTaskId, lblTask, btnMap, btnTest } = this.view;
     AppFacade.it.eventAll(NotifyName.BattlePause);
     commands.items = gmTemplates.map(([label]) => label);
     commands.selectHandler = index => {
@@ -43,6 +43,7 @@ export class GMTest extends BaseMediator<mui.ui.test.GMTestUI> {
     new GmItems(this.view, (command, argument) => void this.send(command, argument));
     btnTaskId.on('click', () => this.send('task', lblTask.text));
     btnMap.on('click', () => this.open('MapTestView'));
+    btnTest.on('click', () => openWindow('VoyageSuccess'));
   }
 
   override onClose() {
@@ -67,6 +68,7 @@ export class GMTest extends BaseMediator<mui.ui.test.GMTestUI> {
     addMonster: () => this.open('GmAddMonster'),
     actorSpine: () => openWindow('GmSpineView', 1),
     monsterSpine: () => openWindow('GmSpineView', 2),
+    TrajectorySpine: () => openWindow('GmSpineView', 3),
     moveSpeed: argument => {
       const rate = Number.parseFloat(argument);
       GameSetting.gmMoveSpeedRate = Number.isNaN(rate) ? 1 : rate;

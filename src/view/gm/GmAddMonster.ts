@@ -10,7 +10,7 @@ import { mui } from '#mui';
 import { MapFacade } from '#world/facade/MapFacade';
 import { ScenePos } from '#world/scene/ScenePos';
 import { whereabouts } from '#world/scene/whereabouts';
-import { showFigure } from './showFigure';
+import { assetOf, showFigure } from './showFigure';
 
 declare module '#frame/window/WindowArgs' {
   interface WindowArgs {
@@ -55,7 +55,7 @@ export class GmAddMonster extends BaseMediator<mui.ui.test.GmAddMonsterUI> {
     const { lblName, boxSk } = this.view;
     lblName.visible = !!monster;
     if (monster) lblName.text = `${monster.name}(${monster.refId})`;
-    showFigure(boxSk, monster?.model, GmAddMonster.NAME);
+    showFigure(boxSk, assetOf(monster?.model), GmAddMonster.NAME);
   }
 
   private add(place: () => { x: number; y: number }) {

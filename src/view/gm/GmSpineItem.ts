@@ -11,6 +11,14 @@ export interface CollisionBox {
   h: number;
 }
 
+export interface Figure {
+  refId: number;
+  asset: number;
+  /** Instead of standing idle. */
+  animation?: string;
+  size: CollisionBox;
+}
+
 export const sides = ['x', 'y', 'w', 'h'] as const;
 export const keyOf = (box: CollisionBox) => sides.map(side => box[side]).join('#');
 
@@ -36,11 +44,11 @@ export class GmSpineItem extends mui.ui.test.GmSpineItemUI {
     return [this.tiX, this.tiY, this.tiW, this.tiH];
   }
 
-  setData(refId: number, style: number, size: CollisionBox) {
+  setData({ refId, asset, animation, size }: Figure) {
     this.hitBox = size;
     this.box.scale.set(1);
     this.lblId.text = refId;
-    showFigure(this.boxSk, style, 'GmSpineView');
+    showFigure(this.boxSk, asset, 'GmSpineView', animation);
     this.write(sides.map(side => size[side]));
   }
 

@@ -1,7 +1,7 @@
 import { TabArgs } from '#frame/window/TabArgs';
 import { TabMediator } from '#frame/window/TabMediator';
 import { mui } from '#mui';
-import { HeroFigures, MonsterFigures } from './FigurePages';
+import { HeroFigures, MonsterFigures, ShotFigures } from './FigurePages';
 
 declare module '#frame/window/WindowArgs' {
   interface WindowArgs {
@@ -9,7 +9,7 @@ declare module '#frame/window/WindowArgs' {
   }
 }
 
-/** Figures and the boxes in which they can be hit: 1 begins with the heroes, 2 with the monsters. */
+/** Figures and the boxes in which they can be hit: 1 begins with the heroes, 2 with the monsters, 3 with what flies. */
 export class GmSpineView extends TabMediator<mui.ui.test.GmSpineViewUI> {
   static readonly NAME = 'GmSpineView';
 
@@ -23,6 +23,6 @@ export class GmSpineView extends TabMediator<mui.ui.test.GmSpineViewUI> {
   }
 
   protected getSubNameList() {
-    return [HeroFigures, MonsterFigures];
+    return [HeroFigures, MonsterFigures, ShotFigures];
   }
 }

@@ -15,7 +15,7 @@ export const gmTemplates: readonly (readonly [label: string, command: string])[]
   ['功能全开', 'openAllFunc'],
   ['高塔层数', 'tower:50'],
   ['剧情对话', 'Dialogue:11111'],
-  ['修改主线任务', 'mainTask:102640'],
+  ['修改主线任务', 'mainTask:100570'],
   ['功能开放展示', 'openTipShow:100'],
   ['添加怪物', 'addMonster'],
   ['角色SPINE', 'actorSpine'],

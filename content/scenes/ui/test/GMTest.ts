@@ -24,7 +24,15 @@ export default () =>
       ),
       new Piece('List', width, 2.5 * goodsSize.height, { repeatX: 4, vScrollBarSkin: '' }).as('list'),
       spread([field('numInput', 110, { restrict: '0-9', text: '1' }), field('lblRefId', 438)], width),
-      spread([field('lblTask', 320, { prompt: '任务' }), small('任务', 'btnTaskId'), small('地图', 'btnMap')], width),
+      spread(
+        [
+          field('lblTask', 202, { prompt: '类型_编号' }),
+          small('任务', 'btnTaskId'),
+          small('地图', 'btnMap'),
+          small('头衔', 'btnTest'),
+        ],
+        width,
+      ),
     ],
     buttons: [
       column([
