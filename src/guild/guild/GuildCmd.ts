@@ -13,10 +13,10 @@ import { GuildRefMgr } from './GuildRefMgr';
 export class GuildCmd extends SimpleCommand {
   static readonly hears: Reactions = {
     [getOpenName(EFnId.Guild)]: openGuild,
-    [getOpenName(EFnId.GuildInfo)]: () => openWindow('GuildInfoMain'),
-    [getOpenName(EFnId.GuildConstruct)]: () => openWindow('GuildBuildMain'),
-    [getOpenName(EFnId.GuildBoss)]: () => openWindow('GuildBoss'),
-    [getOpenName(EFnId.GuildGroupBuy)]: () => openWindow('GuildGroupPurchase'),
+    [getOpenName(EFnId.GuildInfo)]: () => openForMembers('GuildInfoMain'),
+    [getOpenName(EFnId.GuildConstruct)]: () => openForMembers('GuildBuildMain'),
+    [getOpenName(EFnId.GuildBoss)]: () => openForMembers('GuildBoss'),
+    [getOpenName(EFnId.GuildGroupBuy)]: () => openForMembers('GuildGroupPurchase'),
     [NotifyName.GuildFoundDialog]: () => openWindow('GuildFoundDialog'),
   };
 }
@@ -25,4 +25,9 @@ function openGuild() {
   const launch = InsArg.argInsIdLv(GuildRefMgr.it.getGuildConfigRef().insId, 1);
   if (!GuildProxy.re.isHaveGuild()) openWindow('GuildListDialog');
   else if (launch) AppFacade.it.sendNotification(NotifyName.MapInsOpen, launch.noConfirm());
+}
+
+/** Ways to goods lead here too, also those who have no guild: they find one first. */
+function openForMembers(window: 'GuildInfoMain' | 'GuildBuildMain' | 'GuildBoss' | 'GuildGroupPurchase') {
+  openWindow(GuildProxy.re.isHaveGuild() ? window : 'GuildListDialog');
 }

@@ -4,13 +4,18 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import type { Button } from '#engine/controls/Button';
 import { pass, tap } from '#engine/testing';
 import { AppFacade } from '#frame/AppFacade';
+import { EFnId } from '#frame/enums/EFnId';
+import { JumpFnVO } from '#frame/JumpFnVO';
+import { getOpenName } from '#frame/names/openNames';
 import { services } from '#frame/services';
+import { bindCommands } from '#frame/start/BootstrapCommands';
 import { addViews } from '#frame/start/registry';
 import { RefLoader } from '#frame/tables/RefLoader';
 import { textWidth } from '#frame/util/textWidth';
 import { CommonProxy } from '#frame/values/CommonProxy';
 import { openWindow } from '#frame/window/openWindow';
 import { ViewMgr } from '#frame/window/ViewMgr';
+import { GuildCmd } from '#guild/guild/GuildCmd';
 import { GuildProxy } from '#guild/guild/GuildProxy';
 import { ItemProxy } from '#items/item/ItemProxy';
 import { ServersVO } from '#login/account/ServersVO';
@@ -69,6 +74,19 @@ beforeEach(async () => {
     C_Player.clear();
     vi.restoreAllMocks();
   };
+});
+
+test('whoever is led to a guild’s building without a guild finds one first', async () => {
+  bindCommands([GuildCmd]);
+  const follow = async () => {
+    AppFacade.it.sendNotification(getOpenName(EFnId.GuildConstruct), JumpFnVO.create(EFnId.GuildConstruct));
+    await pass(400);
+    return ViewMgr.it.names;
+  };
+  expect(await follow()).toEqual(['GuildListDialog']);
+  ViewMgr.it.popAll();
+  join(ELITE);
+  expect(await follow()).toEqual(['GuildBuildMain']);
 });
 
 test('each role finds on the guild’s page what it may do; whoever is sent away finds it closed', async () => {

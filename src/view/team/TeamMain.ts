@@ -40,6 +40,7 @@ export class TeamMain extends FnTabMediator<mui.ui.team.TeamMainUI> {
     res5.dataSource = ItemFactory.it.refId2Item(EItemRefId.TeamContribute);
     res5.addScript(GoodsAddScript, { htmlY: 7, htmlCenter: true, fixTopCD: false });
     super.onInitUI();
+    if (this.selectedIndex < 0) this.showTab(own); // he was led to a page that is locked for him
   }
 
   private follow() {

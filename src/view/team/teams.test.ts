@@ -1,5 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { pass, tap } from '#engine/testing';
+import { AppFacade } from '#frame/AppFacade';
+import { EFnId } from '#frame/enums/EFnId';
+import { JumpFnVO } from '#frame/JumpFnVO';
 import { services } from '#frame/services';
 import { addViews } from '#frame/start/registry';
 import { RefLoader } from '#frame/tables/RefLoader';
@@ -10,6 +13,7 @@ import { TeamVO } from '#guild/team/TeamVO';
 import { ItemProxy } from '#items/item/ItemProxy';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
+import { FnProxy } from '#player/fn/FnProxy';
 import { opened, openViews } from '#view/testing';
 import { allTables } from '../../../content/tables/all';
 import goodsViews from '../goods/views';
@@ -17,6 +21,7 @@ import { TeamArenaRewardItem } from './item/TeamArenaRewardItem';
 import type { TeamApplyDialog } from './TeamApplyDialog';
 import type { TeamArenaRewardDialog } from './TeamArenaRewardDialog';
 import type { TeamCreateDialog } from './TeamCreateDialog';
+import type { TeamMain } from './TeamMain';
 import views from './views';
 
 async function begin() {
@@ -42,6 +47,16 @@ test('a refused change of who may join goes back, on the screen and in the recor
   expect(send).toHaveBeenLastCalledWith(CmdCode.TeamSet, expect.objectContaining({ id: 7, autoJoin: false }));
   await pass(100);
   expect([team.autoJoin, check.selected]).toEqual([true, true]);
+});
+
+test('whoever is led to the team’s shop without a team finds one first', async () => {
+  await begin();
+  AppFacade.it.registerProxy(new FnProxy(FnProxy.NAME));
+  FnProxy.re.setCmdFnIds([EFnId.TeamMain, EFnId.Team, EFnId.TeamBoss, EFnId.TeamArena, EFnId.TeamShop]);
+  const tips = vi.spyOn(services.tips, 'showTextTips').mockReturnValue(undefined);
+  openWindow('TeamMain', JumpFnVO.create(EFnId.TeamShop));
+  const { selectedIndex, boxView } = await opened<TeamMain>('TeamMain');
+  expect([tips.mock.calls[0][0], selectedIndex, boxView.nodes.length]).toEqual(['请先加入战队', 0, 1]);
 });
 
 test('signs pass by, and the one in the middle is chosen', async () => {
