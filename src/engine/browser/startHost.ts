@@ -1,6 +1,7 @@
 import { clock } from '../clock';
 import { host, type TextStorage } from '../host';
 import { keyboard } from '../keyboard';
+import { copyText } from './copyText';
 
 const pageStorage: TextStorage = {
   get(key) {
@@ -25,15 +26,6 @@ const pageStorage: TextStorage = {
     }
   },
 };
-
-async function copyText(text: string): Promise<boolean> {
-  try {
-    await navigator.clipboard.writeText(text);
-    return true;
-  } catch {
-    return false;
-  }
-}
 
 /** Reads the page into `host` and lets the page's frames drive the clock. Called once, first of all. */
 export function startHost() {
