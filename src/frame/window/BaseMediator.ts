@@ -234,10 +234,10 @@ export abstract class BaseMediator<V extends View = View, A = unknown> extends M
     this.eventSwitch(NotifyName.MediatorClose);
     AssetsMgr.it.remove(name);
     AniMgr.it.removeNoUseAnis(name);
-    clock.clearAll(this);
-    AssetsMgr.it.closeViewAsset(name);
     loader.clearGroup(name);
+    clock.clearAll(this);
     letGo(this);
+    AssetsMgr.it.closeViewAsset(name);
     this._atlasNames = null;
     this._args = null as A;
     this._fnId = null;
