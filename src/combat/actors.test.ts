@@ -55,7 +55,8 @@ beforeEach(() => {
   resetInstances();
   SysLog.level = 'silent';
   whereabouts.clear();
-  drawWorld([{ sceneId: 1, group: 1, map: ['....'] }], {
+  const places = [1, 2].map(sceneId => ({ sceneId, group: 1, map: ['....'] }));
+  drawWorld(places, {
     MonsterRef: [monsterRef, bossRef],
     AttrRef: [...allTables().AttrRef!],
     GeneralRef: [generalRef],
@@ -209,6 +210,25 @@ test('a dead monster leaves its body, comes back at its place, and can die again
   expect(ActorManager.it.get(nextId)).toBe(next); // who killed him may still be busy with him
   await pass();
   expect([dead.mock.calls, ActorManager.it.get(nextId)]).toEqual([[[nextId]], null]);
+});
+
+test('whoever lives in the next scene is seen from near its border', () => {
+  const next = new Scene(2);
+  whereabouts.sceneMap.set(2, next);
+  const sprite = monster();
+  const tree = SpriteFactory.createLoot(9, new ScenePos(50, 50), 0)!;
+  tree.objSprite = new Node();
+  tree.enterScene(scene);
+  const isSeen = () => {
+    for (const each of [sprite, tree]) each.changeVisible();
+    return [sprite.display!.visible, tree.objSprite!.visible];
+  };
+  MapFacade.it.initActorPoint(400, 400);
+  expect(isSeen()).toEqual([false, false]);
+  whereabouts.curScene = 2;
+  expect(isSeen()).toEqual([true, true]);
+  MapFacade.it.initActorPoint(4000, 400);
+  expect(isSeen()).toEqual([false, false]);
 });
 
 test('a boss that is left alone for five seconds recovers, a common monster does not', () => {

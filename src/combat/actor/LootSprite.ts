@@ -86,7 +86,7 @@ export class LootSprite extends Sprite {
 
   override changeVisible() {
     const { thing } = this;
-    if (thing) thing.visible = this.hasPlayerInAOI() && !this.isHideAndStop();
+    if (thing) thing.visible = (this.hasPlayerInAOI() || this.isSeenFromNextDoor()) && !this.isHideAndStop();
   }
 
   /** At each stroke. */

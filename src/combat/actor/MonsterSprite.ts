@@ -147,7 +147,9 @@ export class MonsterSprite extends Sprite {
 
   override changeVisible() {
     const { display } = this;
-    if (display) display.visible = !this.isHideAndStop() && ((this.isFb && this.isBoss) || this.hasPlayerInAOI());
+    if (!display) return;
+    const isSeen = (this.isFb && this.isBoss) || this.hasPlayerInAOI() || this.isSeenFromNextDoor();
+    display.visible = isSeen && !this.isHideAndStop();
   }
 
   override onRecycle() {

@@ -22,6 +22,7 @@ import { senderOf } from '../fighters';
 import type { ISprite } from '../ISprite';
 import { attack, type HitResult } from '../rules/attack';
 import type { Forced } from '../rules/damage';
+import { inAoiArea } from '../rules/geometry';
 import { SkillComponent } from '../skill/SkillComponent';
 import type { BuffRef } from '../skill/skillRefs';
 import { ActorFight } from './ActorFight';
@@ -180,6 +181,13 @@ export abstract class Sprite extends ActorFight implements ISprite {
 
   hasPlayerInAOI(): boolean {
     return this.sceneAoiComponent.actors.size > 0;
+  }
+
+  /** Heroes only know of those in their own scene, but the player sees beyond its border. */
+  protected isSeenFromNextDoor(): boolean {
+    const [scene, here] = [this.scene, whereabouts.curSceneObj];
+    const isNextDoor = !!scene && !!here && scene !== here && scene.ref.group === here.ref.group;
+    return isNextDoor && inAoiArea(MapFacade.it.actorPoint, this);
   }
 
   /** Whether its hits count here, unless the server judges them. */

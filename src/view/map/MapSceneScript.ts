@@ -331,6 +331,15 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
     const change = this.watch.look(this.sceneId, this.transfer.sameGroupScenes);
     if (change?.enter) this.enterOtherScene(change.enter);
     else if (change?.load) SceneMgr.it.loadScene(change.load);
+    this.showNeighbours();
+  }
+
+  /** Of the current scene each sprite knows by itself when somebody comes. */
+  private showNeighbours() {
+    const { curSceneObj, sceneMap } = SceneMgr.it;
+    for (const scene of sceneMap.values)
+      if (scene !== curSceneObj)
+        for (const { values } of [scene.monsters, scene.loots]) for (const sprite of values) sprite.changeVisible();
   }
 
   private enterOtherScene(sceneId: number) {

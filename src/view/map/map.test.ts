@@ -155,15 +155,17 @@ test.each([
 });
 
 test('a tap on a boss leads before him, one on somebody else to his side', () => {
-  const boss = { isBoss: true, x: 592, y: 16, isDead: () => false };
+  const boss = { isBoss: true, x: 592, y: 16, isDead: () => false, scene: { ref: { refId: 1 } } };
   const person = { x: 300, y: 10, width: 80, height: 150, visible: true };
   SceneMgr.it.sceneMap.set(1, { monsters: { values: [boss] }, npcList: [person] } as unknown as Scene);
   const walk = vi.spyOn(AutoPathMgr.it, 'findPathMoveTo').mockReturnValue(true);
   MapGroupData.it.initData(
     1,
-    Array.from({ length: 20 }, () => [{ s: 1, r: 0 }]),
+    Array.from({ length: 20 }, (_, column) => [{ s: column < 14 ? 2 : 1, r: 0 }]),
   );
   MapFacade.it.updateActorPoint(16, 16);
+  walkTo({ x: 560, y: 10 });
+  boss.scene.ref.refId = 2;
   walkTo({ x: 560, y: 10 });
   boss.isBoss = false;
   walkTo({ x: 560, y: 10 });
@@ -171,6 +173,7 @@ test('a tap on a boss leads before him, one on somebody else to his side', () =>
   walkTo({ x: 310, y: -60 });
   walkTo({ x: 310, y: 10 }); // a task has led to him
   expect(walk.mock.calls.map(([, place]) => place)).toEqual([
+    { x: 492, y: 16 }, // within his scene
     { x: 392, y: 16 },
     { x: 560, y: 10 },
     { x: 208, y: 20 },

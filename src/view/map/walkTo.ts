@@ -50,8 +50,13 @@ function beforeBoss({ x, y }: Point, from: Point): Point | undefined {
     foe.isBoss && !foe.isDead() && Math.abs(x - foe.x) < boss.width / 2 && y > foe.y - boss.height && y < foe.y + feet;
   const foe = SceneMgr.it.sceneMap.values.flatMap(monstersIn).find(isTapped);
   if (!foe) return;
-  const share = Math.min(1, boss.distance / Math.hypot(from.x - foe.x, from.y - foe.y));
-  return { x: foe.x + (from.x - foe.x) * share, y: foe.y + (from.y - foe.y) * share };
+  const at = (distance: number) => {
+    const share = Math.min(1, distance / Math.hypot(from.x - foe.x, from.y - foe.y));
+    return { x: foe.x + (from.x - foe.x) * share, y: foe.y + (from.y - foe.y) * share };
+  };
+  // From beyond the border of his scene nobody can fight him.
+  const isThere = (place: Point) => MapFacade.it.getSceneId(place.x, place.y) === foe.scene?.ref.refId;
+  return [boss.distance, boss.distance / 2, 0].map(at).find(isThere) ?? at(boss.distance);
 }
 
 function besidePerson({ x, y }: Point, from: Point): Point | undefined {
