@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { stage } from '#engine/Stage';
 import { pass, tap } from '#engine/testing';
 import { AppFacade } from '#frame/AppFacade';
 import { EFnId } from '#frame/enums/EFnId';
@@ -6,17 +7,21 @@ import { JumpFnVO } from '#frame/JumpFnVO';
 import { services } from '#frame/services';
 import { addViews } from '#frame/start/registry';
 import { RefLoader } from '#frame/tables/RefLoader';
+import { UIUtil } from '#frame/ui/UIUtil';
 import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
 import { openWindow } from '#frame/window/openWindow';
 import { TeamProxy } from '#guild/team/TeamProxy';
 import { TeamVO } from '#guild/team/TeamVO';
 import { ItemProxy } from '#items/item/ItemProxy';
+import { mui } from '#mui';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
 import { FnProxy } from '#player/fn/FnProxy';
 import { opened, openViews } from '#view/testing';
+import type { Scene } from '#world/scene/Scene';
 import { allTables } from '../../../content/tables/all';
 import goodsViews from '../goods/views';
+import { InsTeamArenaBoardScript } from './fight/InsTeamArenaBoardScript';
 import { TeamArenaRewardItem } from './item/TeamArenaRewardItem';
 import type { TeamApplyDialog } from './TeamApplyDialog';
 import type { TeamArenaRewardDialog } from './TeamArenaRewardDialog';
@@ -92,4 +97,22 @@ test('the prizes of the arena begin with the champion, if there is one for him',
   };
   expect(await captions('1_101_5')).toEqual(['冠军', '4强', '64强']);
   expect(await captions('')).toEqual(['4强', '64强']);
+});
+
+test('the board of a round counts players, not heroes; teams of equal strength keep their order', async () => {
+  await begin();
+  TeamProxy.re.teamBaseList = ['crabs', 'rays', 'seals'].map((name, index) => ({ id: index + 1, name }) as never);
+  TeamProxy.re.team = Object.assign(new TeamVO(), { id: 1 });
+  const hero = (camp: number, playerId: number, isDead = false) => ({ camp, playerId, isDead: () => isDead });
+  const actors = { values: [hero(1, 1), hero(1, 1), hero(1, 2, true), hero(2, 5), hero(2, 6)] };
+  const top = stage.addChild(new mui.ui.team.item.TeamArenaTopUI());
+  UIUtil.regScript(top.uiBoard, InsTeamArenaBoardScript)!.flush('', { actors } as unknown as Scene);
+  const look = async () => {
+    await pass(600);
+    return [top.uiBoard.lbMyScore.text, ...(top.uiBoard.list.array as string[][]).map(row => row.join(' '))];
+  };
+  expect(await look()).toEqual(['1人', 'rays 2人', 'crabs 1人', 'seals 0人']);
+  actors.values = [hero(1, 1), hero(2, 5), hero(3, 7)];
+  expect(await look()).toEqual(['1人', 'crabs 1人', 'rays 1人', 'seals 1人']);
+  top.destroy();
 });

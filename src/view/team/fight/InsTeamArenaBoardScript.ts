@@ -29,12 +29,13 @@ export class InsTeamArenaBoardScript extends WbRankBoardScript {
     const standing = ((this.scene?.actors.values ?? []) as ActorSprite[]).filter(hero => !hero.isDead());
     for (const team of this.teams)
       team.num = new Set(standing.filter(({ camp }) => camp === team.teamId).map(({ playerId }) => playerId)).size;
-    this.teams.sort((one, other) => other.num - one.num);
     const { list, lbMyRank, lbMyScore } = this.view;
     lbMyRank.visible = false;
     const inWords = (num: number) => StrUtil.format('{0}人', num);
     lbMyScore.text = inWords(this.teams.find(({ teamId }) => teamId === TeamProxy.re.team?.id)?.num ?? 0);
-    this.rows = this.teams.map(({ name, num }) => [name, inWords(num)]);
+    // The teams themselves keep their order: equal ones always stand in it.
+    const ranked = [...this.teams].sort((one, other) => other.num - one.num);
+    this.rows = ranked.map(({ name, num }) => [name, inWords(num)]);
     if (list.visible) list.array = this.rows;
   }
 }
