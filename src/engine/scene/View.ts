@@ -1,3 +1,4 @@
+import type { NodeDescription } from '../load/formats';
 import { Node } from '../Node';
 import { fillNode } from './build';
 import { registerClass } from './registry';
@@ -11,6 +12,11 @@ export class View extends Node {
   constructor(scene?: string) {
     super();
     if (scene) fillNode(this, sceneOf(scene), scene);
+  }
+
+  /** Who has parts already, from a scene of his own, needs no others: they stand for him where his class is not known. */
+  override childrenToBuild(children: readonly NodeDescription[], where: string): readonly NodeDescription[] {
+    return this.nodes.length ? [] : super.childrenToBuild(children, where);
   }
 }
 

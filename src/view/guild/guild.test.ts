@@ -19,7 +19,7 @@ import { GuildCmd } from '#guild/guild/GuildCmd';
 import { GuildProxy } from '#guild/guild/GuildProxy';
 import { ItemProxy } from '#items/item/ItemProxy';
 import { ServersVO } from '#login/account/ServersVO';
-import type { mui } from '#mui';
+import { mui } from '#mui';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
 import { PlayerProxy } from '#player/player/PlayerProxy';
@@ -162,4 +162,10 @@ test('a door that the server does not open stays shut', async () => {
   await pass(400);
   refuse(9); // nobody looks any more
   await pass(50);
+});
+
+test('no other flag peeps out from behind that of a guild', () => {
+  const { guildIcon } = new mui.ui.guild.GuildListItemUI();
+  guildIcon.show({ baseMapRefId: 2, badgeRefId: 2 });
+  expect(guildIcon.nodes).toEqual([guildIcon.imgBaseMap, guildIcon.imgBadge]);
 });
