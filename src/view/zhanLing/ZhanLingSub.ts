@@ -91,7 +91,9 @@ export abstract class ZhanLingSub<A = unknown> extends SubMediator<PassView, A> 
     listTotalReward.width = Math.min(654, 140 * count + listTotalReward.spaceX * (count - 1));
     img.width = listTotalReward.width * listTotalReward.scaleX + 178;
     lblDesc.text = config.desc;
-    RPMgr.setIcon(re.showRedAll(activity.activityId), btnOkeReward);
+    const canTake = re.showRedAll(activity.activityId);
+    btnOkeReward.gray = !canTake;
+    RPMgr.setIcon(canTake, btnOkeReward);
     this.showPrice(info);
   }
 
