@@ -38,6 +38,16 @@ test('a new account gets a role, and finds it again after a restart', async () =
   expect((await new TestGame({ store }).enter()).session.player?.nickname).toMatch(/./); // lost, and made anew
 });
 
+test('whoever plays until the game ends has not been away before', async () => {
+  const store = new MemoryStore();
+  const game = new TestGame({ store });
+  await game.enter();
+  game.skip(2 * hourLength);
+  game.backend.end();
+  const later = new TestGame({ store });
+  expect((await later.enter()).ask(CmdCode.OnHookInfo).useTime).toBe(0);
+});
+
 test('what somebody has done to a player’s file keeps nobody out, and copies beside it are no players', async () => {
   const store = new MemoryStore();
   const before = new TestGame({ store });

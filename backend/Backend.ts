@@ -146,7 +146,13 @@ export class Backend {
     }
   }
 
-  /** Before the process ends. Until then `tick` does it once a second. */
+  /** The process ends: whoever plays leaves now, and will have been away from this moment on. */
+  end() {
+    for (const line of [...this.world.lines]) line.close();
+    this.save();
+  }
+
+  /** `tick` does it once a second. */
   save() {
     const { world } = this;
     const now = world.realTime();

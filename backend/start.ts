@@ -68,13 +68,13 @@ export function attach(server: Server) {
   });
   const timer = setInterval(() => backend.tick(), 100);
   const leave = () => {
-    backend.save();
+    backend.end();
     process.exit();
   };
   process.once('SIGINT', leave).once('SIGTERM', leave);
   server.on('close', () => {
     clearInterval(timer);
-    backend.save();
+    backend.end();
     process.off('SIGINT', leave).off('SIGTERM', leave);
   });
 }
