@@ -21,6 +21,7 @@ interface Wishes {
 const longestName = 12;
 const manners = ['逐浪', '听潮', '追风', '望月', '破雾', '拾贝', '驭鲸', '揽星', '晒帆', '踏浪'];
 const trades = ['水手', '舵手', '炮手', '厨师', '大副', '领航员', '瞭望员', '修帆匠'];
+const ownNames = manners.flatMap(manner => trades.map(trade => manner + trade));
 
 /** A name in one line, without what nobody sees or what turns letters round: others could not tell who he is. */
 export const legible = (name: string): string =>
@@ -55,11 +56,13 @@ export function createPlayer(world: World, { serverId, nickname, gender, avatarR
 const firstAvatar = ({ tables }: World): number =>
   tables.PersonalityRef?.find(({ type, init }) => type === EPersonalityType.Avatar && init)?.refId ?? 0;
 
-/** The wish, or else a name that nobody has. */
+/** The wish, or else a name that nobody has; only when all are taken does it end in a number. */
 function freeName(world: World, wish: string): string {
   const some = (words: string[]) => words[Math.floor(world.random() * words.length)];
   let name = wish || some(manners) + some(trades);
-  for (let number = 2; isNameTaken(world, name); number++) name = `${name.replace(/\d+$/, '')}${number}`;
+  const isFree = (each: string) => !isNameTaken(world, each);
+  if (!wish) name = [name, ...ownNames].find(isFree) ?? name;
+  for (let number = 2; !isFree(name); number++) name = `${name.replace(/\d+$/, '')}${number}`;
   return name;
 }
 

@@ -2,8 +2,10 @@ import { expect, test } from 'vitest';
 import { EPersonalityType } from '#frame/enums/shared';
 import { CmdCode } from '#net/CmdCode';
 import { allTables } from '../../content/tables/all';
+import { captainNames } from '../captains/captains';
 import { ErrorCode } from '../ErrorCode';
 import { TestGame, type TestPlayer } from '../testing';
+import { profile } from './player';
 
 const gm = (player: TestPlayer, command: string, arg: string) => player.ask(CmdCode.GmCommand, { command, arg });
 const experience = 106;
@@ -53,4 +55,12 @@ test('a new name is free once and nobody else has it; gift codes count once', as
   expect(player.refusal(CmdCode.PlayerUseCdKey, { code: 'constructor' })).toBe(ErrorCode.Explained);
   player.ask(CmdCode.PlayerWriteOff);
   expect((await game.enter()).playerId).not.toBe(player.playerId);
+});
+
+test('who gives no name gets one of his own, without a number while there are any', async () => {
+  const game = new TestGame();
+  for (let number = 1; number <= 30; number++) await game.enter(`sailor${number}`);
+  const names = game.backend.world.everybody().map(player => profile(player).nickname);
+  expect(new Set(names).size).toBe(30);
+  expect(names.filter(name => captainNames.has(name) || /\d/.test(name))).toEqual([]);
 });
