@@ -34,7 +34,7 @@ const glideTime = 1200;
 /** Between two looks. */
 const pause = 4 * Second;
 /** So long the place is shown, so that one can read what stands there; then the camera comes back by itself. */
-const look = 5 * Second;
+const look = 10 * Second;
 /** Who looks there already need not go; pixels. */
 const samePlace = 200;
 /** A sign stands so near over its owner; and so high the mark stands by itself; pixels. */

@@ -184,7 +184,7 @@ test('the camera comes back by itself from what it has shown', async () => {
   AppFacade.it.eventAll(NotifyName.MapGuideStart, ['2#1000#900', 0]);
   await pass(1600);
   expect(MapFacade.it.mapMoving).toBe(true);
-  await pass(7000);
+  await pass(12_000);
   expect([MapFacade.it.mapMoving, scene.context.pause]).toEqual([false, false]);
   AppFacade.it.eventAll(NotifyName.MapGuideStart, ['2#1000#900', 0]); // nobody was hasty
   await pass(1600);
