@@ -184,7 +184,7 @@ const shop: Fn = {
   desc: '商城：各种货物，明码标价',
   subs: [
     { fn: 'DailyShop', name: '每日特惠', opens: '1_5', desc: '每日特惠：天天有新货' },
-    { fn: 'Gift', name: '限购礼包', paid: true },
+    { fn: 'Gift', name: '限购礼包', opens: '1_5', paid: true },
     { fn: 'DiamondShop', name: '钻石商城', opens: '1_5', desc: '钻石商城：用钻石购买' },
     { fn: 'BindingDiamondShop', name: '绑钻商城', opens: '1_5', desc: '绑钻商城：用绑钻购买' },
     { fn: 'Vip', name: 'VIP', desc: 'VIP：充值得VIP经验', opens: '1_5', paid: true },

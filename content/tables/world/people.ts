@@ -84,7 +84,7 @@ const people: Readonly<Record<number, Readonly<Record<number, Person>>>> = {
     4: screen('大船团', 'gonghui', EFnId.Guild, until(100400, '先去会会狂猿王，船团要听你讲这段。')),
     5: screen('铁匠铺', 'tiejiangpu', EFnId.EquipWorkshop, until(100590, '再闯几座岛再来，炉子还没生火。')),
     6: screen('竞技场', 'jingjichang', EFnId.Arena, until(100620, '先在岛上练练手，擂台跑不了。')),
-    7: screen('商城', 'shangdian', EFnId.Shop),
+    7: screen('商城', 'shangdian', EFnId.Shop, until(100180, '货还在船上。码头的螃蟹一走，我就开张。')),
     8: { ...screen('宠物屋', 'chongwuwu', EFnId.Pet), refId: 8, cost: reward(['egg', 1]) },
     9: {
       type: DirectTrans,
