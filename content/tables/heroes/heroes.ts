@@ -1,3 +1,4 @@
+import type { EFnId } from '#frame/enums/EFnId';
 import { heroAt, heroCost, skillRate, starBonus, starCost, starFor, topLevel, topStar } from '../../balance/balance';
 import { builds } from '../../balance/fight';
 import { asset, item, skill, style } from '../ids';
@@ -15,6 +16,13 @@ const skillLevels = [
   [20, 50, 80],
 ];
 
+/** Where else than in the tavern one wins a hero, by what his card says. */
+const elsewhere: Readonly<Record<string, keyof typeof EFnId>> = {
+  远航头衔奖励: 'Voyage',
+  竞技场赛季奖励: 'Arena',
+  七日登录奖励: 'SevenLogin',
+};
+
 const heroes = Object.entries(crew).map(([name, hero]) => ({ name, hero, id: item(`hero/${name}`) }));
 
 items(
@@ -27,7 +35,7 @@ items(
         quality: hero.color,
         kind: 'hero',
         icon: `icon/generalIcon/${name}`,
-        from: ['Recruit'],
+        from: elsewhere[hero.won] ? [elsewhere[hero.won], 'Recruit'] : ['Recruit'],
       },
     ]),
   ),

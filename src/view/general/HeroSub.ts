@@ -7,6 +7,8 @@ import { UIUtil } from '#frame/ui/UIUtil';
 import { SubMediator } from '#frame/window/SubMediator';
 import { GeneralProxy } from '#hero/general/GeneralProxy';
 import type { GeneralVO } from '#hero/general/GeneralVO';
+import { showGoodsTip } from '#items/item/goodsTips';
+import { ItemFactory } from '#items/item/ItemFactory';
 import { countUp } from '../common/countUp';
 
 interface HeroView extends View {
@@ -34,8 +36,11 @@ export abstract class HeroSub<V extends HeroView> extends SubMediator<V> {
     TweenUtil.listFadeIn(this, this.view.list);
   }
 
+  /** Says what his card says, and shows the way there. */
   protected tellHowToWin() {
-    UIUtil.showTips(this.hero.getRef()?.getDesc ?? '');
+    const { hero } = this;
+    showGoodsTip(ItemFactory.it.refId2Item(hero.generalId));
+    UIUtil.showTips(hero.getRef()?.getDesc ?? '');
   }
 
   protected showValues() {
