@@ -156,13 +156,15 @@ const crowd: Drawing = {
     guest(62, 196, 0, 0, 1, mug) +
     guest(298, 216, 2, 2, 1.04) +
     guest(478, 212, 1, 1, 1) +
-    guest(664, 200, 2, 3, 1, wave),
+    guest(664, 200, 2, 3, 1, wave) +
+    '<rect y="190" width="720" height="60" fill="url(#dark)"/>',
   defs:
     vertical('red', '#d8566a', '#6a1f3a', '#3a1230') +
     vertical('blue', '#6a86d8', '#2c3a80', '#1c1a48') +
     vertical('gold', '#f0b860', '#8a5430', '#4a2430') +
     vertical('green', '#6ab88a', '#2a5a58', '#1a2a40') +
     vertical('coat', '#4a2844', '#1a0b26') +
+    vertical('dark', '#1a0b26/0', '#1a0b26') +
     vertical('ale', '#f0a83a', '#8a4a1a'),
 };
 

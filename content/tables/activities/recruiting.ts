@@ -27,15 +27,23 @@ const friends: Readonly<Record<string, number>> = {
   hupo: 20,
   laohai: 23,
 };
-/** Strangers come afterwards, one with each level, the rarest last. */
-const firstStranger = 28;
+/**
+ * Between them strangers look in, so that each visit to the tavern may bring somebody new: first plain sailors, one every
+ * second level; then, one with each level, the rare ones, the rarest last.
+ */
+const [firstStranger, firstRareStranger] = [7, 28];
 
 const heroes = Object.entries(crew).filter(([name]) => name !== 'beilu');
 const strangers = heroes
   .filter(([name]) => !friends[name])
   .sort(([, one], [, other]) => one.color - other.color)
-  .map(([name]) => name);
-const levelOf = (name: string) => friends[name] ?? firstStranger + strangers.indexOf(name);
+  .map(([name, { color }]) => ({ name, isRare: color >= EQuality.Orange }));
+const plain = strangers.filter(({ isRare }) => !isRare);
+function levelOf(name: string): number {
+  const turn = strangers.findIndex(stranger => stranger.name === name);
+  if (turn < 0) return friends[name];
+  return turn < plain.length ? firstStranger + 2 * turn : firstRareStranger + turn - plain.length;
+}
 const sameQuality = (color: EQuality) => heroes.filter(([, hero]) => hero.color === color).length;
 
 table(

@@ -37,7 +37,11 @@ export default () => {
     box(screen.width, 300, { left: 0, right: 0, bottom: 0, bgColor: '#1a0b26' }),
     theatre().set({ left: 0, right: 0, y: 0 }),
     recruitPiece('crowd', screen.width, 250).set({ left: 0, right: 0, y: screen.height - 250, mouseEnabled: false }),
-    recruitPiece('crowd', screen.width, 250).set({ left: 0, right: 0, bottom: 0, mouseEnabled: false }),
+    // On tall screens a second row sits nearer, and looks the other way round.
+    recruitPiece('crowd', screen.width, 250).set({
+      ...{ anchorX: 0.5, x: screen.width / 2, y: screen.height - 110 },
+      ...{ scaleX: -1.2, scaleY: 1.2, mouseEnabled: false },
+    }),
   );
   const drapes = box(screen.width, 1000, { mouseEnabled: false, clips: true })
     .put(recruitPiece('drape', 150, 940), { left: -50, top: 60 })
