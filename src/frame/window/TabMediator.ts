@@ -3,6 +3,7 @@ import type { Panel } from '#engine/controls/Panel';
 import type { Tab } from '#engine/controls/Tab';
 import type { Node } from '#engine/Node';
 import type { View } from '#engine/scene/View';
+import { tween } from '#engine/tween/Tween';
 import { AppFacade } from '../AppFacade';
 import { throwErr } from '../log/loggers';
 import { services } from '../services';
@@ -24,6 +25,9 @@ export interface TabView extends View {
   /** Scrolls the tab bar. */
   panel?: Panel;
 }
+
+/** In which a tab that was half in sight comes out; ms. */
+const slideTime = 150;
 
 /** A window whose tabs show pages. A page is made when its tab is first chosen, and lives as long as the window. */
 export abstract class TabMediator<V extends TabView = TabView> extends SubMediator<V, TabArgs> {
@@ -128,6 +132,7 @@ export abstract class TabMediator<V extends TabView = TabView> extends SubMediat
       });
     }
     this.layoutTabs();
+    this.bringTabIntoSight();
   }
 
   protected adjustPanelRight() {
@@ -170,6 +175,20 @@ export abstract class TabMediator<V extends TabView = TabView> extends SubMediat
     this.leavePage();
     this._selectedIndex = index;
     this.enterPage(index);
+    clock.callLater(this, this.bringTabIntoSight);
+  }
+
+  /** The bar scrolls no farther than it must. */
+  private bringTabIntoSight() {
+    const { panel } = this.view;
+    const item = this.tab.items[this._selectedIndex];
+    const bar = panel?.hScrollBar;
+    if (!panel || !item || !bar) return;
+    const left = this.tab.x + item.x;
+    const value = Math.min(left, Math.max(bar.value, left + item.width - panel.width));
+    if (value === bar.value) return;
+    bar.stopScroll();
+    tween(bar, { value }, slideTime, { replace: true });
   }
 
   /** Another window may have borrowed the page that is shown here, and closed with it. */

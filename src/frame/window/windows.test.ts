@@ -2,7 +2,10 @@ import { Graphics } from 'pixi.js';
 import { beforeEach, expect, test, vi } from 'vitest';
 import '#engine/controls';
 import { clock } from '#engine/clock';
+import { Button } from '#engine/controls/Button';
 import { Image } from '#engine/controls/Image';
+import { Panel } from '#engine/controls/Panel';
+import { Tab } from '#engine/controls/Tab';
 import { onError } from '#engine/errors';
 import { host } from '#engine/host';
 import { loader } from '#engine/load/Loader';
@@ -414,6 +417,34 @@ test('tabs: locked ones refuse, pages are made once and end with the window', as
     'end First',
     'end Last',
   ]);
+});
+
+test('a chosen tab comes into sight', async () => {
+  const All = page('All');
+  class Long extends TabMediator {
+    static readonly NAME = 'Long';
+    init() {
+      const view = Object.assign(new View(), { tab: new Tab(), boxView: new Node(), panel: new Panel().size(200, 50) });
+      view.addChild(view.panel).addChild(view.tab);
+      view.addChild(view.boxView);
+      this.viewComponent = view;
+    }
+    protected override addTabItems() {
+      for (let count = 0; count < 6; count++) this.addTabItem(new Button().size(80, 50));
+    }
+    protected getSubNameList() {
+      return Array(6).fill(All);
+    }
+  }
+  ViewMgr.it.push(Long, { tabIndex: 3 });
+  await pass(300);
+  const { tab, panel } = ViewMgr.it.getTop()!.view as TabView;
+  const seen = async (index: number) => {
+    tab.selectedIndex = index;
+    await pass(300);
+    return panel!.hScrollBar!.value;
+  };
+  expect([await seen(3), await seen(2), await seen(5), await seen(0)]).toEqual([120, 120, 280, 0]);
 });
 
 test('a page that another window has borrowed is there again when that one closes', async () => {
