@@ -8,6 +8,7 @@ test('a pass is taken level by level, bought and taken at once; a letter asked o
   await player.backend('level', 45);
   await player.backend('activity', { activityId: 'CollectWord', activityType: 11 });
   await player.backend('friends', 1);
+  await player.backend('teamJoin'); // whoever has no team gets letters from captains that look for him, too
   await closeAll(player);
 
   await player.tap('fn#800');
