@@ -17,6 +17,9 @@ const onScreen: Partial<Record<Place, Partial<Node>>> = {
   [Place.ScreenBottomCenter]: { centerX: 0, bottom: 250 },
 };
 
+/** Between the words and the edge of the screen. */
+const margin = 22;
+
 /** What is said at a step, and where it stands. */
 export class GuideTipsScript extends Script {
   private dialog: GuideDialog | null = null;
@@ -45,8 +48,10 @@ export class GuideTipsScript extends Script {
   /** Beside a target at the edge there is no room for all words. */
   private keepInSight(dialog: Node) {
     const { width, height } = this.node;
-    const inside = (at: number, before: number, own: number, room: number) =>
-      Math.max(before, Math.min(at, room - own + before));
+    const inside = (at: number, before: number, own: number, room: number) => {
+      const edge = Math.max(0, Math.min(margin, (room - own) / 2));
+      return Math.max(before + edge, Math.min(at, room - own + before - edge));
+    };
     dialog.x = inside(dialog.x, dialog.pivotX, dialog.width, width);
     dialog.y = inside(dialog.y, dialog.pivotY, dialog.height, height);
   }
