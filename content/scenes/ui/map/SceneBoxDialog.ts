@@ -1,27 +1,15 @@
-import {
-  box,
-  button,
-  dialog,
-  figure,
-  iconButton,
-  image,
-  innerWidth,
-  label,
-  Piece,
-  row,
-  text,
-  turningRays,
-} from '../../kit';
+import { box, button, dialog, iconButton, image, innerWidth, label, Piece, row, text, turningRays } from '../../kit';
 import { goodsSize } from '../../kit/goods';
 
 const columns = 4;
 
 /** A chest, what may be in it, and how many the captain may still open today. */
 export default () => {
+  const lid = new Piece('Skeleton', 0, 0, { url: 'spine/map/baoxiang.sk', scaleX: 1.9, scaleY: 1.9 }).as('uiAni');
   const chest = box(innerWidth(), 250, { clips: true })
     .add(turningRays(640).set({ centerX: 0, y: 140 }))
     .put(image('ui/effect/glow.png', 420).set({ mouseEnabled: false }))
-    .put(figure('spine/map/baoxiang.sk', innerWidth(), 210, 1.9), { top: 24 });
+    .add(lid.loose().set({ x: innerWidth() / 2, y: 234 }));
   const list = new Piece('List', columns * goodsSize.width, goodsSize.height, {
     repeatX: columns,
     spaceY: -22,

@@ -23,6 +23,7 @@ const headroom = 10;
 const [growTime, restTime, spillTime] = [400, 600, 1100];
 
 const looks = { washedUp: 'spine/map/baoxiang.sk', dropped: 'spine/map/jinbaoxiang.sk' };
+export const lookOf = ({ boss }: BoxVO) => (boss ? looks.dropped : looks.washedUp);
 
 /** A chest on the map, with a button above it for whoever is near. It goes when its record goes. */
 export class SceneBox extends mui.ui.map.SceneBoxUI implements ISceneBox {
@@ -33,7 +34,7 @@ export class SceneBox extends mui.ui.map.SceneBoxUI implements ISceneBox {
   constructor(readonly vo: BoxVO) {
     super();
     this.name = vo.ref?.name ?? '';
-    this.uiAni.url = vo.boss ? looks.dropped : looks.washedUp;
+    this.uiAni.url = lookOf(vo);
     this.pivot.set(this.width / 2, this.height);
     this.position.set(vo.x, vo.y);
     this.btnDetail.on('click', this.onClickDetail, this);

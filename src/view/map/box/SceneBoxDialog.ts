@@ -15,6 +15,7 @@ import type { BoxVO } from '#world/box/BoxVO';
 import { SceneRefMgr } from '#world/scene/SceneRefMgr';
 import { goodsOf } from '../../common/goodsOf';
 import { GoodsGrid } from '../../goods/GoodsGrid';
+import { lookOf } from './SceneBox';
 
 declare module '#frame/window/WindowArgs' {
   interface WindowArgs {
@@ -34,7 +35,8 @@ export class SceneBoxDialog extends BaseMediator<mui.ui.map.SceneBoxDialogUI, Bo
   }
 
   onInitUI() {
-    const { list, lblCount, btnGet1, btnGet2, imgAD, boxTwice } = this.view;
+    const { uiAni, list, lblCount, btnGet1, btnGet2, imgAD, boxTwice } = this.view;
+    uiAni.url = lookOf(this._args);
     const room = list.height;
     list.itemRender = GoodsGrid;
     list.renderHandler = (cell: GoodsGrid) => {
