@@ -136,7 +136,7 @@ const passes: Fn = {
 const welfare: Fn = {
   fn: 'ActivityMain',
   name: '活动',
-  opens: '1_5',
+  opens: '1_7',
   at: [LeftTop, 1],
   shines: true,
   subs: [
@@ -274,7 +274,7 @@ const tree: readonly Fn[] = [
   heroes,
   { fn: 'Bag', name: '背包', at: [LeftBottom, 2] },
   { fn: 'Recruit', name: '招募', opens: '1_3', desc: '酒馆：招募新船员' },
-  { fn: 'FirstCharge', name: '首充好礼', opens: '1_5', at: [LeftTop, 1], shines: true, paid: true },
+  { fn: 'FirstCharge', name: '首充好礼', opens: '1_7', at: [LeftTop, 1], shines: true, paid: true },
   passes,
   welfare,
   everyday,
@@ -300,7 +300,7 @@ const tree: readonly Fn[] = [
   {
     fn: 'BusterRank',
     name: '冲榜',
-    opens: '1_5',
+    opens: '1_8',
     at: [LeftTop, 5],
     subs: [
       { fn: 'BusterRankPower', name: '战力榜', opens: '1_5' },
@@ -332,7 +332,7 @@ const tree: readonly Fn[] = [
   { fn: 'Auction', name: '拍卖行', opens: '1_5', at: [LeftTop, 0] },
   { fn: 'EggMachine', name: '幸运扭蛋机', opens: '1_5', at: [LeftTop, 0], shines: true },
   { fn: 'Fireworks', name: '烟花庆典', opens: '1_5', at: [LeftTop, 0], shines: true },
-  { fn: 'FnPreview', name: '航程预告', opens: '1_5' },
+  { fn: 'FnPreview', name: '航程预告', opens: '1_6' },
   { fn: 'Market', name: '奇货可居', opens: '1_5', at: [LeftTop, 6] },
   { fn: 'SelectShop', name: '自选宝箱', opens: '1_5', at: [LeftTop, 6], paid: true },
   { fn: 'HSHD', name: '冲浪大赛', opens: '1_5', at: [LeftTop, 6] },
