@@ -35,6 +35,7 @@ import goodsViews from '../goods/views';
 import { openViews } from '../testing';
 import { countDown, longTimeLeft } from './countDown';
 import { FoldPanel } from './FoldPanel';
+import { fitText } from './fitText';
 import { PagedList } from './PagedList';
 import { pay } from './pay';
 import { showAttributes } from './showAttributes';
@@ -87,6 +88,14 @@ test('a countdown misses no second, tells of its end once, and ends with its lab
 test('what lasts long is told in its largest units', () => {
   const texts = [0.5, 1.5, 45, 400].map(days => longTimeLeft(days * TimeUtil.oneDayMs).split(' ')[0]);
   expect(texts).toEqual(['剩余12:00:00', '剩余1日', '剩余1月15日', '剩余1年1月5日']);
+});
+
+test('a long name stays on its one line, in smaller letters', () => {
+  const label = Object.assign(new Label(), { fontSize: 20, width: 98, wordWrap: true });
+  fitText(label, '招募令', 98);
+  const { textHeight } = label;
+  fitText(label, '自选船员碎片', 98);
+  expect([label.textWidth <= 98, label.textHeight <= textHeight, label.fontSize < 20]).toEqual([true, true, true]);
 });
 
 test('costs and the red point of the button that pays follow the bag', () => {
