@@ -29,6 +29,7 @@ import { FnProxy } from '#player/fn/FnProxy';
 import { MainCmd } from '#player/main/MainCmd';
 import { NoticeProxy } from '#player/notice/NoticeProxy';
 import { PlayerProxy } from '#player/player/PlayerProxy';
+import { PopUps } from '#player/popup/PopUps';
 import { GuildChallengeProxy } from '#pvp/guildChallenge/GuildChallengeProxy';
 import { varazizazuFeature } from '#pvp/varazizazu/feature';
 import { VarazizazuProxy } from '#pvp/varazizazu/VarazizazuProxy';
@@ -144,6 +145,16 @@ test('what could not come up beside a window comes after it, also when the windo
   ViewMgr.it.popByName('Silent');
   await pass(1100);
   expect([count('FnTipsOpen'), count('TaskQueueRun')]).toEqual([1, 1]);
+});
+
+test('what opens by itself still comes when a tap has led to a place on the map, and no window was open', async () => {
+  send(NotifyName.MapMainResLoad);
+  await pass(500);
+  ViewMgr.it.popAllWithoutMainUI();
+  const open = vi.fn();
+  PopUps.it.add({ rank: 'function', open });
+  await pass(1300);
+  expect(open).toHaveBeenCalledOnce();
 });
 
 test('a journey within the islands hides the way home for a while; to others, a new map takes the old one’s place', async () => {

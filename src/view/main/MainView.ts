@@ -66,6 +66,8 @@ export class MainView extends BaseMediator<MainViewUIExt> {
       [NotifyName.MapInsOpen]: launch => this.map.openInstance(launch),
       [NotifyName.MapInsClose]: () => this.map.closeInstance(),
       [NotifyName.MediatorClose]: () => this.showWaiting(),
+      // Not every window announces its end; and a way that is shown on the map begins here, also when nothing was open.
+      [NotifyName.ReActiveView]: () => this.showWaiting(),
       [NotifyName.MapGuideUIShow]: ([x, y]) => {
         this.view.boxTips.position.set(x, y);
         this.view.uiMapGuide.visible = true;
@@ -120,11 +122,6 @@ export class MainView extends BaseMediator<MainViewUIExt> {
   private createParts([next, ...others]: readonly (() => void)[]) {
     next();
     if (others.length) clock.frameOnce(1, this, this.createParts, others);
-  }
-
-  /** Not every window announces its end. */
-  override onReActive() {
-    this.showWaiting();
   }
 
   /** Announcements and dialogs that could not come up while a window was open. */
