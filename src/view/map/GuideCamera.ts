@@ -19,6 +19,7 @@ import { StrUtil } from '#frame/util/StrUtil';
 import { ViewMgr } from '#frame/window/ViewMgr';
 import { BoxProxy } from '#world/box/BoxProxy';
 import { MapFacade } from '#world/facade/MapFacade';
+import { excursion } from '#world/map/render/Ground';
 import { AutoPathMgr } from '#world/path/AutoPathMgr';
 import type { Scene } from '#world/scene/Scene';
 import { SceneMgr } from '#world/scene/SceneMgr';
@@ -132,6 +133,7 @@ export class GuideCamera {
     if (AutoPathMgr.it.isAutoPath) AutoPathMgr.it.stop();
     MapFacade.it.mapMoving = true;
     GameSetting.isGameStop = true;
+    excursion.isOn = true;
     SceneMgr.it.curSceneObj?.whenSceneChange();
     this.scene = scene;
     scene.context.pause = true;
@@ -220,6 +222,7 @@ export class GuideCamera {
     this.scene = this.target = null;
     this.shown = [];
     this.isBack = this.isThere = this.isUnasked = false;
+    excursion.isOn = false;
   }
 
   /** The player wants to go on, and does so in this moment. Returns where the camera has been looking. */

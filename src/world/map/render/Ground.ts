@@ -14,6 +14,9 @@ const spare = { ahead: 2, inView: 3, afterLeap: 6, covered: 30 };
 /** While something hides the world, painting may take its time: the sooner all is there, the sooner it is seen. */
 export const worldCover = { isUp: false };
 
+/** The camera shows another place and will come back: what it has left stays painted until then. */
+export const excursion = { isOn: false };
+
 /** Those that still show bare sea in the window. */
 const unfinished = new Set<Ground>();
 countAsWork(() => unfinished.size > 0);
@@ -30,6 +33,8 @@ export class Ground extends Node {
   private readonly sheets = new Map<number, number>();
   private readonly columns: number;
   private waiting: GroundChunk[] = [];
+  /** Where an excursion began. */
+  private home: ReadonlySet<GroundChunk> | null = null;
   private view = { x: 0, y: 0, width: 0, height: 0 };
 
   constructor(
@@ -85,8 +90,11 @@ export class Ground extends Node {
 
   /** The window has moved, in the map's own pixels. */
   look(x: number, y: number, width: number, height: number) {
+    if (excursion.isOn) this.home ??= new Set([...this.chunks.values()].filter(chunk => this.distanceTo(chunk) < 0));
     this.view = { x, y, width, height };
-    for (const [key, chunk] of this.chunks) if (this.distanceTo(chunk) > 2 * nearness) this.drop(key, chunk);
+    for (const [key, chunk] of this.chunks)
+      if (this.distanceTo(chunk) > 2 * nearness && !this.home?.has(chunk)) this.drop(key, chunk);
+    if (!excursion.isOn) this.home = null;
     const both = 2 * nearness;
     this.eachChunk(x - nearness, y - nearness, width + both, height + both, (key, left, top) => {
       const tiles = this.tiles.get(key);
