@@ -57,6 +57,7 @@ interface Lot {
   stakes: Record<number, Item[]>;
   /** When the next captain bids; 0 when nobody is willing. */
   next: number;
+  hasBegun?: boolean;
   isSold: boolean;
 }
 
@@ -115,16 +116,17 @@ class Sale {
     };
   }
 
-  /** Bids of the other captains, and hammers that have fallen since somebody looked last. Returns the lots concerned. */
+  /** Lots that came up, bids of the other captains, and hammers that fell since somebody looked last. Returns the lots. */
   advance(): AuctionRef[] {
     const now = this.context.now();
     return this.rows.filter(row => {
       const lot = this.lotOf(row);
       if (lot.isSold || now < this.beginOf(row)) return false;
-      const { value } = lot;
+      const { value, hasBegun } = lot;
+      lot.hasBegun = true;
       while (lot.next && lot.next <= Math.min(now, this.endOf(row) - fairness)) this.bidOfCaptain(row, lot);
       if (now >= this.endOf(row)) this.sell(row, lot);
-      return lot.isSold || lot.value !== value;
+      return !hasBegun || lot.isSold || lot.value !== value;
     });
   }
 

@@ -98,3 +98,13 @@ test('the hammer falls also when nobody was there to see it: the prize comes, or
   expect(lettersOf(own).flatMap(({ refId, attachment }) => (refId === 9 ? attachment : []))).toEqual([reward]);
   expect(diamonds()).toBe(purse - 1500);
 });
+
+test('whoever waits in the house hears when the next lot comes up', async () => {
+  const { client, game } = await enterHouse();
+  const next = AuctionProxy.re.getAuctionItemVO(2)!;
+  game.skip(next.startTime - game.backend.world.now() - 3 * second);
+  await client.pass(second);
+  expect(next.state).toBe(EAuctionState.NotStarted);
+  await client.pass(3 * second);
+  expect(next.state).toBe(EAuctionState.Bidding);
+});
