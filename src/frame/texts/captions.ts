@@ -66,8 +66,8 @@ export const EquipGeneralType = ['力量', '敏捷', '智力'];
 /** By slot minus 1; `EquipAreaName` by slot. */
 export const EquipArea = ['武器', '副手', '头盔', '衣服', '手套', '鞋子', '戒指', '项链'];
 export const EquipAreaName = ['', ...EquipArea];
-export const GemTypeName = [1, 2, 3, 4, 5, 6, 7, 8, 9].map(level => `${level}级`);
-export const EquipWorkshopColor = EquipQualityColorName.map(colour => `${colour}装备`);
+export const GemTypeName = ['1级', '2级', '3级', '4级', '5级', '6级', '7级', '8级', '9级'];
+export const EquipWorkshopColor = ['白色装备', '绿色装备', '蓝色装备', '紫色装备', '橙色装备', '红色装备'];
 
 // ---- goods and shops
 

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { clock } from '#engine/clock';
 import { Lang } from '../texts/Lang';
+import { setLanguagePack } from '../texts/translate';
 import { TimeUtil } from './TimeUtil';
 
 const [second, minute, hour, day] = [1000, 60_000, 3_600_000, 86_400_000];
@@ -77,6 +78,12 @@ test('other countdowns, ages and dates', () => {
   expect(TimeUtil.timeFormat(noon + 5, 'yy-M-dd h:mm q S')).toBe('26-7-15 12:00 3 5');
   expect(TimeUtil.formatDateForLog('yyyy-MM-dd hh:mm:ss.S')).toBe('2026-07-15 12:00:00.000');
   expect(TimeUtil.time2ms('01:30:00', 'HH:mm:ss')).toBe(5_400_000);
+});
+
+test('the words between the numbers are those of the language', () => {
+  setLanguagePack({ hh点: 'hh點', HH小时: 'HH小時' });
+  expect([TimeUtil.timeFormat(noon, 'hh点'), TimeUtil.leftTime(hour, 'HH小时')]).toEqual(['12點', '01小時']);
+  setLanguagePack({});
 });
 
 test('where clocks are put back, the last hour of the longer day still belongs to it', () => {

@@ -1,6 +1,7 @@
 import { clock } from '#engine/clock';
 import { TimeDesc } from '../texts/captions';
 import { Lang } from '../texts/Lang';
+import { tran } from '../texts/translate';
 import { StrUtil } from './StrUtil';
 import { isZone, WallDate } from './WallDate';
 
@@ -8,9 +9,9 @@ type Fields = Record<string, string | number>;
 
 const pad = (value: number, width = 2) => String(value).padStart(width, '0');
 
-/** Replaces each token of a pattern by its field; text in square brackets stays. */
+/** Replaces each token of a pattern, whose words are translated first, by its field; text in square brackets stays. */
 const fill = (pattern: string, tokens: RegExp, fields: Fields) =>
-  pattern.replace(tokens, (token, literal?: string) => literal ?? String(fields[token] ?? token));
+  tran(pattern).replace(tokens, (token, literal?: string) => literal ?? String(fields[token] ?? token));
 
 const dateTokens = /\[([^\]]*)\]|YYYY|MM|DD|HH|mm|ss/g;
 const leftTokens = /\[([^\]]*)\]|YYYY|YY|Y|MM|M|DD|D|HH|H|mm|m|ss|s|ZZ|Z/g;
@@ -147,7 +148,7 @@ export class TimeUtil {
       [/s+/, date.second],
       [/q+/, Math.floor((date.month + 2) / 3)],
     ];
-    let text = pattern.replace(year, run => String(date.year).slice(-run.length));
+    let text = tran(pattern).replace(year, run => String(date.year).slice(-run.length));
     for (const [kind, value] of kinds)
       text = text.replace(kind, run => (run.length === 1 ? String(value) : pad(value).slice(-2)));
     return text.replace('S', milliseconds(date.millisecond));

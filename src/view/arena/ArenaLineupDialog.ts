@@ -59,7 +59,7 @@ export class ArenaLineupDialog extends BaseMediator<mui.ui.tower.TowerLineupDial
     listBattle.array = GeneralRefMgr.it.getGeneralFightRefs();
     listPlayer.array = this.crew;
     lbIsBattle.text = StrUtil.format('已上阵:{0}', `${this.lineup.length}/${this.places}`);
-    lblPower.text = `总战力:${StrUtil.brief(powerOfTeam(this.lineup))}`;
+    lblPower.text = StrUtil.format('总战力:{0}', StrUtil.brief(powerOfTeam(this.lineup)));
   }
 
   private change(lineup: readonly number[]) {

@@ -4,6 +4,7 @@ import { EItemRefId } from '#frame/enums/EItemRefId';
 import type { JumpFnVO } from '#frame/JumpFnVO';
 import { Second } from '#frame/settings/ClientConst';
 import { UIUtil } from '#frame/ui/UIUtil';
+import { StrUtil } from '#frame/util/StrUtil';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import type { SubMediator } from '#frame/window/SubMediator';
 import { ViewMgr } from '#frame/window/ViewMgr';
@@ -118,7 +119,7 @@ export class ArenaMain extends FnTabMediator<mui.ui.arena.ArenaMainUI> {
     const { startRankTime = 0, endRankTime = 0 } = this.arenaVO?.state ?? {};
     if (!startRankTime) return;
     const [from, to] = [startRankTime, endRankTime].map(time => TimeUtil.timeFormat(time, phaseFormat));
-    lblTime.text = `赛季时间: ${from} - ${to}`;
+    lblTime.text = StrUtil.format('赛季时间: {0} - {1}', from, to);
   }
 
   private tick() {
@@ -143,5 +144,5 @@ function phaseText({ startBattleTime, endBattleTime }: net.CmdArenaStatue): stri
   if (now > endBattleTime) return '决赛已结束';
   if (now > startBattleTime) return '决赛进行中';
   const left = startBattleTime - now;
-  return left > 0 ? `${TimeUtil.leftTime1(left)} 后开始决赛` : '';
+  return left > 0 ? StrUtil.format('{0} 后开始决赛', TimeUtil.leftTime1(left)) : '';
 }

@@ -34,5 +34,5 @@ function stateOf(lot: AuctionItemVO): readonly [text: string, color: string] {
   if (lot.state === EAuctionState.Bidding) return ['进行中', yellow];
   const days = Math.floor((lot.startTime - TimeUtil.serverTime) / TimeUtil.oneDayMs);
   if (days > 0) return [StrUtil.format('{0}天后开始', days), green];
-  return [`${TimeUtil.timeFormat(lot.startTime, 'hh:mm')}开始`, green];
+  return [StrUtil.format('{0}开始', TimeUtil.timeFormat(lot.startTime, 'hh:mm')), green];
 }

@@ -5,9 +5,9 @@ import { TimeUtil } from '#frame/util/TimeUtil';
 import { ServersVO } from '#login/account/ServersVO';
 import type { net } from '#protocol';
 
-const price = "{2}<img src='icon/item/diamond.png' width='25' height='25'></img>";
-const sold = `{0}<font color='#0A77B6'>{1}</font>一掷千金,以${price},成功拍下{3}`;
-const bid = `{0}<font color='#0A77B6'>{1}</font>一掷千金,在{1}竞价${price}`;
+const price = (count: number) => ({ markup: `${count}<img src='icon/item/diamond.png' width='25' height='25'></img>` });
+const sold = "{0}<font color='#0A77B6'>{1}</font>一掷千金,以{2},成功拍下{3}";
+const bid = "{0}<font color='#0A77B6'>{1}</font>一掷千金,在{1}竞价{2}";
 
 /** Who has bid, or bought. Names stay names, whatever is in them. */
 export function bidText(
@@ -16,8 +16,8 @@ export function bidText(
 ) {
   const who = `${playerName}${serverId ? ServersVO.getServerName(serverId) : ''}`;
   const when = TimeUtil.timeFormat(bidTime, 'hh:mm:ss');
-  if (!outbid) return HtmlUtil.fill(bid, who, when, bidValue);
+  if (!outbid) return HtmlUtil.fill(bid, who, when, price(bidValue));
   const { goods } = lot;
   const name = HtmlUtil.color(HtmlUtil.escape(`[${goods?.getName() ?? ''}]`), QualityColor[goods?.getQuality() ?? 0]);
-  return HtmlUtil.fill(sold, when, who, bidValue, { markup: name });
+  return HtmlUtil.fill(sold, when, who, price(bidValue), { markup: name });
 }

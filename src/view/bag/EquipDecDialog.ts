@@ -59,7 +59,7 @@ export class EquipDecDialog extends BaseMediator<mui.ui.bag.EquipDecDialogUI, Eq
     Object.assign(view.lbName, { text: ref.name, color: QualityColor[ref.order] });
     view.lblType.text = EquipGeneralType[ref.generalType - 1];
     view.lbLevel.text = StrUtil.format(Lang.w127, ref.needLevel);
-    view.lbPf.text = `评分 ${StrUtil.brief(piece.getScore())}`;
+    view.lbPf.text = StrUtil.format('评分 {0}', StrUtil.brief(piece.getScore()));
     this.showAttributes(ref.attrs);
     view.listAtk.itemRender = EquipAtrItem;
     view.listAtk.renderHandler = (cell: EquipAtrItem, index: number) => cell.setData(piece.randomAttrRefIds[index]);

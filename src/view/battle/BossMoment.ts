@@ -6,6 +6,7 @@ import { Timeline } from '#engine/tween/Timeline';
 import { AppFacade } from '#frame/AppFacade';
 import { NotifyName } from '#frame/names/NotifyName';
 import { Second } from '#frame/settings/ClientConst';
+import { StrUtil } from '#frame/util/StrUtil';
 import { mui } from '#mui';
 import { single } from '#mvc/instances';
 import { Surprises } from '#player/popup/Surprises';
@@ -57,7 +58,7 @@ export class BossMoment {
 
   fall(boss: Sprite) {
     this.met = null;
-    this.show(`打败了${nameOf(boss)}！`, breath.time * breath.pace);
+    this.show(StrUtil.format('打败了{0}！', nameOf(boss)), breath.time * breath.pace);
     BattleMusic.it.result(true);
     clock.once(4 * Second, BattleMusic.it, BattleMusic.it.end);
     this.holdBreath();

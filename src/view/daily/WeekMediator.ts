@@ -1,5 +1,6 @@
 import { clock } from '#engine/clock';
 import { EItemRefId } from '#frame/enums/EItemRefId';
+import { StrUtil } from '#frame/util/StrUtil';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import { mui } from '#mui';
 import { net } from '#protocol';
@@ -24,6 +25,6 @@ export class WeekMediator extends TaskPage<mui.ui.daily.WeekTaskUI> {
   /** On Monday it goes on with the next week. */
   private showTime() {
     const now = TimeUtil.serverTime;
-    this.view.lblTime.text = `${TimeUtil.leftTime(TimeUtil.serverTimeMonday(now, true) - now)}重置`;
+    this.view.lblTime.text = StrUtil.format('{0}重置', TimeUtil.leftTime(TimeUtil.serverTimeMonday(now, true) - now));
   }
 }

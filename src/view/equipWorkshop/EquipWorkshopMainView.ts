@@ -6,6 +6,7 @@ import { QualityColor } from '#frame/settings/colors';
 import { SoundMgr } from '#frame/sound/SoundMgr';
 import { EquipWorkshopColor } from '#frame/texts/captions';
 import { Lang } from '#frame/texts/Lang';
+import { tran } from '#frame/texts/translate';
 import { HtmlUtil } from '#frame/ui/HtmlUtil';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { StrUtil } from '#frame/util/StrUtil';
@@ -106,8 +107,8 @@ export class EquipWorkshopMainView extends BaseMediator<mui.ui.equipWorkshop.Equ
     const { info, view, material, cost } = this;
     const luck = info?.getEquipWorkshopLuckyRef();
     if (!info || !luck) return;
-    const sure = HtmlUtil.color(EquipWorkshopColor[luck.assignOrder], QualityColor[luck.assignOrder]);
-    view.htmlLuck.innerHTML = `再获得${StrUtil.format(Lang.x47, luck.score - info.score)}必出${sure}`;
+    const sure = HtmlUtil.color(tran(EquipWorkshopColor[luck.assignOrder]), QualityColor[luck.assignOrder]);
+    view.htmlLuck.innerHTML = StrUtil.format('再获得{0}分必出{1}', luck.score - info.score, sure);
     view.progLuck.value = info.score / luck.score;
     view.lblLuck.text = `${info.score}/${luck.score}`;
     view.lblLevel.text = StrUtil.format(Lang.x48, info.level);

@@ -96,7 +96,7 @@ export class ChallengeRankReward extends SubMediator<mui.ui.guildChallenge.Chall
     imgThis.visible = !!own;
     imgNotSb.visible = !own;
     if (!own) return;
-    lbDesc.text = `我的船团排名:${rankText(own.myRank)}`;
+    lbDesc.text = StrUtil.format('我的船团排名:{0}', rankText(own.myRank));
     showRewards(listItem, rewardOf(own.myRank)?.showReward ?? '');
   }
 

@@ -13,7 +13,7 @@ declare module '#frame/window/WindowArgs' {
   }
 }
 
-const total = (score: number) => `总伤害:${StrUtil.brief(score)}`;
+const total = (score: number) => StrUtil.format('总伤害:{0}', StrUtil.brief(score));
 
 /** A guild from the fourth on, when all is over. */
 class GuildChallengeEndItem extends mui.ui.guildChallenge.GuildChallengeEndItemUI {

@@ -47,7 +47,7 @@ export function showStep(step: Step, index: number, entry: net.CmdCenterRankData
   fitText(lbName, entry.name, 190);
   lbName.color = nameColours[index];
   lblServer.text = ServersVO.getServerName2(entry.serverId);
-  lbCountOne1.text = `总伤害:${StrUtil.brief(entry.playerScore)}`;
+  lbCountOne1.text = StrUtil.format('总伤害:{0}', StrUtil.brief(entry.playerScore));
   guildIcon.show(entry);
 }
 

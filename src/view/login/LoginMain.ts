@@ -18,6 +18,7 @@ import { Lang } from '#frame/texts/Lang';
 import { tran } from '#frame/texts/translate';
 import { EGameTipType } from '#frame/ui/GameTipArgs';
 import { UIUtil } from '#frame/ui/UIUtil';
+import { StrUtil } from '#frame/util/StrUtil';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { fadeOut } from '#frame/window/fadeOut';
 import { ViewMgr } from '#frame/window/ViewMgr';
@@ -289,6 +290,6 @@ export class LoginMain extends BaseMediator<mui.ui.login.LoginMainUI> {
     const reached = (view.imgProg.width * _progress) / 100;
     tween(view.panelProg, { width: reached }, 100, { replace: true });
     tween(view.imgProgPoint, { x: reached }, 100, { replace: true });
-    view.lblProgress.text = `资源加载中:${_progress}%`;
+    view.lblProgress.text = StrUtil.format('资源加载中:{0}%', _progress);
   }
 }

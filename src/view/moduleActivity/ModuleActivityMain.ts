@@ -108,7 +108,11 @@ export class ModuleActivityMain extends BaseMediator<mui.ui.moduleActivity.Modul
       land(node, drop.delay * shown++);
     }
     const { startTime, endTime } = activity!;
-    view.lblTime.text = `活动时间:${TimeUtil.format(startTime, 'YYYY年MM月DD日 HH:mm')}-${TimeUtil.format(endTime, 'MM月DD日 HH:mm')}`;
+    view.lblTime.text = StrUtil.format(
+      '活动时间:{0}-{1}',
+      TimeUtil.format(startTime, 'YYYY年MM月DD日 HH:mm'),
+      TimeUtil.format(endTime, 'MM月DD日 HH:mm'),
+    );
     this.showServers();
   }
 
@@ -120,7 +124,7 @@ export class ModuleActivityMain extends BaseMediator<mui.ui.moduleActivity.Modul
     const servers = (activityId && ModuleConsumeRankProxy.re.getInfo(activityId)?.servers) || [];
     const names = servers.map(id => ServersVO.getServerName1(id));
     boxServer.visible = names.length > 1;
-    lblServer.text = `参与区服:${names.join('、')}`;
+    lblServer.text = StrUtil.format('参与区服:{0}', names.join('、'));
     list.array = names;
   }
 }

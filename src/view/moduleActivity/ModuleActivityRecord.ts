@@ -1,6 +1,7 @@
 import { ModuleConsumeRankProxy } from '#activity/moduleConsumeRank/ModuleConsumeRankProxy';
 import type { Label } from '#engine/text/Label';
 import { QualityColor } from '#frame/settings/colors';
+import { StrUtil } from '#frame/util/StrUtil';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { ItemFactory } from '#items/item/ItemFactory';
@@ -31,7 +32,7 @@ export class ModuleActivityRecord extends BaseMediator<mui.ui.moduleActivity.Mod
       const { time, reward } = rows[index];
       const [item] = ItemFactory.it.data2Items(reward);
       const name = cell.getNodeByName('lblItem') as Label;
-      (cell.getNodeByName('lblTime') as Label).text = `${TimeUtil.format(time)}获得`;
+      (cell.getNodeByName('lblTime') as Label).text = StrUtil.format('{0}获得', TimeUtil.format(time));
       name.text = item ? `${item.getName()}x${item.count}` : '';
       name.color = QualityColor[item?.getQuality() ?? 0];
     };

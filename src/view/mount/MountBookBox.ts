@@ -1,3 +1,5 @@
+import { tran } from '#frame/texts/translate';
+import { StrUtil } from '#frame/util/StrUtil';
 import { AttrUtil } from '#hero/attr/AttrUtil';
 import { MountProxy } from '#hero/mount/MountProxy';
 import type { MountBookGroupRef } from '#hero/mount/mountRefs';
@@ -26,7 +28,7 @@ export class MountBookBox extends mui.ui.mount.MountBookBoxUI {
     const owned = ids.filter(id => MountProxy.re.getMountVO(id)).length;
     const isWhole = owned === ids.length;
     const gains = AttrUtil.getPropDescArr2(AttrUtil.getPropByStr(group.attrs));
-    this.lblDesc.text = `全体${gains.map(([name, value]) => name + value).join('、')}`;
+    this.lblDesc.text = StrUtil.format('全体{0}', gains.map(([name, value]) => tran(name) + value).join('、'));
     this.lblDesc.color = isWhole ? white : grey;
     this.lblProg.text = `(${owned}/${ids.length})`;
     this.lblProg.color = isWhole ? white : red;

@@ -1,5 +1,6 @@
 import { OnHookProxy } from '#activity/onHook/OnHookProxy';
 import { OnHookRefMgr } from '#activity/onHook/OnHookRefMgr';
+import { StrUtil } from '#frame/util/StrUtil';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { GoodsUtils } from '#items/item/GoodsUtils';
 import { ItemFactory } from '#items/item/ItemFactory';
@@ -36,7 +37,7 @@ export class OnHookPreviewDialog extends BaseMediator<mui.ui.onHook.OnHookPrevie
       GoodsUtils.regCtrlScript(cell, true, false);
       cell.lblCount.text = '';
       cell.enableName = true;
-      cell.setName(`${cell.dataSource?.count ?? 0}/分钟`);
+      cell.setName(StrUtil.format('{0}/分钟', cell.dataSource?.count ?? 0));
     };
     this.show();
     void OnHookProxy.re.sendOnHookInfo();

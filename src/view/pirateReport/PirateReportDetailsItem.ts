@@ -33,7 +33,7 @@ export class PirateReportDetailsItem extends mui.ui.pirateReport.item.PirateRepo
     this.lbNum.text = `${StrUtil.brief(held)}/${StrUtil.brief(need)}`;
     this.boxLevel.visible = !isMax;
     this.lbMaxLevel.visible = isMax;
-    this.lbMaxLevel.text = `LV${level}满级`;
+    this.lbMaxLevel.text = StrUtil.format('LV{0}满级', level);
     this.lbJh.visible = !hangs && canStep;
     this.imgMb.visible = this.imgBg.gray = !hangs && !canStep;
     this.imgArr.visible = canStep;

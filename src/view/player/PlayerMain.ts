@@ -119,7 +119,7 @@ export class PlayerMain extends BaseMediator<mui.ui.player.PlayerMainUI> {
     const { lblQQ, boxUser, btnDelete, btnNotice, btnExit, btnExchange, lblUser, lblPrivacy } = this.view;
     const channel = LoginProxy.re.extConfig ?? {};
     lblQQ.visible = !!channel.customerServiceQQ;
-    lblQQ.text = `客服QQ: ${channel.customerServiceQQ ?? ''}`;
+    lblQQ.text = StrUtil.format('客服QQ: {0}', String(channel.customerServiceQQ ?? ''));
     boxUser.visible = !!channel.customerServiceUser;
     btnDelete.visible = channel.deleteAccount === '1';
     btnDelete.on('click', () =>

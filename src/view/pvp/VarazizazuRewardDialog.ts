@@ -4,6 +4,7 @@ import type { List } from '#engine/controls/List';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/text/Label';
 import { TweenUtil } from '#frame/animation/TweenUtil';
+import { tran } from '#frame/texts/translate';
 import { StrUtil } from '#frame/util/StrUtil';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { mui } from '#mui';
@@ -75,5 +76,5 @@ export class VarazizazuRewardDialog extends BaseMediator<mui.ui.pvp.VarazizazuRe
 
 /** "1", "2~3", "4~未上榜" */
 function rangeOf({ min, max }: CampRankRef): string {
-  return min === max ? String(min) : `${min}~${max === -1 ? '未上榜' : max}`;
+  return min === max ? String(min) : `${min}~${max === -1 ? tran('未上榜') : max}`;
 }

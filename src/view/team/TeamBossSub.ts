@@ -90,7 +90,7 @@ export class TeamBossSub extends SubMediator<mui.ui.team.sub.TeamBossSubUI> {
     const { lblBossTime, lblInspire } = this.view;
     const now = TimeUtil.serverTime;
     const reset = Math.max(0, TimeUtil.serverTimeMonday(now, true) - now);
-    lblBossTime.text = `重置倒计时: ${TimeUtil.leftTime(reset)}`;
+    lblBossTime.text = StrUtil.format('重置倒计时: {0}', TimeUtil.leftTime(reset));
     const horn = (TeamProxy.re.team?.inspireExpired ?? 0) - now;
     lblInspire.text = horn > 0 ? TimeUtil.leftTime(horn) : '未激活';
     lblInspire.color = horn > 0 ? Color.Green : Color.Red;

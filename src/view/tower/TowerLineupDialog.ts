@@ -57,7 +57,7 @@ export class TowerLineupDialog extends BaseMediator<mui.ui.tower.TowerLineupDial
     listPlayer.array = this.crew;
     listBattle.array = GeneralRefMgr.it.getGeneralFightRefs();
     lbIsBattle.text = StrUtil.format('已上阵:{0}', `${generalIds.length}/${places}`);
-    lblPower.text = `总战力:${StrUtil.brief(powerOfTeam(generalIds))}`;
+    lblPower.text = StrUtil.format('总战力:{0}', StrUtil.brief(powerOfTeam(generalIds)));
   }
 
   private takeStrongest() {

@@ -3,6 +3,7 @@ import { ZhanLingProxy } from '#activity/zhanLing/ZhanLingProxy';
 import type { ZhanLingVO } from '#activity/zhanLing/ZhanLingVO';
 import { TweenUtil } from '#frame/animation/TweenUtil';
 import { UIUtil } from '#frame/ui/UIUtil';
+import { StrUtil } from '#frame/util/StrUtil';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import { SubMediator } from '#frame/window/SubMediator';
 import { mui } from '#mui';
@@ -102,7 +103,8 @@ export abstract class ZhanLingSub<A = unknown> extends SubMediator<PassView, A> 
     const { product } = this;
     btnUnlockSenior.gray = superActive;
     if (superActive) btnUnlockSenior.label = '已解锁';
-    else if (product) btnUnlockSenior.label = `${product.payConfig.currency}${product.payConfig.price}解锁`;
+    else if (product)
+      btnUnlockSenior.label = StrUtil.format('{0}{1}解锁', product.payConfig.currency, product.payConfig.price);
     else btnUnlockSenior.label = '解锁高级宝藏';
   }
 

@@ -6,6 +6,7 @@ import { AppFacade } from '#frame/AppFacade';
 import { NotifyName } from '#frame/names/NotifyName';
 import { Second } from '#frame/settings/ClientConst';
 import { UIUtil } from '#frame/ui/UIUtil';
+import { StrUtil } from '#frame/util/StrUtil';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import { SMediator } from '#frame/window/SMediator';
 import type { mui } from '#mui';
@@ -64,7 +65,7 @@ export class ArenaFinalsTopScript extends SMediator<mui.ui.arena.ArenaFinalsTopU
     } else {
       // As the large number in the middle: the last second is a 1.
       const left = Math.ceil((startBattleTime - now) / Second) * Second;
-      lblDesc.text = `${TimeUtil.leftTime1(left)} 后开始决赛`;
+      lblDesc.text = StrUtil.format('{0} 后开始决赛', TimeUtil.leftTime1(left));
     }
     for (const head of list.cells as HeroHeadAnger[]) head.updateHero(now);
   }

@@ -2,6 +2,7 @@ import { clock } from '#engine/clock';
 import type { Label } from '#engine/text/Label';
 import { Second } from '#frame/settings/ClientConst';
 import { UIUtil } from '#frame/ui/UIUtil';
+import { StrUtil } from '#frame/util/StrUtil';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import { SMediator } from '#frame/window/SMediator';
 import type { Reactions } from '#mvc/Reactions';
@@ -34,7 +35,7 @@ export class InsPrepareTimeScript extends SMediator<Label> {
 
   private tick() {
     const left = this.end - TimeUtil.serverTime;
-    this.view.text = left > 0 ? `准备中:${TimeUtil.leftTime1(left, 'mm:ss')}` : '';
+    this.view.text = left > 0 ? StrUtil.format('准备中:{0}', TimeUtil.leftTime1(left, 'mm:ss')) : '';
     if (left > 0) {
       this.wasShown = true;
       return;

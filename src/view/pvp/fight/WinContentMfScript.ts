@@ -1,3 +1,4 @@
+import { tran } from '#frame/texts/translate';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { SMediator } from '#frame/window/SMediator';
 import { ItemFactory } from '#items/item/ItemFactory';
@@ -17,7 +18,7 @@ export class WinContentMfScript extends SMediator<mui.ui.result.WinContentMfUI> 
     const { status, rank, rewards, rankReward } = ext as net.CmdVarazizazuSettlementBC;
     const { lblName, lblRank, list1, list2 } = this.view;
     lblName.text = names[status] ?? names[2];
-    lblRank.text = `${lblRank.text}${rank > 0 ? rank : '未上榜'}`;
+    lblRank.text = `${lblRank.text}${rank > 0 ? rank : tran('未上榜')}`;
     for (const [list, goods] of [
       [list1, rewards],
       [list2, rankReward],
