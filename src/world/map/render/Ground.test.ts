@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
+import { clock } from '#engine/clock';
 import type { MapData } from '../MapData';
 import { excursion, Ground } from './Ground';
 import { chunkSize } from './GroundChunk';
@@ -30,8 +31,9 @@ test.each([
   expect(first.destroyed).toBe(!isExcursion);
   expect(ground.children.length).toBeLessThan(5); // nothing of what lay on the way
   excursion.isOn = false;
-  look(0);
+  for (const column of [10, 5, 0]) look(column); // it glides
   expect(ground.children.includes(first)).toBe(isExcursion);
+  clock.step(5000);
   look(12);
   expect(first.destroyed).toBe(true);
   ground.destroy();

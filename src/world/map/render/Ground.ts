@@ -14,8 +14,10 @@ const spare = { ahead: 2, inView: 3, afterLeap: 6, covered: 30 };
 /** While something hides the world, painting may take its time: the sooner all is there, the sooner it is seen. */
 export const worldCover = { isUp: false };
 
-/** The camera shows another place and will come back: what it has left stays painted until then. */
+/** The camera shows another place and will come back: what it has left stays painted until it is there again. */
 export const excursion = { isOn: false };
+/** So long the way back may take; ms. */
+const wayBack = 3000;
 
 /** Those that still show bare sea in the window. */
 const unfinished = new Set<Ground>();
@@ -35,6 +37,7 @@ export class Ground extends Node {
   private waiting: GroundChunk[] = [];
   /** Where an excursion began. */
   private home: ReadonlySet<GroundChunk> | null = null;
+  private lastAway = 0;
   private view = { x: 0, y: 0, width: 0, height: 0 };
 
   constructor(
@@ -90,11 +93,13 @@ export class Ground extends Node {
 
   /** The window has moved, in the map's own pixels. */
   look(x: number, y: number, width: number, height: number) {
-    if (excursion.isOn) this.home ??= new Set([...this.chunks.values()].filter(chunk => this.distanceTo(chunk) < 0));
+    if (excursion.isOn) {
+      this.home ??= new Set([...this.chunks.values()].filter(chunk => this.distanceTo(chunk) < 0));
+      this.lastAway = clock.now;
+    } else if (clock.now - this.lastAway > wayBack) this.home = null;
     this.view = { x, y, width, height };
     for (const [key, chunk] of this.chunks)
       if (this.distanceTo(chunk) > 2 * nearness && !this.home?.has(chunk)) this.drop(key, chunk);
-    if (!excursion.isOn) this.home = null;
     const both = 2 * nearness;
     this.eachChunk(x - nearness, y - nearness, width + both, height + both, (key, left, top) => {
       const tiles = this.tiles.get(key);
