@@ -15,6 +15,8 @@ const peace = 2;
 
 /** Cells between two clouds of fog, and cells that the picture of the sea covers. */
 const fogStep = { across: 7, down: 5 };
+/** The fog begins so many cells behind the line where the squad is stopped: nearer clouds would hide everybody there. */
+const stature = 8;
 const seaStep = 8;
 
 /** Cuts an archipelago into the maps of its scenes. */
@@ -80,6 +82,7 @@ export class MapWriter {
           ([, shape]) => shape((column + 0.5) / 2 - insetX, (row + 0.5) / 2 - insetY) > 0,
         )?.[0] ?? 0,
       );
+    const isFoggy = (column: number, row: number) => regionOf(column, row) && regionOf(column, row + stature);
     const marks = (places: Readonly<Record<number, { at: readonly [number, number] }>>) => {
       const gids = new Map<string, number>();
       for (const [number, { at }] of Object.entries(places)) {
@@ -109,7 +112,7 @@ export class MapWriter {
       ),
       this.layer(piece, ELayerName.region, (column, row) => tileSets.region(regionOf(column, row))),
       this.layer(piece, ELayerName.cloud, (column, row) =>
-        column % fogStep.across || row % fogStep.down || !regionOf(column + 2, row - 2)
+        column % fogStep.across || row % fogStep.down || !isFoggy(column + 2, row - 2)
           ? 0
           : tileSets.cloud(column + row * 2),
       ),
