@@ -25,10 +25,10 @@ const posters = () =>
     .as('imgList')
     .put(label('选一头巨兽，召集全团讨伐', text.onWood, { size: 28 }), { top: 92 })
     .put(
-      new Piece('List', crewWidth - 24, 400, { repeatY: 1, spaceX: 6, hScrollBarSkin: '', selectEnable: true })
+      new Piece('List', crewWidth - 24, 436, { repeatY: 1, spaceX: 6, hScrollBarSkin: '', selectEnable: true })
         .as('listBoss')
         .set({ itemRender: 'ui/guild/GuildBossItem' }),
-      { top: 150 },
+      { top: 130 },
     );
 
 /** Who has been called up: he fills the picture. */
