@@ -9,6 +9,8 @@ interface DataFile {
   text: string | null;
 }
 
+type Before = Map<DataFile, Record<string, object>>;
+
 const kindOf = (value: unknown) => (Array.isArray(value) ? 'list' : value === null ? 'nothing' : typeof value);
 const isLike = (value: unknown, first: unknown) => (first ?? null) === null || kindOf(value) === kindOf(first);
 
@@ -31,7 +33,7 @@ export class DataFiles {
   private readonly files = new Map<string, DataFile>();
   private readonly touched = new Set<DataFile>();
   /** The parts that the work under way has touched, as they were before it. */
-  private before: Map<DataFile, Record<string, object>> | null = null;
+  private before: Before | null = null;
   private undo: (() => void)[] = [];
 
   constructor(private readonly store: PlayerStore) {}
@@ -70,19 +72,23 @@ export class DataFiles {
     parts[name] ??= structuredClone(file.parts[name]);
   }
 
-  /** Does work whose changes count only when it comes to its end. */
+  /** Does work whose changes count only when it comes to its end, and when the work that it is a part of does. */
   transact<T>(work: () => T): T {
-    if (this.before) return work();
-    this.before = new Map();
-    this.undo = [];
+    const whole = { before: this.before, undo: this.undo };
+    const before: Before = new Map();
+    const undo: (() => void)[] = [];
+    Object.assign(this, { before, undo });
     try {
-      return work();
+      const result = work();
+      for (const [file, parts] of before) whole.before?.set(file, { ...parts, ...whole.before.get(file) });
+      if (whole.before) whole.undo.push(...undo);
+      return result;
     } catch (error) {
-      for (const [file, parts] of this.before) Object.assign(file.parts, parts);
-      for (const run of this.undo) run();
+      for (const [file, parts] of before) Object.assign(file.parts, parts);
+      for (const run of undo) run();
       throw error;
     } finally {
-      this.before = null;
+      Object.assign(this, whole);
     }
   }
 
@@ -91,18 +97,27 @@ export class DataFiles {
     this.undo.push(run);
   }
 
-  /** Writes what has changed since the last time. What cannot be written is tried again next time, after all others. */
+  /**
+   * Writes what has changed since the last time, all at once: what one player pays and another gets lies in two files. What
+   * cannot be written is tried again next time, after all others.
+   */
   save() {
     const failures: unknown[] = [];
-    for (const file of [...this.touched]) {
-      try {
-        const text = JSON.stringify(file.parts);
-        if (text !== file.text) this.store.write(file.key, text);
-        file.text = text;
-        this.touched.delete(file);
-      } catch (error) {
-        failures.push(error);
+    const saved: [DataFile, text: string][] = [];
+    this.store.together(() => {
+      for (const file of this.touched) {
+        try {
+          const text = JSON.stringify(file.parts);
+          if (text !== file.text) this.store.write(file.key, text);
+          saved.push([file, text]);
+        } catch (error) {
+          failures.push(error);
+        }
       }
+    });
+    for (const [file, text] of saved) {
+      file.text = text;
+      this.touched.delete(file);
     }
     if (failures.length) throw failures[0];
   }

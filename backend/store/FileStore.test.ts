@@ -1,8 +1,27 @@
 import { existsSync, mkdtempSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { FileStore } from './FileStore';
+
+/** So many changes of files are left until the process is stopped. */
+const fuse = vi.hoisted(() => ({ left: Number.POSITIVE_INFINITY }));
+
+vi.mock('node:fs', async importOriginal => {
+  const fs = await importOriginal<typeof import('node:fs')>();
+  const names = ['openSync', 'writeSync', 'renameSync', 'rmSync'] as const;
+  const burning = names.map(name => {
+    const change = fs[name] as (...words: unknown[]) => unknown;
+    return [
+      name,
+      (...words: unknown[]) => {
+        if (fuse.left-- <= 0) throw new Error('stopped');
+        return change(...words);
+      },
+    ];
+  });
+  return { ...fs, ...Object.fromEntries(burning) };
+});
 
 function openStore() {
   const folder = mkdtempSync(join(tmpdir(), 'store-'));
@@ -32,6 +51,33 @@ test('wherever writing stopped, a whole text is there', () => {
   expect(warnings).toEqual([]);
   store.write('players/1', '{"level":4}');
   expect([store.read('players/1'), existsSync(`${file}.new`)]).toEqual(['{"level":4}', false]);
+});
+
+test('wherever the process is stopped, texts that belong together are all there or none', () => {
+  const seen = new Set<string>();
+  let isWhole = false;
+  for (let steps = 0; !isWhole; steps++) {
+    const { store, file } = openStore();
+    store.write('world', '{"paid":0}');
+    fuse.left = steps;
+    try {
+      store.together(() => {
+        store.write('players/1', '{"level":3}');
+        store.write('world', '{"paid":3}');
+        store.write('players/2', '{"level":3}');
+      });
+      isWhole = true;
+    } catch {}
+    fuse.left = Number.POSITIVE_INFINITY;
+    const later = new FileStore(join(file, '../..'));
+    seen.add([later.read('players/1'), later.read('world')].join());
+    if (isWhole)
+      expect([steps > 10, readdirSync(join(file, '../..')).sort()]).toEqual([
+        true,
+        ['players', 'world.json', 'world.json.old'],
+      ]);
+  }
+  expect([...seen]).toEqual(['{"level":2},{"paid":0}', '{"level":3},{"paid":3}']);
 });
 
 test('a damaged file is set aside, and the last good copy is used', () => {

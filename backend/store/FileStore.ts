@@ -7,6 +7,7 @@ import {
   readdirSync,
   readFileSync,
   renameSync,
+  rmSync,
   writeSync,
 } from 'node:fs';
 import { dirname, join } from 'node:path';
@@ -14,13 +15,22 @@ import type { PlayerStore } from './PlayerStore';
 
 /**
  * One file a text. A new one is written beside the old and then takes its place, and the one before it stays as ".old",
- * so that whenever the computer stops there is a whole one.
+ * so that whenever the computer stops there is a whole one. While several take their places a list names them, and the
+ * next start goes on with it.
  */
 export class FileStore implements PlayerStore {
+  private readonly list: string;
+  /** Keys of the texts that take their places together. */
+  private waiting: string[] | null = null;
+
   constructor(
     private readonly folder: string,
     private readonly warn: (message: string) => void = console.warn,
-  ) {}
+  ) {
+    this.list = join(folder, 'arriving.json');
+    const list = readWhole(this.list);
+    if (list) this.place(JSON.parse(list).keys);
+  }
 
   read(key: string): string | null {
     const file = this.fileOf(key);
@@ -36,8 +46,34 @@ export class FileStore implements PlayerStore {
     const file = this.fileOf(key);
     mkdirSync(dirname(file), { recursive: true });
     writeSynced(`${file}.new`, text);
-    if (existsSync(file)) renameSync(file, `${file}.old`);
-    renameSync(`${file}.new`, file);
+    if (this.waiting) this.waiting.push(key);
+    else putInPlace(file);
+  }
+
+  together(work: () => void) {
+    const keys: string[] = [];
+    this.waiting = keys;
+    try {
+      work();
+    } finally {
+      this.waiting = null;
+    }
+    if (keys.length > 1) writeSynced(this.list, JSON.stringify({ keys }));
+    this.place(keys);
+  }
+
+  /** One that can't keeps no other from its place. */
+  private place(keys: readonly string[]) {
+    const failures: unknown[] = [];
+    for (const key of keys) {
+      try {
+        putInPlace(this.fileOf(key));
+      } catch (error) {
+        failures.push(error);
+      }
+    }
+    rmSync(this.list, { force: true });
+    if (failures.length) throw failures[0];
   }
 
   names(folder: string): string[] {
@@ -57,6 +93,12 @@ export class FileStore implements PlayerStore {
     renameSync(file, `${file}.damaged${number}`);
     return `${file}.damaged${number}`;
   }
+}
+
+function putInPlace(file: string) {
+  if (!existsSync(`${file}.new`)) return; // it was there already when the process was stopped
+  if (existsSync(file)) renameSync(file, `${file}.old`);
+  renameSync(`${file}.new`, file);
 }
 
 /** The text, when there is one and it has not been cut or mixed up. Some editors begin it with a mark, which is none of it. */

@@ -12,6 +12,10 @@ export class MemoryStore implements PlayerStore {
     this.texts.set(key, text);
   }
 
+  together(work: () => void) {
+    work();
+  }
+
   names(folder: string): string[] {
     return [...this.texts.keys()].filter(key => key.startsWith(`${folder}/`)).map(key => key.slice(folder.length + 1));
   }
