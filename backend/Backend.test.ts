@@ -211,6 +211,10 @@ test('what is refused or fails has changed nothing and told nobody', async () =>
     context.pay([{ refId: 101, count }]);
     return { item: { refId: 5, purchaseTimes: data(player).bought }, reward: [] };
   });
+  shop.handle(CmdCode.AdInfo, (_, _request, context) => {
+    context.give([{ refId: 5, count: 1 }]);
+    return context.refuse('That was a mistake');
+  });
   const others = features.filter(({ handlers }) => !handlers.has(CmdCode.ShopPurchaseItem));
   const game = new TestGame({ features: [...others, shop] });
   const [anne, bob] = [await game.enter('anne'), await game.enter('bob')];
@@ -221,6 +225,8 @@ test('what is refused or fails has changed nothing and told nobody', async () =>
   expect(anne.refusal(CmdCode.ShopPurchaseItem, buy(-4))).toBe(ErrorCode.BadRequest);
   expect(anne.refusal(CmdCode.ShopPurchaseItem, buy(3))).toBe(ErrorCode.ServerError);
   expect(game.errors.splice(0)).toEqual([new Error('a mistake')]);
+  const advert = { cmdCode: [Number(CmdCode.AdInfo)], last: false };
+  expect(anne.ask(CmdCode.PlayerAllData, advert), 'asked for with other first data').toEqual({ data: [] });
   expect([anne.pushes, bob.pushes]).toEqual([[], []]);
 
   expect(anne.ask(CmdCode.ShopPurchaseItem, buy(2)).item.purchaseTimes).toBe(2);
@@ -239,7 +245,7 @@ test('first data come from the same handlers; long replies are compressed', asyn
   const endless = { append: { key: 'b', value: value.repeat(100) } };
   expect(player.refusal(CmdCode.PlayerAppendInfoSave, endless)).toBe(ErrorCode.BadRequest);
   const codes = [CmdCode.AdInfo, CmdCode.PlayerAppendInfo, CmdCode.ItemCount, CmdCode.PlayerDoneInfo].map(Number);
-  const { data } = player.ask(CmdCode.PlayerAllData, { cmdCode: codes, last: false });
+  const { data } = player.ask(CmdCode.PlayerAllData, { cmdCode: [...codes, ...codes], last: false });
   expect(data.map(({ cmdCode }) => cmdCode)).toEqual([1010, 1021]);
   expect(readEnvelopeBody({ messageId: 1010, data: data[0].data } as net.ServerCmdData)).toEqual({
     appends: [{ key: 'a', value }],

@@ -61,6 +61,11 @@ export class Context {
     throw new Refusal(ErrorCode.Explained, reason);
   }
 
+  /** A part of the work that may fail alone: whoever catches its refusal goes on as if it had never been tried. */
+  byItself<T>(work: () => T): T {
+    return this.post.attempt(() => this.world.transact(work));
+  }
+
   /** Runs when the reply is on its way. */
   afterwards(work: (context: Context) => void) {
     this.post.later.push(() => this.world.act(this.player, work));

@@ -11,6 +11,18 @@ export class Post {
     this.pushes.push({ player, item });
   }
 
+  /** Forgets again what work wanted that has failed. */
+  attempt<T>(work: () => T): T {
+    const [told, planned] = [this.pushes.length, this.later.length];
+    try {
+      return work();
+    } catch (error) {
+      this.pushes.length = told;
+      this.later.length = planned;
+      throw error;
+    }
+  }
+
   /** Takes out what is for one player: it travels with the reply to his request. */
   takeFor(player: Player): net.CmdAppendItem[] {
     const own = this.pushes.filter(push => push.player === player);

@@ -111,16 +111,16 @@ loginFeature.handleGuest(CmdCode.PlayerReconnect, (line, { sessionId, playerId, 
 
 loginFeature.handleGuest(CmdCode.HeartBeat, (_line, _request, world) => ({ systemStamp: world.now() }));
 
-/** The replies to several requests at once, each by the feature that knows it. What nobody knows is left out. */
+/** The replies to several requests at once, each by the feature that knows it. What nobody knows or gives is left out. */
 loginFeature.handle(CmdCode.PlayerAllData, (_, { cmdCode, last }, context) => {
   if (last) context.afterwards(later => later.world.registry.tell('entered', later));
-  return { data: cmdCode.flatMap(code => readPart(code, context)) };
+  return { data: [...new Set(cmdCode)].flatMap(code => readPart(code, context)) };
 });
 
 function readPart(cmdCode: number, context: Context): net.CmdPlayerData[] {
   const code = String(cmdCode);
   try {
-    return [{ cmdCode, data: writeReply(code, readBody(code), context) }];
+    return [{ cmdCode, data: context.byItself(() => writeReply(code, readBody(code), context)) }];
   } catch (error) {
     if (!(error instanceof Refusal)) context.world.report(error);
     return [];

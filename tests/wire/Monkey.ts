@@ -5,7 +5,7 @@ import { CmdProto, net } from '#protocol';
 import { plannedActivities } from '../../backend/features/activities';
 import { regrowth } from '../../backend/regrowth';
 import { MemoryStore } from '../../backend/store/MemoryStore';
-import { TestGame, TestPlayer } from '../../backend/testing';
+import { readEnvelopeBody, TestGame, TestPlayer } from '../../backend/testing';
 import { allTables } from '../../content/tables/all';
 import { type Counts, Guest, subjectOf, type Values } from './Guest';
 
@@ -279,8 +279,10 @@ export class Monkey {
   private valueOf({ name, kind, fallback }: Field, record: Values, word: string, guest: Guest): unknown {
     if (kind === 'bytes') return new Uint8Array(3);
     const isApt = random() < 0.9;
+    // First data are asked for by the codes of their requests, and nothing keeps others from being asked for.
+    if (name === 'cmdCode' && isApt) return Number(randomOf([...this.game.backend.world.registry.handlers.keys()]));
     if (name === 'gameOrderId' && isApt) return guest.recordFor(orderLayout, 'Game')?.gameOrderId ?? '1';
-    if (kind === 'bool') return random() < 0.5;
+    if (kind === 'bool') return name !== 'last' && random() < 0.5; // after the last of the first data he has entered
     const isText = kind === 'string';
     const fits = (value: unknown) => isText || kind === 'double' || Number.isSafeInteger(value);
     if (random() < 0.08) return randomOf<unknown>(isText ? oddTexts : oddNumbers.filter(fits));
@@ -324,7 +326,7 @@ export class Monkey {
     player.line.receive(frame);
     const answers = player.envelopes.filter(({ clientIndex }) => clientIndex === index);
     if (answers.length !== 1) this.fault(`${name} got ${answers.length} answers`);
-    const isDone = !!answers[0]?.result;
+    const isDone = !!answers[0]?.result && !isEmptyHanded(answers[0]);
     this.check(name, guest, isDone);
     const message = Buffer.from(answers[0]?.data ?? []);
     if (this.guests.some(each => each !== guest && message.includes(each.secret))) this.fault(`${name} tells a secret`);
@@ -403,6 +405,12 @@ function rowFor(name: string): Values {
     taskRefId: row.refId,
     processId: row.refId,
   };
+}
+
+/** First data were asked for, and all of it was refused. */
+function isEmptyHanded(answer: net.ServerCmdData): boolean {
+  if (String(answer.messageId) !== CmdCode.PlayerAllData) return false;
+  return !(readEnvelopeBody(answer) as net.CmdPlayerAllDataRspMsg).data.length;
 }
 
 const order = { name: 'GetGameOrderId', code: CmdCode.GetGameOrderId };
