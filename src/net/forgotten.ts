@@ -9,7 +9,8 @@ export function mayForget<T>(promise: Promise<T>): Promise<T> {
 
 /**
  * The same for whatever waits for such a request in turn and is forgotten itself: requests fail with a number, and
- * nothing else does.
+ * nothing else does. So whoever forgets one writes `void TeamProxy.re.sendTeamInfo()`. A `catch` would hide faults of the
+ * code as well.
  */
 export function passOverFailedRequests() {
   globalThis.addEventListener?.('unhandledrejection', event => {

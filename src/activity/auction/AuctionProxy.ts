@@ -61,7 +61,7 @@ export class AuctionProxy extends BaseProxy {
     this.lots.clear();
     for (const { refId } of activity.safeGetRef(DActivityRef.auction) ?? [])
       this.lots.set(refId, Object.assign(new AuctionItemVO(), { refId }));
-    this.sendAuctionInfo(activity.activityId).catch(() => {});
+    void this.sendAuctionInfo(activity.activityId);
   }
 
   getAcutionItemVOs(): AuctionItemVO[] {

@@ -42,7 +42,7 @@ export class CollectWordProxy extends BaseProxy {
 
   private initData() {
     for (const { activityId, isUse } of DActivityProxy.re.getActivityVOs(CollectWord) ?? [])
-      if (isUse) this.reqCollectWordInfo(activityId).catch(() => {}); // it stays as it was
+      if (isUse) void this.reqCollectWordInfo(activityId); // it stays as it was
   }
 
   private async sendData({ id, type, isAdd }: NotificationBodies['DActivityUpdate']) {

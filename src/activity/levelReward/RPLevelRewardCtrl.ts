@@ -20,6 +20,6 @@ export class RPLevelRewardCtrl extends RPBaseCtrl {
   /** What is taken must be known first. */
   override init() {
     const activity = LevelRewardProxy.re.getActivityVO();
-    if (activity?.noClose) LevelRewardProxy.re.sendLevelRewardInfo(activity.activityId).catch(() => {});
+    if (activity?.noClose) void LevelRewardProxy.re.sendLevelRewardInfo(activity.activityId);
   }
 }

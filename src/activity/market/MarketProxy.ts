@@ -79,11 +79,11 @@ export class MarketProxy extends BaseProxy {
 
   initData() {
     const activity = this.getActivity();
-    if (activity) this.sendMarketInfo(activity.activityId).catch(() => {});
+    if (activity) void this.sendMarketInfo(activity.activityId);
   }
 
   sendData({ id, type, isAdd }: NotificationBodies['DActivityUpdate']) {
-    if (type === Market && isAdd) this.sendMarketInfo(id).catch(() => {});
+    if (type === Market && isAdd) void this.sendMarketInfo(id);
   }
 
   clear() {

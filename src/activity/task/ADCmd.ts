@@ -16,7 +16,7 @@ export class ADCmd extends SimpleCommand {
       SdkUtil.it.adWatch(answer => {
         const isWatched = readAnswer(answer)?.code === 0;
         if (isWatched && codeType === EAdCodeType.Task && task)
-          TaskProxy.re.sendTaskAddCount(task.type, task.refId).catch(() => {});
+          void TaskProxy.re.sendTaskAddCount(task.type, task.refId);
       }, codeType);
     },
   };

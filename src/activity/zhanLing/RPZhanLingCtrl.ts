@@ -24,7 +24,7 @@ export class RPZhanLingCtrl extends RPBaseCtrl {
   readonly fnRP = new RPCheckFn(this, EFnId.ZhanLing, () => this.checkZhanLing());
 
   override init() {
-    ZhanLingProxy.re.sendZhanLingInfo().catch(() => {}); // its news bring the check
+    void ZhanLingProxy.re.sendZhanLingInfo(); // its news bring the check
   }
 
   /** Festivals have passes too, so this one does not ask whether the window of the others is open. */

@@ -63,7 +63,7 @@ export class ZhanLingProxy extends BaseProxy {
     this.infos.clear();
     // One that begins this very moment is not shown yet where the clock is a little late.
     const isNews = change?.type === net.CmdEnumActivityType.ZhanLingActivity;
-    if (isNews || this.activities.length) this.sendZhanLingInfo().catch(() => {}); // the next change asks again
+    if (isNews || this.activities.length) void this.sendZhanLingInfo(); // the next change asks again
   }
 
   clear() {

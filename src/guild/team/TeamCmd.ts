@@ -17,7 +17,7 @@ export class TeamCmd extends SimpleCommand {
     [getOpenName(EFnId.TeamBoss)]: open,
     [getOpenName(EFnId.TeamArena)]: open,
     [getOpenName(EFnId.TeamShop)]: open,
-    [NotifyName.TeamBossUpdate]: () => TeamProxy.re.sendTeamInfo(true).catch(() => {}),
-    [NotifyName.TeamArenaStage]: () => TeamProxy.re.team && TeamProxy.re.sendTeamArenaInfo().catch(() => {}),
+    [NotifyName.TeamBossUpdate]: () => TeamProxy.re.sendTeamInfo(true),
+    [NotifyName.TeamArenaStage]: () => TeamProxy.re.team && TeamProxy.re.sendTeamArenaInfo(),
   };
 }

@@ -69,7 +69,7 @@ export class TeamProxy extends BaseProxy {
 
   /** Midnight gives back what was donated and fought. */
   override dealOClock() {
-    this.sendTeamInfo().catch(() => {});
+    void this.sendTeamInfo();
   }
 
   clear() {
@@ -139,12 +139,12 @@ export class TeamProxy extends BaseProxy {
       this.team.copy(record);
       if (isNew) {
         if (this.teamPlayer) this.teamPlayer.appliedTeamList = []; // nobody waits for him any more
-        this.sendTeamArenaInfo().catch(() => {});
+        void this.sendTeamArenaInfo();
       }
       if (!hornIsOver) this.safeExpireTime(Notice.HornEnds, record.inspireExpired, NotifyName.TeamBossUpdate);
     } else this.team = this.teamArena = null;
     if (!this.team?.iIsLeader) this.applicants = null;
-    else if (!hasLed) this.sendTeamApplyList().catch(() => {});
+    else if (!hasLed) void this.sendTeamApplyList();
     this.sendNotification(CmdCode.TeamInfo);
   }
 

@@ -51,7 +51,7 @@ export class ArenaProxy extends BaseProxy {
   }
 
   override dealOClock() {
-    this.sendArenaInfo().catch(() => {});
+    void this.sendArenaInfo();
   }
 
   clear() {

@@ -64,7 +64,7 @@ export abstract class CampBattleProxy extends BaseProxy {
   }
 
   override dealOClock() {
-    this.askInfo().catch(() => {});
+    void this.askInfo();
   }
 
   clear() {
@@ -180,7 +180,7 @@ export abstract class CampBattleProxy extends BaseProxy {
 
   askChat() {
     for (const channel of this.mode.channels)
-      this.askChatInfo(channel, this.typeOf(channel), this.refs.subRef.subId).catch(() => {});
+      void this.askChatInfo(channel, this.typeOf(channel), this.refs.subRef.subId);
   }
 
   protected async askChatInfo(

@@ -7,7 +7,7 @@ export class RPPvpCtrl extends RPBaseCtrl {
   static readonly NAME = 'RPPvpCtrl';
 
   override init() {
-    for (const battle of campBattles()) battle.askInfo().catch(() => {});
+    for (const battle of campBattles()) void battle.askInfo();
   }
 
   override collect(): RPCtrlCollectVO {

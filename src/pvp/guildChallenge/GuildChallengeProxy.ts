@@ -43,7 +43,7 @@ export class GuildChallengeProxy extends BaseProxy {
   }
 
   override dealOClock() {
-    this.sendGuildChallengeInfo().catch(() => {});
+    void this.sendGuildChallengeInfo();
   }
 
   clear() {

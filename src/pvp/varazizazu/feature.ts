@@ -8,7 +8,7 @@ export const varazizazuFeature: Feature = {
   proxies: [VarazizazuProxy],
   fights: { [EInsType.Varazizazu]: campRules },
   beforeFight() {
-    if (VarazizazuProxy.re.vo.isMatching) VarazizazuProxy.re.sendMatchCancel().catch(() => {});
+    if (VarazizazuProxy.re.vo.isMatching) void VarazizazuProxy.re.sendMatchCancel();
   },
   install() {
     for (const channel of VarazizazuProxy.chatChannels)

@@ -8,7 +8,7 @@ export const vuzOzozuzFeature: Feature = {
   proxies: [VuzOzozuzProxy],
   fights: { [EInsType.VuzOzozuz]: campRules },
   beforeFight() {
-    if (VuzOzozuzProxy.re.vo.isMatching) VuzOzozuzProxy.re.sendMatchCancel().catch(() => {});
+    if (VuzOzozuzProxy.re.vo.isMatching) void VuzOzozuzProxy.re.sendMatchCancel();
   },
   install() {
     for (const channel of VuzOzozuzProxy.chatChannels)

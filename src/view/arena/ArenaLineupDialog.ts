@@ -86,7 +86,7 @@ export class ArenaLineupDialog extends BaseMediator<mui.ui.tower.TowerLineupDial
 
   private save() {
     // A refusal is told by the connection, and leaves everything as it was.
-    if (this.lineup.length) lineups[this._args[0]]?.save(this.lineup).catch(() => {});
+    if (this.lineup.length) void lineups[this._args[0]]?.save(this.lineup);
     this.destroy();
   }
 }

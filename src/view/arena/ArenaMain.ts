@@ -64,7 +64,7 @@ export class ArenaMain extends FnTabMediator<mui.ui.arena.ArenaMainUI> {
     super.onInitUI();
     if (this.arenaVO) this.autoSelectTab();
     else this.setDefaultTabIndex(0);
-    ArenaProxy.re.sendArenaInfo().catch(() => {}); // level and crew have grown since the login
+    void ArenaProxy.re.sendArenaInfo(); // level and crew have grown since the login
   }
 
   // ---- which page
@@ -100,9 +100,9 @@ export class ArenaMain extends FnTabMediator<mui.ui.arena.ArenaMainUI> {
     this.view.imgTime.skin = 'ui/arena/dnjjc_05.png';
     clock.loop(Second, this, this.tick);
     this.tick();
-    if (!this.hasAskedRanks) askFinalists().catch(() => {});
+    if (!this.hasAskedRanks) void askFinalists();
     this.hasAskedRanks = true;
-    ArenaProxy.re.sendArenaFinalRank().catch(() => {});
+    void ArenaProxy.re.sendArenaFinalRank();
   }
 
   private showPurse(index: number) {

@@ -38,11 +38,10 @@ export class ArenaRankDialog extends BaseMediator<mui.ui.tower.TowerLineupRankDi
     this.ask();
   }
 
+  /** The pages show what is known meanwhile. */
   private ask() {
-    const answer = this._args
-      ? RankProxy.re.sendRankInfo(net.CmdRankType.rank_arena, 1)
-      : ArenaProxy.re.sendArenaFinalRank();
-    answer.catch(() => {}); // the pages show what is known
+    if (this._args) void RankProxy.re.sendRankInfo(net.CmdRankType.rank_arena, 1);
+    else void ArenaProxy.re.sendArenaFinalRank();
   }
 
   private show(index: number) {

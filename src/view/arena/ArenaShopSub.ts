@@ -12,7 +12,7 @@ export class ArenaShopSub extends ShowBaseSub {
 
   override onInitUI() {
     super.onInitUI();
-    RankProxy.re.sendRankInfo(net.CmdRankType.rank_arena, 1).catch(() => {});
+    void RankProxy.re.sendRankInfo(net.CmdRankType.rank_arena, 1);
   }
 
   override byTabChanged(index: number) {

@@ -35,7 +35,7 @@ export class BusterRankSub extends SubMediator<mui.ui.busterRank.BusterRankSubUI
     const config = re.getConfig(this.fnId!);
     if (!race || !config) return;
     const { img, imgTitle, lblDesc, lblTime, list } = this.view;
-    re.sendBusterRankInfo(race.activityId, config.type).catch(() => {}); // what is shown stays
+    void re.sendBusterRankInfo(race.activityId, config.type); // what is shown stays
     list.array = re.getRewards(this.fnId!);
     img.skin = config.bg;
     imgTitle.skin = config.title;

@@ -76,6 +76,6 @@ export class EmailDetails extends BaseMediator<mui.ui.email.EmailDetailsUI, Emai
     showRewards(listGoods, attachment, isTaken ? 'taken' : 'plain');
     if (state !== EEmailState.Unread || this.isTold) return;
     this.isTold = true;
-    EmailProxy.re.sendEmailRead(emailId).catch(() => {});
+    void EmailProxy.re.sendEmailRead(emailId);
   }
 }

@@ -88,7 +88,7 @@ export class GuildBoss extends BaseMediator<mui.ui.guild.GuildBossUI> {
     };
     btn.on('click', () => this.act());
     btnReward.on('click', () => openWindow('GuildBossReward'));
-    GuildProxy.re.sendGuildBossInfo().catch(() => {}); // the player has been told
+    void GuildProxy.re.sendGuildBossInfo(); // the player has been told
   }
 
   private get canSummon(): boolean {

@@ -39,7 +39,7 @@ export class GuildBossInsCtrl extends BaseInsCtrl {
   }
 
   override insExit() {
-    GuildProxy.re.sendGuildBossLeave().catch(() => {});
+    void GuildProxy.re.sendGuildBossLeave();
     InsProxy.re.insJumpIns = { type: EInsType.Guild, ext: { insId: 0, refId: 0 } };
   }
 }

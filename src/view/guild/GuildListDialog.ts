@@ -52,7 +52,7 @@ export class GuildListDialog extends BaseMediator<mui.ui.guild.GuildListDialogUI
       UIUtil.addListArrow(listGuild, undefined, imgArrow);
     });
     // A guild to which he has applied may have been dissolved: that application is none any more.
-    GuildProxy.re.sendGuildInfo().catch(() => {});
+    void GuildProxy.re.sendGuildInfo();
     btnFound.on('click', () => this.sendNotification(NotifyName.GuildFoundDialog));
     btnRandom.on('click', () => {
       if (!coolingDown()) void spend(btnRandom, () => GuildProxy.re.sendGuildApply());

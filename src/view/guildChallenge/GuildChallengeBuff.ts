@@ -67,7 +67,7 @@ export class GuildChallengeBuff extends BaseMediator<mui.ui.guildChallenge.Guild
     const { uiCost, btn, list, lblNum, lblEff } = this.view;
     const own = re.getPlayerInfo();
     if (!own) {
-      if (!this.hasAsked) re.sendGuildChallengeInfo().catch(() => {});
+      if (!this.hasAsked) void re.sendGuildChallengeInfo();
       this.hasAsked = true;
       return;
     }

@@ -40,7 +40,7 @@ export class GuildChallengeInsSctipt extends SMediator<mui.ui.guildChallenge.Gui
       (cell.findNode('lbl2') as Label).text = StrUtil.brief(playerScore);
     };
     list.array = [];
-    GuildChallengeProxy.re.sendGuildChallengeAddBuffInfo().catch(() => {});
+    void GuildChallengeProxy.re.sendGuildChallengeAddBuffInfo();
   }
 
   flush() {

@@ -49,7 +49,7 @@ export class GuildChallengeSub extends SubMediator<mui.ui.guildChallenge.GuildCh
     btnStart.on('click', () => this.forMembers(() => this.start()));
     this.show();
     CommonProxy.re.sendViewOpen(net.CmdViewDefine.guildChallenge);
-    GuildChallengeProxy.re.sendGuildChallengeInfo().catch(() => {}); // the player has been told
+    void GuildChallengeProxy.re.sendGuildChallengeInfo(); // the player has been told
   }
 
   override onClose() {
@@ -89,8 +89,8 @@ export class GuildChallengeSub extends SubMediator<mui.ui.guildChallenge.GuildCh
     this.showStatus();
     this.showRanks();
     if (!re.getVO()) return;
-    re.sendGuildChallengeRankInfo(re.curRefId, ofGuilds).catch(() => {});
-    if (GuildProxy.re.isHaveGuild()) re.sendGuildChallengeRankInfo(re.curRefId, ofMembers).catch(() => {});
+    void re.sendGuildChallengeRankInfo(re.curRefId, ofGuilds);
+    if (GuildProxy.re.isHaveGuild()) void re.sendGuildChallengeRankInfo(re.curRefId, ofMembers);
   }
 
   private showStatus() {

@@ -515,7 +515,7 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
 
   /** The player is led to something on the islands, by a task for instance: all windows have closed. */
   private giveUp() {
-    Promise.resolve(this.ctrl.insLeave(true)).catch(() => {});
+    void this.ctrl.insLeave(true);
     this.goBack();
   }
 

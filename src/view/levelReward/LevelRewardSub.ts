@@ -37,7 +37,7 @@ export class LevelRewardSub extends SubMediator<mui.ui.levelReward.LevelRewardSu
       ended: '活动倒计时:00:00:00',
       format: left => TimeUtil.leftTime(left, 'DD天HH时mm分'),
     });
-    LevelRewardProxy.re.sendLevelRewardInfo(activity.activityId).catch(() => {});
+    void LevelRewardProxy.re.sendLevelRewardInfo(activity.activityId);
   }
 
   override byTabChanged() {

@@ -71,7 +71,7 @@ export abstract class ModuleConsumeRank extends BaseMediator<mui.ui.moduleActivi
     view.btnTen.on('click', () => void this.wish(10));
     this.bindSigns(activityId, `${config.title}:`);
     view.btnActivity.visible = !!this.refMgr.getShopRefs(EModuleShopType.Gift);
-    void ModuleConsumeRankProxy.re.sendModuleConsumeRankServerInfo(activityId).catch(() => {});
+    void ModuleConsumeRankProxy.re.sendModuleConsumeRankServerInfo(activityId);
     this.askRank();
     view.costItem.dataSource = ItemFactory.it.key2Item(this.refMgr.getCostRef(1)?.itemCost);
     UIUtil.regScriptFlush(view.costItem, GoodsAddScript);
@@ -125,7 +125,7 @@ export abstract class ModuleConsumeRank extends BaseMediator<mui.ui.moduleActivi
   // ---- ranks
 
   private askRank() {
-    void ModuleConsumeRankProxy.re.sendModuleConsumeRankInfo(this.activity!.activityId).catch(() => {});
+    void ModuleConsumeRankProxy.re.sendModuleConsumeRankInfo(this.activity!.activityId);
   }
 
   private showRank() {

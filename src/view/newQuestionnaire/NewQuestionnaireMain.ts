@@ -65,7 +65,7 @@ export class NewQuestionnaireMain extends BaseMediator<mui.ui.newQuestionnaire.N
   }
 
   private ask() {
-    NewQuestionnaireProxy.re.sendCmdQuestionInfoReqMsg(this.activityId).catch(() => {}); // what is shown stays
+    void NewQuestionnaireProxy.re.sendCmdQuestionInfoReqMsg(this.activityId); // what is shown stays
   }
 
   private showButton() {

@@ -48,7 +48,7 @@ export class PlayerBtns extends mui.ui.player.PlayerBtnsUI {
       const button = cell.getNodeByName('btn') as Button;
       const type = types[index];
       button.label = PlayerBtnName[type];
-      button.off('click').on('click', () => void act(type, playerId, serverId)?.catch(() => {}));
+      button.off('click').on('click', () => void act(type, playerId, serverId));
     };
     list.array = types;
     this.putAt(x, y, 62 * types.length + 30);

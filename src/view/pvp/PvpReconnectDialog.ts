@@ -25,9 +25,7 @@ export class PvpReconnectDialog extends BaseMediator<mui.ui.pvp.PvpReconnectDial
     lblTips.text = StrUtil.format(String(lblTips.text), battle.vo.fnRef?.name ?? '');
     // It stays until the battle opens, or something else would come up in between.
     const answer = (comes: boolean) =>
-      void Promise.resolve(battle.vo.reconnect && battle.reconnect(comes))
-        .catch(() => {})
-        .finally(() => this.destroy());
+      void Promise.resolve(battle.vo.reconnect && battle.reconnect(comes)).finally(() => this.destroy());
     btnConfirm.on('click', () => answer(true));
     btnCancel.on('click', () => answer(false));
   }

@@ -97,10 +97,7 @@ export class VarazizazuMatchDialog extends BaseMediator<mui.ui.pvp.VarazizazuMat
     if (!this.call) return this.destroy();
     if (this.hasAccepted) return UIUtil.showTips(accepted);
     const word = MatchProxy.re.sendMatchConfirm(comes);
-    if (!comes) {
-      word.catch(() => {});
-      return this.destroy();
-    }
+    if (!comes) return this.destroy();
     this.hasAccepted = true;
     word
       .then(() => {

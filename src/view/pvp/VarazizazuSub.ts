@@ -45,7 +45,7 @@ export class VarazizazuSub extends SubMediator<mui.ui.pvp.VarazizazuSubUI> {
     view.btnReward.on('click', () => openWindow('VarazizazuRewardDialog', mode));
     this.draw();
     const crew = GeneralProxy.re.getGenerals(true).map(({ generalId }) => generalId);
-    if (!vo.fightList.length && crew.length) battle.setFight(crew).catch(() => {});
+    if (!vo.fightList.length && crew.length) void battle.setFight(crew);
   }
 
   private draw() {

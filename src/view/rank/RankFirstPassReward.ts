@@ -37,7 +37,7 @@ export class RankFirstPassReward extends BaseMediator<mui.ui.rank.RankFirstPassR
   onInitUI() {
     const { list } = this.view;
     list.renderHandler = (cell: RankFirstPassRewardItem, index) => cell.setData(list.getItem(index));
-    RankProxy.re.sendRankFirstPassInfo(this._args).catch(() => {});
+    void RankProxy.re.sendRankFirstPassInfo(this._args);
   }
 
   /** What has been taken comes last. */

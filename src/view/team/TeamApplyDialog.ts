@@ -45,7 +45,7 @@ export class TeamApplyDialog extends BaseMediator<mui.ui.team.TeamApplyDialogUI>
       void spend(check, () => this.change());
       this.tick();
     });
-    if (TeamProxy.re.isLeader()) TeamProxy.re.sendTeamApplyList().catch(() => {});
+    if (TeamProxy.re.isLeader()) void TeamProxy.re.sendTeamApplyList();
   }
 
   private show() {

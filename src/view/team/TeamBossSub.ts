@@ -47,7 +47,7 @@ export class TeamBossSub extends SubMediator<mui.ui.team.sub.TeamBossSubUI> {
 
   /** The others fight as well. */
   private ask() {
-    if (TeamProxy.re.team) TeamProxy.re.sendTeamBossInfo().catch(() => {});
+    if (TeamProxy.re.team) void TeamProxy.re.sendTeamBossInfo();
   }
 
   onInitUI() {

@@ -44,7 +44,7 @@ export class TeamInfoListSub extends SubMediator {
     if (page.name === 'join') UIUtil.regScriptFlush(page, TeamInfoSubScript);
     else {
       UIUtil.regScript(page, TeamListSubScript);
-      TeamProxy.re.sendTeamList().catch(() => {});
+      void TeamProxy.re.sendTeamList();
     }
   }
 }

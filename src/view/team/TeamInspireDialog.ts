@@ -59,6 +59,6 @@ export class TeamInspireDialog extends BaseMediator<mui.ui.team.TeamInspireDialo
     void spend(btnActive, async () => {
       await TeamProxy.re.sendTeamBossInspire();
       if (!this.view.destroyed) this.destroy();
-    }).catch(() => {}); // the player has been told why, and the dialog stays
+    }); // the player has been told why, and the dialog stays
   }
 }

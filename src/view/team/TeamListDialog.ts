@@ -38,6 +38,6 @@ export class TeamListDialog extends BaseMediator<mui.ui.team.TeamListDialogUI> {
     list.renderHandler = (row: TeamRow, index) => row.setData(list.getItem(index), index);
     list.array = [];
     lblNone.visible = false; // nobody knows yet
-    TeamProxy.re.sendTeamList().catch(() => {});
+    void TeamProxy.re.sendTeamList();
   }
 }

@@ -35,7 +35,7 @@ export class TeamPkSub extends SubMediator<mui.ui.team.sub.TeamPkSubUI> {
   }
 
   private ask() {
-    if (TeamProxy.re.team) TeamProxy.re.sendTeamArenaInfo().catch(() => {});
+    if (TeamProxy.re.team) void TeamProxy.re.sendTeamArenaInfo();
   }
 
   private show() {

@@ -28,6 +28,6 @@ export class TowerInsCtrl extends BaseInsCtrl {
 
   override insTickStart(sendStart = false) {
     super.insTickStart(sendStart);
-    TowerProxy.re.sendTowerStart().catch(() => {}); // the fight goes on without it
+    void TowerProxy.re.sendTowerStart(); // the fight goes on without it
   }
 }

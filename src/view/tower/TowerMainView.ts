@@ -192,7 +192,7 @@ export class TowerMainView extends BaseMediator<mui.ui.tower.TowerMainViewUI> {
   // ---- the player's place
 
   private askPlace() {
-    RankProxy.re.sendRankInfo(rank_tower, 1).catch(() => {});
+    void RankProxy.re.sendRankInfo(rank_tower, 1);
   }
 
   private showPlace() {

@@ -38,7 +38,7 @@ export class WbCrb extends BaseMediator<mui.ui.worldBoss.WbCrbUI> {
       (row.getNodeByName('lblValue') as Label).text = beKillCount;
     };
     this.fill([]); // nothing comes when there is nobody
-    SceneProxy.re.sendHatredInfo().catch(() => {});
+    void SceneProxy.re.sendHatredInfo();
   }
 
   private fill(rivals: readonly net.CmdHatredVO[]) {

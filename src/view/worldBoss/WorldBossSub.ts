@@ -95,7 +95,7 @@ export class WorldBossSub extends SubMediator<mui.ui.worldBoss.WorldBossSubUI> {
   }
 
   private ask() {
-    WorldBossProxy.re.sendWorldBossTypeInfo(this.fnId ?? 0).catch(() => {}); // the player has been told
+    void WorldBossProxy.re.sendWorldBossTypeInfo(this.fnId ?? 0); // the player has been told
   }
 
   // ---- the list

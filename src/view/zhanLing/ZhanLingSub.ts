@@ -53,7 +53,7 @@ export abstract class ZhanLingSub<A = unknown> extends SubMediator<PassView, A> 
     btnUnlockSenior.on('click', this.unlock, this);
     this.updateData();
     this.updateTime();
-    ZhanLingProxy.re.sendZhanLingInfo().catch(() => {}); // what is shown stays
+    void ZhanLingProxy.re.sendZhanLingInfo(); // what is shown stays
     TweenUtil.listFadeIn(this, listReward);
     this.setImgTopBg();
   }

@@ -31,7 +31,7 @@ export class ArenaFinalsScript extends SMediator<mui.ui.arena.ArenaFinalsSubUI &
       [CmdCode.ArenaLeave]: update,
       [CmdCode.ArenaFinalRank]: update,
       [CmdCode.ArenaStatueBc]: update,
-      [CmdCode.ArenaFinalEndBc]: () => void ArenaProxy.re.sendArenaFinalRank().catch(() => {}),
+      [CmdCode.ArenaFinalEndBc]: () => void ArenaProxy.re.sendArenaFinalRank(),
       [CmdCode.RankInfo]: () => this.showNames(),
       [CmdCode.ArenaEnter]: () => this.fight(),
     };

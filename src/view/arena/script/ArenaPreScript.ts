@@ -106,7 +106,7 @@ export class ArenaPreScript extends SMediator<mui.ui.arena.ArenaPreSubUI & Node>
     if ((ticket && !GoodsUtils.goodsCheck(ticket)) || this.isMatching) return;
     this.rest(true);
     clock.once(patience, this, this.rest, false);
-    ArenaProxy.re.sendArenaMatch().catch(() => {}); // the player has been told
+    void ArenaProxy.re.sendArenaMatch(); // the player has been told
   }
 
   private rest(isMatching: boolean) {

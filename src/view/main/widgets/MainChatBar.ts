@@ -100,9 +100,9 @@ export class MainChatBar extends SMediator<mui.ui.main.MainChatBarUI> {
 
   private ask([channel, ...others]: Channels) {
     if (channel !== undefined) {
-      ChatProxy.re.sendGetChat(channel).catch(() => {});
+      void ChatProxy.re.sendGetChat(channel);
       clock.once(pause, this, this.ask, others);
-    } else if (this._privateChat) ChatProxy.re.sendGetPrivateChatTab().catch(() => {});
+    } else if (this._privateChat) void ChatProxy.re.sendGetPrivateChatTab();
   }
 
   // ---- the newest

@@ -62,6 +62,6 @@ export abstract class CampInsCtrl extends BaseInsCtrl {
   }
 
   override insExit() {
-    this.battle.askInfo().catch(() => {});
+    void this.battle.askInfo();
   }
 }

@@ -17,7 +17,7 @@ export class TowerLineupRankRewardSub extends mui.ui.tower.sub.TowerLineupRankRe
   constructor() {
     super();
     this.btnReward.on('click', () => spend(this.btnReward, () => TowerProxy.re.sendTowerRankReward()));
-    RankProxy.re.sendRankInfo(rank_tower_reward, 1).catch(() => {});
+    void RankProxy.re.sendRankInfo(rank_tower_reward, 1);
     const rows = TowerRefMgr.it.getTowerRankRewards();
     this.list.renderHandler = (cell: TowerLineupRankRewardItem, index) => cell.showChest(chestOf(index, rows.length));
     this.list.array = rows;
