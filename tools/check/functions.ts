@@ -1,21 +1,13 @@
 import '#engine/headless';
+import { readdirSync } from 'node:fs';
 import { EFnId } from '#frame/enums/EFnId';
 import { getOpenName } from '#frame/names/openNames';
-import { proxyOrder } from '#frame/start/proxyOrder';
-import {
-  activityFnOf,
-  commandClasses,
-  installFeatures,
-  loadViews,
-  pageOf,
-  proxyNames,
-  redPointNames,
-} from '#frame/start/registry';
+import { activityFnOf, commandClasses, installFeatures, loadViews, pageOf } from '#frame/start/registry';
 import { interestsOf } from '#mvc/Reactions';
-import { redPointOrder } from '#player/redpoint/redPointOrder';
 import { net } from '#protocol';
-import { kinds } from '../../content/tables/activities/kinds';
-import { fnRef, isLater } from '../../content/tables/player/functions';
+import { Feature } from '../../backend/Feature';
+import { features as answering } from '../../backend/features';
+import { fnRef, isLater, shownActivities } from '../../content/tables/player/functions';
 import { features } from '../../src/features';
 
 const table = 'content/tables/player/functions.ts:1';
@@ -42,20 +34,32 @@ export async function findFunctionFaults(): Promise<string[]> {
     ...fnRef
       .filter(row => isLater(row) && hasScreen(row.refId))
       .map(({ refId, name }) => `${table}: ${nameOf(refId)} (${name}) has its screen, and is still marked "later"`),
-    ...kinds
-      .filter(([type, , fnId]) => type in net.CmdEnumActivityType && fnId in EFnId && !isLater({ refId: fnId }))
-      .filter(([type, , fnId]) => activityFnOf(type) !== fnId)
-      .map(
-        ([type, , fnId]) =>
-          `content/tables/activities/kinds.ts:1: no feature says that ${nameOf(fnId)} shows ${net.CmdEnumActivityType[type]} (\`activities\` in its feature.ts)`,
-      ),
-    ...proxyNames()
-      .filter(name => !proxyOrder.some(each => each === name))
-      .map(name => `src/frame/start/proxyOrder.ts:1: has no place for ${name}, without which no game starts`),
-    ...redPointNames()
-      .filter(name => !redPointOrder.some(each => each === name))
-      .map(name => `src/player/redpoint/redPointOrder.ts:1: has no place for ${name}, which would never start`),
+    ...findLostActivities(),
+    ...(await findSilent()),
   ];
+}
+
+/** A feature and the table agree on what comes and goes with an activity: otherwise its function never opens. */
+function findLostActivities(): string[] {
+  const inTable = new Map<number, number>(shownActivities.map(({ type, fnId }) => [type, fnId]));
+  return Object.entries(net.CmdEnumActivityType).flatMap(([name, type]) => {
+    const [row, fnId] = [inTable.get(Number(type)), activityFnOf(Number(type))];
+    if (row === fnId) return [];
+    return row
+      ? `${table}: no feature says that ${nameOf(row)} shows ${name} (\`activities\` in its feature.ts)`
+      : `${table}: no row says that ${nameOf(fnId!)} shows ${name} (\`shows\`)`;
+  });
+}
+
+/** Features of the back end that its list does not name: they would answer nobody. */
+async function findSilent(): Promise<string[]> {
+  const files = readdirSync('backend/features').filter(file => !file.endsWith('.test.ts'));
+  const modules = await Promise.all(files.map(file => import(`../../backend/features/${file}`)));
+  return files
+    .filter((_, index) =>
+      Object.values(modules[index]).some(each => each instanceof Feature && !answering.includes(each)),
+    )
+    .map(file => `backend/features/${file}:1: is not in backend/features.ts`);
 }
 
 const nameOf = (fnId: number) => EFnId[fnId] ?? String(fnId);

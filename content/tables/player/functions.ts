@@ -1,9 +1,11 @@
 import { EFnId } from '#frame/enums/EFnId';
 import { EFnPos } from '#frame/enums/shared';
+import { net } from '#protocol';
 import { asset } from '../ids';
 import { table } from '../table';
 
 type Name = keyof typeof EFnId;
+type Activity = keyof typeof net.CmdEnumActivityType & string;
 
 interface Fn {
   /** By its name, or by its number where it has none. */
@@ -19,6 +21,8 @@ interface Fn {
   order?: number;
   /** What can be had there. */
   desc?: string;
+  /** The kind of activity with which it comes and goes. */
+  shows?: Activity;
   /** Of a function whose own name has no picture. */
   icon?: Name;
   announced?: true;
@@ -121,6 +125,7 @@ const heroes: Fn = {
 const passes: Fn = {
   fn: 'ZhanLing',
   name: '战令',
+  shows: 'ZhanLingActivity',
   opens: '1_10',
   at: [LeftTop, 1],
   shines: true,
@@ -143,13 +148,13 @@ const welfare: Fn = {
     { fn: 'Privilege', name: '特权卡', opens: '1_15', sort: 0, paid: true },
     { fn: 'DaySignin', name: '每日签到', opens: '1_10', sort: 0, desc: '每天签到都有礼物' },
     { fn: 'MonthCard', name: '月卡', opens: '1_5', sort: 0, paid: true },
-    { fn: 'DirectPurchase', name: '特惠礼包', opens: '1_5', sort: 0, paid: true },
-    { fn: 'DailyRecharge', name: '每日充值', opens: '1_5', sort: 1, paid: true },
-    { fn: 'AccRecharge', name: '累计充值', opens: '1_5', sort: 2, paid: true },
-    { fn: 'DailyFirstRecharge', name: '任意充值', opens: '1_5', sort: 2, paid: true },
-    { fn: 'DailySupply', name: '每日补给', opens: '1_5', sort: 3 },
-    { fn: 'SaveMoneyRecharge', name: '每日存钱罐', opens: '1_5', sort: 4, paid: true },
-    { fn: 'SignIn', name: '连续签到', opens: '1_5', sort: 4, order: 1, paid: true },
+    { fn: 'DirectPurchase', name: '特惠礼包', shows: 'DirectPurchase', opens: '1_5', sort: 0, paid: true },
+    { fn: 'DailyRecharge', name: '每日充值', shows: 'DailyRecharge', opens: '1_5', sort: 1, paid: true },
+    { fn: 'AccRecharge', name: '累计充值', shows: 'AccRecharge', opens: '1_5', sort: 2, paid: true },
+    { fn: 'DailyFirstRecharge', name: '任意充值', shows: 'dailyFirstRecharge', opens: '1_5', sort: 2, paid: true },
+    { fn: 'DailySupply', name: '每日补给', shows: 'DailySupply', opens: '1_5', sort: 3 },
+    { fn: 'SaveMoneyRecharge', name: '每日存钱罐', shows: 'SaveMoneyRecharge', opens: '1_5', sort: 4, paid: true },
+    { fn: 'SignIn', name: '连续签到', shows: 'SignInRecharge', opens: '1_5', sort: 4, order: 1, paid: true },
   ],
 };
 
@@ -293,8 +298,8 @@ const tree: readonly Fn[] = [
     shines: true,
     subs: [
       { fn: 'Carnival', name: '嘉年华', desc: '嘉年华：做任务得招募金币', opens: '1_5' },
-      { fn: 'LevelReward', name: '等级豪礼', opens: '1_5' },
-      { fn: 'CollectWord', name: '集字兑换', opens: '1_5' },
+      { fn: 'LevelReward', name: '等级豪礼', shows: 'LevelReward', opens: '1_5' },
+      { fn: 'CollectWord', name: '集字兑换', shows: 'CollectWord', opens: '1_5' },
     ],
   },
   {
@@ -328,10 +333,10 @@ const tree: readonly Fn[] = [
   { fn: 'Suit', name: '时装', opens: '1_45' },
   { fn: 'limitTimeGift', name: '限时礼包', paid: true },
   { fn: 'SevenLogin', name: '七日登录', opens: '1_5', at: [LeftTop, 0], desc: '七天登录，天天有礼' },
-  { fn: 'LuckyTurn', name: '幸运大转盘', opens: '1_5', at: [LeftTop, 0], shines: true },
-  { fn: 'Auction', name: '拍卖行', opens: '1_5', at: [LeftTop, 0] },
-  { fn: 'EggMachine', name: '幸运扭蛋机', opens: '1_5', at: [LeftTop, 0], shines: true },
-  { fn: 'Fireworks', name: '烟花庆典', opens: '1_5', at: [LeftTop, 0], shines: true },
+  { fn: 'LuckyTurn', name: '幸运大转盘', shows: 'LuckyTurn', opens: '1_5', at: [LeftTop, 0], shines: true },
+  { fn: 'Auction', name: '拍卖行', shows: 'Auction', opens: '1_5', at: [LeftTop, 0] },
+  { fn: 'EggMachine', name: '幸运扭蛋机', shows: 'EggMachine', opens: '1_5', at: [LeftTop, 0], shines: true },
+  { fn: 'Fireworks', name: '烟花庆典', shows: 'Fireworks', opens: '1_5', at: [LeftTop, 0], shines: true },
   { fn: 'FnPreview', name: '航程预告', opens: '1_6' },
   { fn: 'Market', name: '奇货可居', opens: '1_5', at: [LeftTop, 6] },
   { fn: 'SelectShop', name: '自选宝箱', opens: '1_5', at: [LeftTop, 6], paid: true },
@@ -387,6 +392,14 @@ function rowOf({ fn, at = [None, 0], ...each }: Fn, parentId: number, place: num
 }
 
 export const fnRef = table('FnRef', rowsOf(tree));
+
+/** Every function of the tree, whatever stands above it. */
+const all = (fns: readonly Fn[]): Fn[] => fns.flatMap(fn => [fn, ...all(fn.subs ?? [])]);
+
+/** Which function shows each kind of activity. */
+export const shownActivities = all(tree).flatMap(({ fn, name, shows }) =>
+  shows ? [{ type: net.CmdEnumActivityType[shows], name, fnId: idOf(fn) }] : [],
+);
 
 const laterOnes = (fns: readonly Fn[], isLate = false): number[] =>
   fns.flatMap(({ fn, later = isLate, subs = [] }) => [...(later ? [idOf(fn)] : []), ...laterOnes(subs, later)]);

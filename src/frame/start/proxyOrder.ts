@@ -1,6 +1,6 @@
 /**
  * The order in which proxies are registered, whatever feature they come from. Initial data, hourly hooks and the
- * clean-up at logout go by it.
+ * clean-up at logout go by it. Those without a place here follow after all others.
  */
 export const proxyOrder = [
   'LoginProxy',

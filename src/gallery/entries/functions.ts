@@ -1,10 +1,9 @@
-import { AppFacade } from '#frame/AppFacade';
 import { EFnId } from '#frame/enums/EFnId';
 import { FontMgr } from '#frame/fonts/FontMgr';
 import { ScreenAdapter } from '#frame/screen/ScreenAdapter';
 import { services } from '#frame/services';
-import { proxyOrder } from '#frame/start/proxyOrder';
-import { addViews, installFeatures, loadViews, proxyClass } from '#frame/start/registry';
+import { registerProxies } from '#frame/start/BootstrapModels';
+import { addViews, installFeatures, loadViews } from '#frame/start/registry';
 import { RefLoader } from '#frame/tables/RefLoader';
 import { LayerMgr } from '#frame/window/LayerMgr';
 import { openWindow } from '#frame/window/openWindow';
@@ -20,10 +19,7 @@ export async function openFunctions() {
   FontMgr.init();
   await openSampleGame();
   installFeatures((await import('../../features')).features);
-  for (const proxy of proxyOrder) {
-    const type = proxyClass(proxy);
-    if (type) AppFacade.it.registerProxy(new type(proxy));
-  }
+  registerProxies();
   await Promise.all([loadViews(), RefLoader.it.loadPreRef(), RefLoader.it.loadMainRef(), FontMgr.loadBMFonts()]);
   ScreenAdapter.size();
   LayerMgr.it.init();

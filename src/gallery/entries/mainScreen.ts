@@ -8,15 +8,14 @@ import { BitmapLabel } from '#engine/text/BitmapLabel';
 import { Label } from '#engine/text/Label';
 import { backOut } from '#engine/tween/ease';
 import { tween } from '#engine/tween/Tween';
-import { AppFacade } from '#frame/AppFacade';
 import { EAttrType } from '#frame/enums/EAttrType';
 import { EFnId } from '#frame/enums/EFnId';
 import { EItemRefId } from '#frame/enums/EItemRefId';
 import { EPersonalityType } from '#frame/enums/shared';
 import { FontMgr } from '#frame/fonts/FontMgr';
 import { services } from '#frame/services';
-import { proxyOrder } from '#frame/start/proxyOrder';
-import { addViews, installFeatures, loadViews, proxyClass } from '#frame/start/registry';
+import { registerProxies } from '#frame/start/BootstrapModels';
+import { addViews, installFeatures, loadViews } from '#frame/start/registry';
 import { PersonalityRefMgr } from '#frame/tables/PersonalityRefMgr';
 import { RefLoader } from '#frame/tables/RefLoader';
 import { CmdCode } from '#net/CmdCode';
@@ -99,10 +98,7 @@ export async function openGame() {
   FontMgr.init();
   await openSampleGame();
   installFeatures((await import('../../features')).features);
-  for (const name of proxyOrder) {
-    const type = proxyClass(name);
-    if (type) AppFacade.it.registerProxy(new type(name));
-  }
+  registerProxies();
   await Promise.all([loadViews(), RefLoader.it.loadPreRef(), RefLoader.it.loadMainRef(), FontMgr.loadBMFonts()]);
   const wears = (type: EPersonalityType, number: number) => PersonalityRefMgr.it.getRefsByType(type)[number].refId;
   services.player.login({

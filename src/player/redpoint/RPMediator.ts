@@ -1,5 +1,6 @@
 import { NotifyName } from '#frame/names/NotifyName';
-import { redPointClass } from '#frame/start/registry';
+import { inOrder } from '#frame/start/inOrder';
+import { redPointClass, redPointNames } from '#frame/start/registry';
 import { CommonName } from '#frame/values/CommonName';
 import type { BaseMediator } from '#frame/window/BaseMediator';
 import type { ItemVO } from '#items/item/ItemVO';
@@ -21,7 +22,8 @@ function controllerOf(name: string): RPBaseCtrl | null {
   return type ? single(type) : null;
 }
 
-const controllers = (): RPBaseCtrl[] => redPointOrder.flatMap(name => controllerOf(name) ?? []);
+const names = () => inOrder(redPointOrder, redPointNames());
+const controllers = (): RPBaseCtrl[] => names().flatMap(name => controllerOf(name) ?? []);
 
 type Check = readonly [controller: string, method: string];
 type Occasion = keyof Occasions;
@@ -39,7 +41,7 @@ function findChecks() {
     tasks: new Map(),
     activities: new Map(),
   };
-  for (const name of redPointOrder)
+  for (const name of names())
     for (const [method, occasions] of Object.entries(checksOf(name)))
       for (const [occasion, subjects] of Object.entries(occasions) as [Occasion, (string | number)[]][])
         for (const subject of subjects) {

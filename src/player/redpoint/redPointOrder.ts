@@ -1,6 +1,6 @@
 /**
  * The order in which the controllers of red points start, whatever feature they come from (`redPoints` in its views).
- * A name that no feature has yet is passed over.
+ * Those without a place here follow after all others. A name that no feature has yet is passed over.
  */
 export const redPointOrder = [
   'RPCommonCtrl',
