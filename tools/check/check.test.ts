@@ -80,6 +80,12 @@ test('a feature that nobody lists', () => {
   ]);
 });
 
+test('a window that its feature does not list', () => {
+  const files = { 'src/view/pet/PetMain.ts': "class PetMain {\n  static readonly NAME = 'PetMain';\n}" };
+  expect(faults(files)).toEqual([expect.stringMatching(/^src\/view\/pet\/PetMain\.ts:1: is in no /)]);
+  expect(faults({ ...files, 'src/view/pet/views.ts': "import { PetMain } from './PetMain';" })).toEqual([]);
+});
+
 test('names that differ only by case', () => {
   expect(faults({ 'src/frame/Feature.ts': '', 'src/frame/feature.ts': '' })).toHaveLength(1);
 });

@@ -25,6 +25,7 @@ export function findLayerFaults(sources: Source[]): string[] {
     ...earlyBases(sources),
     ...twins(sources),
     ...strays(sources),
+    ...forgotten(sources),
     ...detours(sources),
   ];
 }
@@ -92,6 +93,15 @@ function strays(sources: Source[]): string[] {
   return sources
     .filter(({ path }) => path.endsWith('/feature.ts') && !named.has(path))
     .map(({ path }) => `${path}:1: is not in src/features.ts`);
+}
+
+/** What the game finds by name only is there when its feature lists it: windows, red points, commands. */
+function forgotten(sources: Source[]): string[] {
+  const needed = new Set(sources.flatMap(({ imports }) => imports.map(({ target }) => target)));
+  return sources
+    .filter(({ path, text }) => !needed.has(path) && /^ {2}static readonly (NAME|hears)\b/m.test(text))
+    .filter(({ path }) => folderOf(path) !== 'gallery')
+    .map(({ path }) => `${path}:1: is in no feature.ts and no views.ts, so it is never there`);
 }
 
 /** Some file systems take names that differ only by case for one. */

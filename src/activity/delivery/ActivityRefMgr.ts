@@ -2,6 +2,7 @@ import { RefLoader } from '#frame/tables/RefLoader';
 import { single } from '#mvc/instances';
 import type { ActivityQuickOpen } from './ActivityQuickOpen';
 import type { ActivityCopyPriceRef, ActivityTypeRef } from './activityRefs';
+import type { EPriceType } from './EPriceType';
 
 /** The tables that all activities share. */
 export class ActivityRefMgr {
@@ -22,13 +23,12 @@ export class ActivityRefMgr {
     return this.types.filter(({ functionId }) => functionId === fnId);
   }
 
-  /** By `EPriceType`. */
-  getPriceRefsByType(type: number): readonly ActivityCopyPriceRef[] {
+  getPriceRefsByType(type: EPriceType): readonly ActivityCopyPriceRef[] {
     return this.prices.get(type) ?? [];
   }
 
   /** After the last row the price stays. */
-  getPriceRef(type: number, time: number): ActivityCopyPriceRef | undefined {
+  getPriceRef(type: EPriceType, time: number): ActivityCopyPriceRef | undefined {
     const refs = this.getPriceRefsByType(type);
     return refs.find(ref => ref.time === time) ?? refs.at(-1);
   }

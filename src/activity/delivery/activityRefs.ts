@@ -1,3 +1,5 @@
+import type { EPriceType } from './EPriceType';
+
 /** A kind of activity, and the function that shows it. */
 export interface ActivityTypeRef {
   /** `CmdEnumActivityType` */
@@ -11,8 +13,7 @@ export interface ActivityTypeRef {
 export interface ActivityCopyPriceRef {
   refId: number;
   time: number;
-  /** `EPriceType` */
-  type: number;
+  type: EPriceType;
   cost: string;
   reward: string;
 }
