@@ -1,7 +1,6 @@
 import { EInsType } from '#combat/enums';
 import { BaseProxy, type InitReqFn } from '#frame/BaseProxy';
 import { NotifyName } from '#frame/names/NotifyName';
-import { tran } from '#frame/texts/translate';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import { InsArg } from '#instance/ins/InsArg';
@@ -257,7 +256,7 @@ export class GuildProxy extends BaseProxy {
   async sendGuildApply(guildId?: number): Promise<void> {
     const { isSuccess } = await NetMgr.it.send(CmdCode.GuildApply, { guildId });
     if (guildId && !this.info) this.appliedIds = [...(this.appliedIds ?? []), guildId];
-    UIUtil.showTips(tran(isSuccess ? '加入船团成功' : '入团申请已发出'));
+    UIUtil.showTips(isSuccess ? '加入船团成功' : '入团申请已发出');
     if (isSuccess) void this.sendGuildMemberList();
     this.sendNotification(CmdCode.GuildApply, guildId);
   }
@@ -325,7 +324,7 @@ export class GuildProxy extends BaseProxy {
     const target = this.getMember(targetId);
     if (target) target.type = type;
     if (isAbdication || isImpeachment) this.setOwnRole(isAbdication ? ELITE : PRESIDENT);
-    UIUtil.showTips(tran(isImpeachment ? '弹劾成功' : isAbdication ? '禅让成功' : '职务任命成功'));
+    UIUtil.showTips(isImpeachment ? '弹劾成功' : isAbdication ? '禅让成功' : '职务任命成功');
     this.sendNotification(CmdCode.GuildNominate);
   }
 
@@ -342,7 +341,7 @@ export class GuildProxy extends BaseProxy {
 
   async sendGuildProcessApply(type: net.CmdApplyAction, targetId?: number): Promise<void> {
     const isWelcome = type === ALLOW || type === ALLOW_ALL;
-    if (isWelcome && this.info?.isMaxMember()) return UIUtil.showTips(tran('帮会满员'));
+    if (isWelcome && this.info?.isMaxMember()) return UIUtil.showTips('帮会满员');
     const target = type === REJECT_ALL ? undefined : targetId;
     const { memberInfos, applies } = await NetMgr.it.send(CmdCode.GuildProcessApply, { type, targetId: target });
     if (isWelcome) this.members?.push(...memberInfos);
@@ -454,7 +453,7 @@ export class GuildProxy extends BaseProxy {
     const { it } = GuildRefMgr;
     const { challengeBossTimes, insId } = it.getGuildConfigRef();
     if (challengeBossTimes <= this.bossRewardCount) {
-      UIUtil.showTips(tran('奖励次数不足'));
+      UIUtil.showTips('奖励次数不足');
       return false;
     }
     const row = it.getGuildBossRef(groupId);

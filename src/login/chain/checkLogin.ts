@@ -2,7 +2,6 @@ import { clock } from '#engine/clock';
 import { AppFacade } from '#frame/AppFacade';
 import { NotifyName } from '#frame/names/NotifyName';
 import { Lang } from '#frame/texts/Lang';
-import { tran } from '#frame/texts/translate';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { LoginProxy } from '../account/LoginProxy';
 import { SdkUtil } from '../kit/SdkUtil';
@@ -23,7 +22,7 @@ export async function checkLogin() {
     return;
   }
   if (isPassed === false) return refuse();
-  UIUtil.showTips(tran(Lang.w3));
+  UIUtil.showTips(Lang.w3);
   clock.after(pause, () => {
     if (isPresent()) void checkLogin();
   });
@@ -31,7 +30,7 @@ export async function checkLogin() {
 
 /** The way back to a login: our own dialog opens again; a platform's is opened by a tap, where its channel allows it. */
 function refuse() {
-  UIUtil.showTips(tran(Lang.a5));
+  UIUtil.showTips(Lang.a5);
   if (SdkUtil.it.account) SdkUtil.it.account = null;
   else loginByKit();
 }

@@ -33,7 +33,7 @@ export async function loginGameServer() {
     await connecting;
   } catch {
     if (!isPresent()) return;
-    UIUtil.showTips(tran(Lang.w3));
+    UIUtil.showTips(Lang.w3);
     AppFacade.it.sendNotification(NotifyName.LoginGameServerFail);
     LogEventMgr.sendClientEvent(ELogEventType.ConnectSocketComplete, null, ELogEventStatusType.Failed);
     return;

@@ -6,7 +6,6 @@ import { ELayerType } from '#frame/enums/client';
 import { ELangServerType, LangMgr, tranS } from '#frame/lang/LangMgr';
 import { NotifyName } from '#frame/names/NotifyName';
 import { Lang } from '#frame/texts/Lang';
-import { tran } from '#frame/texts/translate';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
@@ -88,7 +87,7 @@ export class NoticeProxy extends BaseProxy {
     const notice = LoginProxy.re.gameConfig?.audit ? null : this.getNoticeVO(type);
     if (notice) this.sendNotification(NotifyName.NoticeOpen, notice);
     else if (type === ENOTICE_TYPE.LOGIN) this.openNotice(ENOTICE_TYPE.GROUP_CHANNEL);
-    else UIUtil.showTips(tran(Lang.a6));
+    else UIUtil.showTips(Lang.a6);
     return !!notice;
   }
 
@@ -105,7 +104,7 @@ export class NoticeProxy extends BaseProxy {
       ...(type !== ENOTICE_TYPE.GAME && { channelName: config.channelPackCode }),
       ...(type !== ENOTICE_TYPE.LOGIN && { serverId: server.getId() }),
     });
-    if (!reply?.noticeList?.length && tipWhenEmpty) return UIUtil.showTips(tran(Lang.a6));
+    if (!reply?.noticeList?.length && tipWhenEmpty) return UIUtil.showTips(Lang.a6);
     this.updateNotices(reply);
     const notice = this.getNoticeVO(type);
     if (!notice) this.sendNotification(NotifyName.NoticeNull, type);

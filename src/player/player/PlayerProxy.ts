@@ -10,7 +10,6 @@ import { services } from '#frame/services';
 import { lateProxy } from '#frame/start/lateProxy';
 import { GlobalRefMgr } from '#frame/tables/GlobalRefMgr';
 import { Lang } from '#frame/texts/Lang';
-import { tran } from '#frame/texts/translate';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { MiscUtil } from '#frame/util/MiscUtil';
 import { StrUtil } from '#frame/util/StrUtil';
@@ -141,14 +140,14 @@ export class PlayerProxy extends BaseProxy {
     await NetMgr.it.send(CmdCode.PersonalityUse, { type, refId });
     const field = wornIn[type];
     if (field && C_Player.personality) C_Player.personality[field] = refId;
-    UIUtil.showTips(tran(Lang.x87));
+    UIUtil.showTips(Lang.x87);
     this.sendNotification(CmdCode.PersonalityUse, type);
   }
 
   async sendPersonalityActive(refId: number) {
     const { info } = await NetMgr.it.send(CmdCode.PersonalityActive, { refId });
     this.personalities.set(info);
-    UIUtil.showTips(tran(Lang.a23));
+    UIUtil.showTips(Lang.a23);
     this.sendNotification(CmdCode.PersonalityActive);
   }
 

@@ -1,6 +1,5 @@
 import { BaseProxy, type InitReqFn } from '#frame/BaseProxy';
 import { EApplyOpera, type EFriendOpera, EFriendType } from '#frame/enums/shared';
-import { tran } from '#frame/texts/translate';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { showGains } from '#items/item/showGains';
 import { proxyOf } from '#mvc/instances';
@@ -190,7 +189,7 @@ export class FriendProxy extends BaseProxy {
     for (const each of this.recommended) if (asked.includes(each.baseInfo.playerId)) each.hadApplied = true;
     this.sendNotification(CmdCode.FriendApply);
     done?.();
-    UIUtil.showTips(tran('好友申请已发出'));
+    UIUtil.showTips('好友申请已发出');
   }
 
   async sendFriendApplyOpera(type: EApplyOpera, playerId = 0) {
@@ -209,7 +208,7 @@ export class FriendProxy extends BaseProxy {
     const { playerId: given } = await NetMgr.it.send(CmdCode.FriendSendGift, { playerId: friendId });
     for (const each of this.lists[EFriendType.Friend])
       if (given.includes(each.baseInfo.playerId)) each.canSendGift = false;
-    UIUtil.showTips(tran('送礼成功'));
+    UIUtil.showTips('送礼成功');
     this.sendNotification(CmdCode.FriendSendGift);
   }
 

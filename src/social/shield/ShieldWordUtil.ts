@@ -1,5 +1,4 @@
 import { lateProxy } from '#frame/start/lateProxy';
-import { tran } from '#frame/texts/translate';
 import { UIUtil } from '#frame/ui/UIUtil';
 import type { LoginProxy } from '#login/account/LoginProxy';
 import { ShieldWordRefMgr } from './ShieldWordRefMgr';
@@ -25,7 +24,7 @@ export class ShieldWordUtil {
   static async isHaveShieldWordAndTips(text: string): Promise<boolean> {
     const passes =
       !ShieldWordUtil.isHaveShieldWord(text) && (await lateProxy<LoginProxy>('LoginProxy')!.reqMsgCheck(text, false));
-    if (!passes) UIUtil.showTips(tran('输入含有敏感字眼，请重新输入'));
+    if (!passes) UIUtil.showTips('输入含有敏感字眼，请重新输入');
     return !passes;
   }
 

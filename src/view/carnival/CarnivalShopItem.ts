@@ -1,6 +1,5 @@
 import { CarnivalProxy } from '#activity/carnival/CarnivalProxy';
 import type { CarnivalShopRef } from '#activity/carnival/carnivalRefs';
-import { tran } from '#frame/texts/translate';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { StrUtil } from '#frame/util/StrUtil';
 import { ItemFactory } from '#items/item/ItemFactory';
@@ -37,7 +36,7 @@ export class CarnivalShopItem extends mui.ui.carnival.CarnivalShopItemUI {
   update() {
     const { ref } = this;
     if (!ref) return;
-    this.lblDesc.text = tran(ref.name);
+    this.lblDesc.text = ref.name;
     showRewards(this.list, ref.reward);
     const isLeft = showLimit(this.lblProg, this.remaining, ref.canPayCount, {
       caption: '活动限购:',

@@ -12,7 +12,6 @@ import { TweenUtil } from '#frame/animation/TweenUtil';
 import { EFnId } from '#frame/enums/EFnId';
 import { EItemRefId } from '#frame/enums/EItemRefId';
 import { NotifyName } from '#frame/names/NotifyName';
-import { tran } from '#frame/texts/translate';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { StrUtil } from '#frame/util/StrUtil';
 import { TimeUtil } from '#frame/util/TimeUtil';
@@ -152,7 +151,7 @@ export class CarnivalSub extends SubMediator<mui.ui.carnival.CarnivalSubUI> {
     tabType.items.forEach((tab, type) => {
       const [first] = type === shopTab ? [] : this.tasksOf(index + 1, type + 1);
       tab.visible = type === shopTab || !!first;
-      if (first) (tab as Button).label = tran(first.getRef()?.name ?? '');
+      if (first) (tab as Button).label = first.getRef()?.name ?? '';
       if (tab.visible) {
         tab.x = x + tab.width * tab.anchorX;
         x += tab.width + tabType.space;

@@ -1,5 +1,4 @@
 import { CollectWordProxy } from '#activity/collectWord/CollectWordProxy';
-import { tran } from '#frame/texts/translate';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { ServersVO } from '#login/account/ServersVO';
 import { mui } from '#mui';
@@ -48,7 +47,7 @@ export class ChatItem extends mui.ui.chat.item.ChatItemUI {
       uiHead.setIcon('');
       uiHead.setFrame(0);
       uiTitle.setTitleId(0, 'ChatMain', false);
-      lblName.text = tran('系统消息');
+      lblName.text = '系统消息';
       lblName.color = '#ffd23f';
     }
     uiTitle.visible = uiTitle.titleId > 0;

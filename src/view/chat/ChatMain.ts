@@ -179,7 +179,7 @@ export class ChatMain extends TabMediator<mui.ui.chat.ChatMainUI> {
     if (phrase && text && text.trim() === phrase) return openWindow('GMTest');
     const reason = this.refusal(text);
     if (reason) return UIUtil.showTips(reason);
-    if (!(await LoginProxy.re.reqMsgCheck(text, true))) return UIUtil.showTips(tran('输入含有敏感字眼，请重新输入'));
+    if (!(await LoginProxy.re.reqMsgCheck(text, true))) return UIUtil.showTips('输入含有敏感字眼，请重新输入');
     const [playerId, serverId] = this.channel === ChatChannel.Private ? this.target! : [];
     await ChatProxy.re.sendSendChat(this.channel, ChatType.NormalMsg, text, playerId, '', serverId);
   }

@@ -1,6 +1,5 @@
 import { getAsset } from '#frame/tables/AssetsRefMgr';
 import type { GeneralFightRef } from '#frame/tables/GeneralRefMgr';
-import { tran } from '#frame/texts/translate';
 import { GeneralProxy } from '#hero/general/GeneralProxy';
 import { ItemFactory } from '#items/item/ItemFactory';
 import { mui } from '#mui';
@@ -27,7 +26,7 @@ export class AchieveCard extends mui.ui.daily.AchieveCardUI {
     const isOpen = GeneralProxy.re.isUnlockFight(ref.refId);
     this.isReady = !isOpen && (need?.isEnough() ?? true);
     this.lblNum.text = need?.count ?? 0;
-    this.lblDesc.text = tran(ref.name);
+    this.lblDesc.text = ref.name;
     this.imgIcon.skin = getAsset(ref.icon);
     this.imgUnlock.visible = isOpen;
     RPMgr.setIcon(this.isReady, this);

@@ -1,6 +1,5 @@
 import type { TaskVO } from '#activity/task/TaskVO';
 import { EFnId } from '#frame/enums/EFnId';
-import { tran } from '#frame/texts/translate';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { mui } from '#mui';
 import { net } from '#protocol';
@@ -26,6 +25,6 @@ export class DailyTaskItem extends mui.ui.daily.DailyTaskItemUI {
     this.boxAD.visible = isAdvert;
     if (!isAdvert) return;
     UIUtil.setCommonBtnStyle(btnGoto, 2);
-    btnGoto.label = tran('');
+    btnGoto.label = '';
   }
 }

@@ -6,7 +6,6 @@ import type { List } from '#engine/controls/List';
 import type { ProgressBar } from '#engine/controls/ProgressBar';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/text/Label';
-import { tran } from '#frame/texts/translate';
 import { StrUtil } from '#frame/util/StrUtil';
 import { spend } from '#net/spend';
 import { net } from '#protocol';
@@ -37,7 +36,7 @@ export function showTask(row: TaskRow, task: TaskVO, redPoint: boolean) {
   const ref = task.getRef();
   if (!ref) return;
   const progress = task.getProgress();
-  row.lblDesc.text = tran(ref.name);
+  row.lblDesc.text = ref.name;
   row.prog.value = progress / ref.count;
   row.lblProgress.text = `${StrUtil.brief(progress)}/${StrUtil.brief(ref.count)}`;
   showRewards(row.list, ref.reward);

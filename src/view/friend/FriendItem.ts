@@ -29,12 +29,12 @@ export class FriendItem extends mui.ui.friend.item.FriendItemUI {
     this.does(this.btnSendGift, id => FriendProxy.re.sendFriendSendGift(id));
     this.does(this.btnGetGift, async id => {
       if (FriendProxy.re.checkCanGift()) await FriendProxy.re.sendFriendRewardGift(1, id);
-      else UIUtil.showTips(tran(giftsFull));
+      else UIUtil.showTips(giftsFull);
     });
     this.does(this.btnAccept, id => FriendProxy.re.sendFriendApplyOpera(EApplyOpera.Accept, id));
     this.does(this.btnReject, async id => {
       await FriendProxy.re.sendFriendApplyOpera(EApplyOpera.Reject, id);
-      UIUtil.showTips(tran('你拒绝了对方的好友申请'));
+      UIUtil.showTips('你拒绝了对方的好友申请');
     });
     this.does(this.btnApply, () => FriendProxy.re.sendFriendApply([this.who]));
     this.does(this.btnRemove, () => FriendProxy.re.sendFriendOpera(EFriendOpera.Unblock, [this.who]));
@@ -88,6 +88,6 @@ export class FriendItem extends mui.ui.friend.item.FriendItemUI {
   private showApplied(isDone: boolean) {
     this.btnApply.disabled = isDone;
     this.imgApply.skin = `ui/friend/hy_tb_${isDone ? 'ysq' : 'sqhy'}.png`;
-    this.lbApply.text = tran(isDone ? '已申请' : '申请好友');
+    this.lbApply.text = isDone ? '已申请' : '申请好友';
   }
 }

@@ -85,11 +85,11 @@ export class FriendSub extends SubMediator<mui.ui.friend.FriendSubUI> {
 
     btnSendAll.on('click', () => {
       if (re.checkCanSend()) void spend(btnSendAll, () => re.sendFriendSendGift());
-      else UIUtil.showTips(tran('没有可送礼的好友'));
+      else UIUtil.showTips('没有可送礼的好友');
     });
     btnGetAll.on('click', () => {
       if (re.checkCanGift()) void spend(btnGetAll, () => re.sendFriendRewardGift(2));
-      else UIUtil.showTips(tran(giftsFull));
+      else UIUtil.showTips(giftsFull);
     });
     btnClean.on('click', () => this.askToClean());
     does(btnSearch, () => re.sendFriendFind(this.view.inputName.text, this.serverId || undefined));
@@ -141,7 +141,7 @@ export class FriendSub extends SubMediator<mui.ui.friend.FriendSubUI> {
 
   private showFound() {
     this.showRows();
-    if (!this.rows.length) UIUtil.showTips(tran('未搜索到符合条件的玩家'));
+    if (!this.rows.length) UIUtil.showTips('未搜索到符合条件的玩家');
   }
 
   private showCounts() {
@@ -180,7 +180,7 @@ export class FriendSub extends SubMediator<mui.ui.friend.FriendSubUI> {
       content: tran('是否一键清理3天以上未上线，清理后将会直接删除好友？'),
       confirmCb: async () => {
         await FriendProxy.re.sendFriendOpera(EFriendOpera.Remove, players);
-        UIUtil.showTips(tran('已自动清理3天未上线好友'));
+        UIUtil.showTips('已自动清理3天未上线好友');
       },
     });
   }
@@ -188,7 +188,7 @@ export class FriendSub extends SubMediator<mui.ui.friend.FriendSubUI> {
   private async answerAll(answer: EApplyOpera, tip: string) {
     if (!this.rows.length) return;
     await FriendProxy.re.sendFriendApplyOpera(answer);
-    UIUtil.showTips(tran(tip));
+    UIUtil.showTips(tip);
   }
 
   // ---- on which server to look

@@ -57,7 +57,7 @@ export class GuildAppointDialog extends mui.ui.guild.GuildAppointDialogUI {
       case VicePresident: {
         const limit = re.getGuildInfoVO()?.getGuildLevelRef()?.vicePresidentLimit ?? 0;
         const current = re.getCurPositionTimes(VICE_PRESIDENT);
-        if (limit <= current) return UIUtil.showTips(tran('职位数量不足'));
+        if (limit <= current) return UIUtil.showTips('职位数量不足');
         const question = '是否任命[{0}]为副船长？\n当前副船长数量: {1}/{2}';
         return ask(StrUtil.format(question, playerName, current, limit), () =>
           re.sendGuildNominate(playerId, VICE_PRESIDENT),

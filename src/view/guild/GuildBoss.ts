@@ -3,7 +3,6 @@ import { EAttrType } from '#frame/enums/EAttrType';
 import { EFnId } from '#frame/enums/EFnId';
 import { SysLog } from '#frame/log/loggers';
 import { MonsterRefMgr } from '#frame/tables/MonsterRefMgr';
-import { tran } from '#frame/texts/translate';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { StrUtil } from '#frame/util/StrUtil';
 import { TimeUtil } from '#frame/util/TimeUtil';
@@ -130,7 +129,7 @@ export class GuildBoss extends BaseMediator<mui.ui.guild.GuildBossUI> {
     imgNone.visible = lblTips.visible = !ref;
     countDown(lblTime, null);
     lblDifficulty.text = lblStatus.text = '';
-    lblName.text = tran('风平浪静');
+    lblName.text = '风平浪静';
     if (!boss || !ref) return;
     lblDifficulty.text = StrUtil.format('难度{0}', ref.difficulty);
     lblName.text = MonsterRefMgr.it.getMonsterRef(ref.bossMonster)?.name ?? '';
@@ -151,7 +150,7 @@ export class GuildBoss extends BaseMediator<mui.ui.guild.GuildBossUI> {
     const { lblStatus, lblTime } = this.view;
     const isPreparing = status === net.CmdGuildBossStatus.GUILD_BOSS_PREPARE;
     const end = isPreparing ? fightStartTime : fightEndTime;
-    lblStatus.text = tran(isPreparing ? '准备中...' : '讨伐中...');
+    lblStatus.text = isPreparing ? '准备中...' : '讨伐中...';
     if (end <= TimeUtil.serverTime) return SysLog.error('Guild Boss Status Error!!!');
     const text = '倒计时: {0}';
     countDown(lblTime, end, { text, ended: StrUtil.format(text, TimeUtil.leftTime(0)) });
@@ -162,9 +161,9 @@ export class GuildBoss extends BaseMediator<mui.ui.guild.GuildBossUI> {
     const { re } = GuildProxy;
     if (this.canSummon) {
       const { challengeBossTimes } = GuildRefMgr.it.getGuildConfigRef();
-      if (challengeBossTimes <= re.getSummonBossCount()) return UIUtil.showTips(tran('次数不足'));
+      if (challengeBossTimes <= re.getSummonBossCount()) return UIUtil.showTips('次数不足');
       void spend(this.view.btn, () => re.sendGuildBossSummon(this.groupId));
-    } else if (!this.groupId) UIUtil.showTips(tran('船长未开启讨伐'));
+    } else if (!this.groupId) UIUtil.showTips('船长未开启讨伐');
     else if (re.enterGuildBoss(this.groupId)) this.destroy();
   }
 }

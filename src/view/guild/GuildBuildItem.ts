@@ -30,7 +30,7 @@ export class GuildBuildItem extends mui.ui.guild.GuildBuildItemUI {
 
   updateItem() {
     const { refId, name, guildExp, reward } = this.ref;
-    this.lblName.text = tran(name);
+    this.lblName.text = name;
     this.lblName.strokeColor = outlines[refId - 1] ?? outlines[0];
     this.lblDesc.text = StrUtil.format('船团经验+{0}', guildExp);
     this.imgBg.skin = `ui/guild/dct_05_0${refId}.png`;

@@ -1,5 +1,4 @@
 import { getAsset } from '#frame/tables/AssetsRefMgr';
-import { tran } from '#frame/texts/translate';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { StrUtil } from '#frame/util/StrUtil';
 import { BaseMediator } from '#frame/window/BaseMediator';
@@ -102,7 +101,7 @@ export class GuildChangeIcon extends BaseMediator<mui.ui.guild.GuildChangeIconUI
       });
       return;
     }
-    if (badgeRef.guildLevel > 1 || baseMapRef.guildLevel > 1) return UIUtil.showTips(tran('船团等级不足'));
+    if (badgeRef.guildLevel > 1 || baseMapRef.guildLevel > 1) return UIUtil.showTips('船团等级不足');
     this.sendNotification('GuildChangeIcon', { badgeRef, baseMapRef });
     this.destroy();
   }

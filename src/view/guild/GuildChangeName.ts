@@ -1,4 +1,3 @@
-import { tran } from '#frame/texts/translate';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { EModifyType } from '#guild/guild/enums';
@@ -40,9 +39,9 @@ export class GuildChangeName extends BaseMediator<mui.ui.guild.GuildChangeNameUI
   }
 
   private async rename(name: string) {
-    if (!name) return UIUtil.showTips(tran('名称不能为空'));
-    if (name.length > longest) return UIUtil.showTips(tran('长度超过限制'));
-    if (name === GuildProxy.re.getMyGuildName()) return UIUtil.showTips(tran('与旧名称相同'));
+    if (!name) return UIUtil.showTips('名称不能为空');
+    if (name.length > longest) return UIUtil.showTips('长度超过限制');
+    if (name === GuildProxy.re.getMyGuildName()) return UIUtil.showTips('与旧名称相同');
     if (await ShieldWordUtil.isHaveShieldWordAndTips(name)) return;
     void GuildProxy.re.sendGuildChangeBaseInfo(EModifyType.Name, name);
     this.destroy();

@@ -1,4 +1,3 @@
-import { tran } from '#frame/texts/translate';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { textWidth } from '#frame/util/textWidth';
 import { BaseMediator } from '#frame/window/BaseMediator';
@@ -66,9 +65,9 @@ export class GuildFoundDialog extends BaseMediator<mui.ui.guild.GuildFoundDialog
     const { btnFound, inputName, inputDesc, check } = this.view;
     const [name, declaration] = [inputName.text, inputDesc.text];
     if (coolingDown()) return;
-    if (!name) return UIUtil.showTips(tran('名称不能为空'));
+    if (!name) return UIUtil.showTips('名称不能为空');
     if (textWidth(name) > widest.name || textWidth(declaration) > widest.declaration)
-      return UIUtil.showTips(tran('长度超过限制'));
+      return UIUtil.showTips('长度超过限制');
     pay(btnFound, GuildRefMgr.it.getGuildConfigRef().createCost, async () => {
       if (await ShieldWordUtil.isHaveShieldWordAndTips(name)) return;
       const { badgeRef, baseMapRef } = this;

@@ -2,7 +2,6 @@ import { clock } from '#engine/clock';
 import type { Node } from '#engine/Node';
 import type { Label } from '#engine/text/Label';
 import { EFnId } from '#frame/enums/EFnId';
-import { tran } from '#frame/texts/translate';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import { CommonName } from '#frame/values/CommonName';
@@ -63,12 +62,12 @@ export class GuildGroupPurchase extends BaseMediator<mui.ui.guild.GuildGroupPurc
     };
     this.showGoods(ref);
     if (!isOpen) {
-      lblTime.text = tran('活动未开启');
-      lblNone.text = tran('开团那天，大家一起来');
+      lblTime.text = '活动未开启';
+      lblNone.text = '开团那天，大家一起来';
     } else
       countDown(lblTime, TimeUtil.parseIntClock(TimeUtil.serverTime, 24), {
         onEnd: () => {
-          UIUtil.showTips(tran('活动已结束'));
+          UIUtil.showTips('活动已结束');
           this.destroy();
         },
       });
@@ -107,16 +106,16 @@ export class GuildGroupPurchase extends BaseMediator<mui.ui.guild.GuildGroupPurc
 
   private take() {
     const { re } = GuildGroupBuyProxy;
-    if (!re.isBuy) return UIUtil.showTips(tran('船团特惠礼包未购买'));
-    if (!re.isOpen || !re.takeUnlock) return UIUtil.showTips(tran('团购奖励未解锁'));
-    if (re.isGainReward) return UIUtil.showTips(tran('团购奖励已领取'));
+    if (!re.isBuy) return UIUtil.showTips('船团特惠礼包未购买');
+    if (!re.isOpen || !re.takeUnlock) return UIUtil.showTips('团购奖励未解锁');
+    if (re.isGainReward) return UIUtil.showTips('团购奖励已领取');
     void spend(this.view.btn1, () => re.sendGroupBuyGainReward());
   }
 
   private buy() {
     const { re } = GuildGroupBuyProxy;
-    if (re.isBuy) return UIUtil.showTips(tran('已购买'));
-    if (!re.isOpen) return UIUtil.showTips(tran('不满足购买条件'));
+    if (re.isBuy) return UIUtil.showTips('已购买');
+    if (!re.isOpen) return UIUtil.showTips('不满足购买条件');
     const { product } = this;
     if (!product) return;
     void spend(this.view.btn2, () => PayProxy.re.sendGetGameOrderId(product, net.CmdPayType.GuildGroupBuy));

@@ -76,7 +76,7 @@ export class GuildInfoSub extends SubMediator<mui.ui.guild.GuildInfoSubUI> {
     view.btnName.visible = re.isPresident();
     view.imgChange.visible = view.btnDeclaration.visible = view.btnApplyList.visible = isAdmin;
     view.btnNotice.visible = false;
-    view.btnQuit.label = tran(re.isPresident() ? '解散船团' : '退出船团');
+    view.btnQuit.label = re.isPresident() ? '解散船团' : '退出船团';
     view.btnQuit.x = isAdmin ? quitAt.admin : quitAt.member;
     this.showNextLevel(info.level + 1);
   }
@@ -95,7 +95,7 @@ export class GuildInfoSub extends SubMediator<mui.ui.guild.GuildInfoSubUI> {
     const info = GuildProxy.re.getGuildInfoVO();
     if (!info) return;
     const disband = GuildProxy.re.isPresident();
-    if (disband && info.memberCount !== 1) return UIUtil.showTips(tran('将船团内其他成员全部逐出后才能解散'));
+    if (disband && info.memberCount !== 1) return UIUtil.showTips('将船团内其他成员全部逐出后才能解散');
     const leave = '确定要退出船团么？退出后{0}小时内不能加入其它船团';
     UIUtil.showGameTips({
       content: disband

@@ -1,4 +1,3 @@
-import { tran } from '#frame/texts/translate';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { StrUtil } from '#frame/util/StrUtil';
 import { GuildProxy } from '#guild/guild/GuildProxy';
@@ -42,7 +41,7 @@ export class GuildListItem extends mui.ui.guild.GuildListItemUI {
   showButton() {
     const { hasApplied, btnApply } = this;
     UIUtil.setCommonBtnStyle(btnApply, hasApplied ? common : golden);
-    btnApply.label = tran(hasApplied ? '取消' : '申请');
+    btnApply.label = hasApplied ? '取消' : '申请';
   }
 
   private knock() {

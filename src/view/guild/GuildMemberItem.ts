@@ -50,6 +50,6 @@ export class GuildMemberItem extends mui.ui.guild.GuildMemberItemUI {
     this.uiHead.setPersonality(personality);
     this.imgJobType.skin = `ui/guild/dct_02_0${member.type}.png`;
     this.btnAppoint.visible = !isOwn;
-    this.btnAppoint.label = tran(GuildProxy.re.isAdmin() ? '管理' : '交互');
+    this.btnAppoint.label = GuildProxy.re.isAdmin() ? '管理' : '交互';
   }
 }

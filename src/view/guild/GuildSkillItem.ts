@@ -55,11 +55,11 @@ export class GuildSkillItem extends mui.ui.guild.GuildSkillItemUI {
       this.lblCost.text = price.count;
       this.lblCost.color = this.canPay ? Color.Brown1 : Color.Red;
     }
-    this.lblName.text = tran(name);
+    this.lblName.text = name;
     const more = next ? `<br/>${HtmlUtil.color(StrUtil.format('下级+{0}', amountOf(next.value)), '#2a8e1c')}` : '';
     this.htmlDesc.innerHTML = tran(row?.desc ?? '') + more;
     this.lblLevel.text = `${level}/${maxLevel}`;
-    this.btnUpgrade.label = tran(isFull ? '已满级' : '升级');
+    this.btnUpgrade.label = isFull ? '已满级' : '升级';
     this.btnUpgrade.disabled = isFull || isCapped;
     this.btnUpgrade.gray = !this.canPay;
     this.lblLock.visible = isCapped && !isFull;
@@ -69,7 +69,7 @@ export class GuildSkillItem extends mui.ui.guild.GuildSkillItemUI {
 
   private learn() {
     if (this.canPay) return void spend(this.btnUpgrade, () => GuildProxy.re.sendGuildSkillLevelUp(this.ref!.refId));
-    UIUtil.showTips(tran('船团贡献不足'));
+    UIUtil.showTips('船团贡献不足');
     showGoodsTip(ItemFactory.it.refId2Item(EItemRefId.GuildContribute));
   }
 }

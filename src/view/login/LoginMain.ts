@@ -136,7 +136,7 @@ export class LoginMain extends BaseMediator<mui.ui.login.LoginMainUI> {
     btnStart.on('click', () => this.start(true));
     btnNotice.on('click', () => {
       if (LoginProxy.re.loginCheck) NoticeProxy.re.openNotice(ENOTICE_TYPE.LOGIN);
-      else UIUtil.showTips(tran(Lang.w1)); // the notices come with it
+      else UIUtil.showTips(Lang.w1); // the notices come with it
     });
     imgAge.on('click', () => UIUtil.showPreRule(ageAdvice));
     lblUser.on('click', ruleOf('userAgreementRefId', 1003));
@@ -215,7 +215,7 @@ export class LoginMain extends BaseMediator<mui.ui.login.LoginMainUI> {
 
   /** While a connection is made, the server that it leads to stays the current one. */
   private openServers() {
-    if (this._isLinking) UIUtil.showTips(tran(Lang.w1));
+    if (this._isLinking) UIUtil.showTips(Lang.w1);
     else ViewMgr.it.push(ServerMain);
   }
 
@@ -223,9 +223,9 @@ export class LoginMain extends BaseMediator<mui.ui.login.LoginMainUI> {
     const { boxAgree, cbSelect } = this.view;
     if (boxAgree.visible && !cbSelect.selected && !force) {
       jump(boxAgree);
-      return UIUtil.showTips(tran(Lang.b316));
+      return UIUtil.showTips(Lang.b316);
     }
-    if (this._isLinking) return UIUtil.showTips(tran(Lang.w1));
+    if (this._isLinking) return UIUtil.showTips(Lang.w1);
     const refusal = refusalOf(ServersVO.curServer);
     if (refusal !== null) return UIUtil.showTips(refusal);
     this._isLinking = true;

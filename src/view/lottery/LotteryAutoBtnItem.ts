@@ -3,7 +3,6 @@ import { AppFacade } from '#frame/AppFacade';
 import { ELotteryAutoType } from '#frame/enums/client';
 import { NotifyName } from '#frame/names/NotifyName';
 import { QualityColor } from '#frame/settings/colors';
-import { tran } from '#frame/texts/translate';
 import { mui } from '#mui';
 
 const { Order, Multiple, UseMasonry, UseMasonryOrder, UseMasonryType } = ELotteryAutoType;
@@ -45,7 +44,7 @@ const choices: Readonly<Record<ELotteryAutoType, Choice>> = {
 export class LotteryAutoBtnItem extends mui.ui.lottery.item.LotteryAutoBtnItemUI {
   setChoice(config: LotteryAutoConfigVO, kind: ELotteryAutoType, value: number, caption: string) {
     const { isChosen, choose, isQuality } = choices[kind];
-    this.lbCount.text = tran(caption);
+    this.lbCount.text = caption;
     if (isQuality) this.lbCount.color = QualityColor[value];
     this.btn.selected = isChosen(config, value);
     this.btn.offAll('click');

@@ -3,7 +3,6 @@ import { AppFacade } from '#frame/AppFacade';
 import type { ELotteryAutoType } from '#frame/enums/client';
 import { NotifyName } from '#frame/names/NotifyName';
 import { LotteryAutoData } from '#frame/texts/captions';
-import { tran } from '#frame/texts/translate';
 import { mui } from '#mui';
 import type { LotteryAutoBtnItem } from './LotteryAutoBtnItem';
 
@@ -14,7 +13,7 @@ export class LotteryAutoItem1 extends mui.ui.lottery.item.LotteryAutoItem1UI {
     private readonly kind: ELotteryAutoType,
   ) {
     super();
-    this.lbName.text = tran(LotteryAutoData.names[kind]);
+    this.lbName.text = LotteryAutoData.names[kind];
     const captions = LotteryAutoData.alias[kind].split(',');
     this.list.renderHandler = (cell: LotteryAutoBtnItem, index: number) =>
       cell.setChoice(config, kind, Number(cell.dataSource), captions[index]);

@@ -11,7 +11,6 @@ import { SoundMgr } from '#frame/sound/SoundMgr';
 import { getAsset } from '#frame/tables/AssetsRefMgr';
 import { GeneralRefMgr } from '#frame/tables/GeneralRefMgr';
 import { SpineStyleRefMgr } from '#frame/tables/SpineStyleRefMgr';
-import { tran } from '#frame/texts/translate';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { mui } from '#mui';
 import { Surprises } from '#player/popup/Surprises';
@@ -38,12 +37,12 @@ export class LotteryGetPlayerDialog extends BaseMediator<mui.ui.lottery.LotteryG
     boxClose.scale.set(Math.max(1, stage.height / boxClose.height)); // the stage fills tall screens
     const ref = GeneralRefMgr.it.getGeneralRef(this._args);
     if (!ref) return;
-    lbName.text = tran(ref.generalName);
+    lbName.text = ref.generalName;
     imgRare.skin = `ui/general/js_05_0${ref.color - 1}.png`;
     imgTag.skin = `ui/gg/gg_05_0${ref.type}.png`;
     imgCard.skin = `ui/lottery/ck_05_0${ref.color + 1}.png`;
     listSpeciality.renderHandler = cell => {
-      (cell.getNodeByName('lbl') as Label).text = tran(String(cell.dataSource));
+      (cell.getNodeByName('lbl') as Label).text = String(cell.dataSource);
     };
     listSpeciality.array = ref.speciality.split('#');
     imgRare.scale.set(0);

@@ -8,7 +8,6 @@ import { GameSetting } from '#frame/settings/GameSetting';
 import { tellOfFight } from '#frame/start/registry';
 import { GlobalRefMgr } from '#frame/tables/GlobalRefMgr';
 import { Lang } from '#frame/texts/Lang';
-import { tran } from '#frame/texts/translate';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { openWindow } from '#frame/window/openWindow';
 import { ViewMgr } from '#frame/window/ViewMgr';
@@ -110,7 +109,7 @@ export class MapHost {
   /** A boss fight on the map must come to its end first. */
   private isBusy(): boolean {
     const isFighting = !!rulesIn(SceneMgr.it.curSceneObj).isOnIslands;
-    if (isFighting) UIUtil.showTips(tran(Lang.z123));
+    if (isFighting) UIUtil.showTips(Lang.z123);
     return isFighting;
   }
 

@@ -101,7 +101,7 @@ export class GuideCamera {
   start(here: number, place: string, monsterId: number, seeks?: 'chest' | 'loot') {
     const isAway = !!this.scene && !this.isBack;
     if (!isAway && (this.target || MapFacade.it.mapMoving)) return;
-    if (this.last !== null && clock.now - this.last < pause) return UIUtil.showTips(tran(Lang.z34));
+    if (this.last !== null && clock.now - this.last < pause) return UIUtil.showTips(Lang.z34);
     this.last ??= clock.now;
     const [sceneId, x, y] = StrUtil.split2Int(place, '#');
     const ref = SceneRefMgr.it.getSceneRef(sceneId);

@@ -1,7 +1,6 @@
 import { TaskProxy } from '#activity/task/TaskProxy';
 import type { TaskVO } from '#activity/task/TaskVO';
 import type { TaskMapRef } from '#activity/task/taskRefs';
-import { tran } from '#frame/texts/translate';
 import { mui } from '#mui';
 import { spend } from '#net/spend';
 import { net } from '#protocol';
@@ -26,7 +25,7 @@ export class MapTaskItem extends mui.ui.voyage.VoyageTaskItemUI {
     const ref = task?.getRef();
     if (!task || !ref) return;
     showRewards(this.list, ref.reward);
-    this.lblDesc.text = tran(ref.name);
+    this.lblDesc.text = ref.name;
     this.lblProg.text = `(${task.progress}/${ref.count})`;
     this.lblProg.color = task.progress >= ref.count ? enough : missing;
     showTaskButton(this.btn, task.state, { done: this.imgReward, canGo: ref.eventId > 0 });

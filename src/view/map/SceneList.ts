@@ -1,7 +1,6 @@
 import type { Button } from '#engine/controls/Button';
 import type { Node } from '#engine/Node';
 import { TweenUtil } from '#frame/animation/TweenUtil';
-import { tran } from '#frame/texts/translate';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { mui } from '#mui';
 import { SceneMgr } from '#world/scene/SceneMgr';
@@ -54,7 +53,7 @@ export class SceneList extends BaseMediator<mui.ui.map.SceneListUI> {
   private showGroup(cell: Node, index: number) {
     const { listBtn } = this.view;
     const button = cell.getNodeByName('btn') as Button;
-    button.label = tran((listBtn.array[index] as SceneGroupRef).name);
+    button.label = (listBtn.array[index] as SceneGroupRef).name;
     button.selected = index === listBtn.selectedIndex;
   }
 

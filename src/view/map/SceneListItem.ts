@@ -27,7 +27,7 @@ export class SceneListItem extends mui.ui.map.SceneListItemUI {
     super.dataSource = ref;
     if (!ref) return;
     this.imgMap.skin = AssetsRefMgr.it.getAsset(ref.icon);
-    this.lblName.text = tran(ref.name);
+    this.lblName.text = ref.name;
     this.lblFight.text = StrUtil.format(tran(Lang.w101), StrUtil.brief(ref.power));
     this.imgCur.visible = this.isHere;
     this.imgLock.visible = this.isLocked;
@@ -45,7 +45,7 @@ export class SceneListItem extends mui.ui.map.SceneListItemUI {
   private onClick() {
     const ref = this.dataSource;
     if (!ref) return;
-    if (this.isLocked) return UIUtil.showTips(tran(Lang.z2));
+    if (this.isLocked) return UIUtil.showTips(Lang.z2);
     if (this.isHere) return;
     AppFacade.it.sendNotification(NotifyName.MapTransfer, SceneTransferArg.argTransferRef(ref));
     ViewMgr.it.popByName('SceneList');

@@ -20,7 +20,7 @@ export const waysOut = {
   tell(npcId: number) {
     const npc = SceneRefMgr.it.getNpcRef(npcId);
     if (!npc || !(isShip(npc) || npc.type === ENpcType.Transfer)) return;
-    if (npc.type === ENpcType.Transfer && npc.cost && !isOpen(npcId)) return UIUtil.showTips(tran(Lang.z2));
+    if (npc.type === ENpcType.Transfer && npc.cost && !isOpen(npcId)) return UIUtil.showTips(Lang.z2);
     const goals = isShip(npc) ? [Number(npc.data)] : circlesBeside(npc);
     const names = goals.map(id => tran(SceneRefMgr.it.getSceneRef(id)?.name ?? '')).filter(Boolean);
     UIUtil.showTips(

@@ -4,7 +4,6 @@ import { SysLog } from '#frame/log/loggers';
 import { NotifyName } from '#frame/names/NotifyName';
 import { GameSetting } from '#frame/settings/GameSetting';
 import { Lang } from '#frame/texts/Lang';
-import { tran } from '#frame/texts/translate';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { mui } from '#mui/early';
 import { NoticeProxy } from '#player/notice/NoticeProxy';
@@ -99,7 +98,7 @@ export class NoticeMediator extends BaseMediator<mui.ui.notice.NoticeViewUI, Not
       this.write(list.selectedItem);
     } catch (error) {
       SysLog.error(error);
-      htmlNotice.text = tran(Lang.a9);
+      htmlNotice.text = Lang.a9;
     }
     panel.scrollTo();
   }

@@ -127,7 +127,7 @@ export class SceneNpc extends mui.ui.map.SceneNpcUI implements ISceneNpc, House 
       for (const name of news) dsp.on(name, this, this.checkCanUse);
       return;
     }
-    this.lblName.text = tran(this.ref.name);
+    this.lblName.text = this.ref.name;
     this.lblName.visible = !!this.ref.name;
     if (this.ske) this.showState();
   };
@@ -306,7 +306,7 @@ export class SceneNpc extends mui.ui.map.SceneNpcUI implements ISceneNpc, House 
     const order = tasks?.getTaskRef(mainTaskId)?.order;
     const current = tasks?.getCurTask()?.getRef()?.order;
     if (!order || !current || current >= order) return true;
-    UIUtil.showTips(tran(activeTips));
+    UIUtil.showTips(activeTips);
     return false;
   }
 

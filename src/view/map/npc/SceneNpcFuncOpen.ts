@@ -1,6 +1,5 @@
 import { AppFacade } from '#frame/AppFacade';
 import { Lang } from '#frame/texts/Lang';
-import { tran } from '#frame/texts/translate';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { FnMgr } from '#player/fn/FnMgr';
 import { ERPIconType } from '#player/redpoint/ERPIconType';
@@ -23,9 +22,9 @@ export class SceneNpcFuncOpen extends SceneNpc {
   override onClickDetail() {
     if (!this.mainTaskCmp) return;
     const { fnId } = this;
-    if (!fnId) UIUtil.showTips(tran(Lang.s104));
+    if (!fnId) UIUtil.showTips(Lang.s104);
     else if (FnMgr.it.isShow(fnId)) AppFacade.it.sendJumpByFnId(fnId);
-    else UIUtil.showTips(tran(Lang.w102));
+    else UIUtil.showTips(Lang.w102);
   }
 
   /** The main screen may have the same path: only this node goes. */
