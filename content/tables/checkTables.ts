@@ -21,6 +21,8 @@ const references: Readonly<Record<string, string>> = {
 const goodsColumn = /(reward|cost|price|gift|goods|need)$/i;
 const attributesColumn = /^(attrs|initAttr)$/;
 const goods = /^1_(\d+)_\d+(_1)?$/;
+/** Who stands where: monster, x, y. */
+const foe = /^(\d+)_\d+_\d+$/;
 const attribute = /^(\d+)_-?\d+(\.\d+)?(_\d+)?$/;
 /** Functions below are screens of the client without a row. */
 const firstFunction = 100;
@@ -57,6 +59,7 @@ export function checkTables(isFile: (path: string) => boolean): string[] {
         .flatMap(id => missing(target, id));
     if (typeof cell !== 'string' || !cell) return [];
     if (goodsColumn.test(column)) return pieces(cell, goods, 'goods', id => missing('ItemRef', id));
+    if (column === 'refreshConfig') return pieces(cell, foe, 'foes', id => missing('MonsterRef', id));
     if (attributesColumn.test(column))
       return pieces(cell, attribute, 'attributes', id => (EAttrType[id] ? [] : [`there is no attribute ${id}`]));
     return [];

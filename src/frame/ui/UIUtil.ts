@@ -38,6 +38,8 @@ export class UIUtil {
     else if (!second) soundAnswer('tip');
   }
 
+  // What the player gains floats up and goes by itself. Where he should read it, `showGains` opens a dialog.
+
   static showReward(item: TipItem | null) {
     if (item) services.tips.showRewardTips(item);
   }

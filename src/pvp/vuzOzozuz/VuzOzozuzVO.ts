@@ -2,7 +2,7 @@ import { EFnId } from '#frame/enums/EFnId';
 import { VarazizazuVO } from '../varazizazu/VarazizazuVO';
 import { VuzOzozuzRefMgr } from './VuzOzozuzRefMgr';
 
-/** The same for the battle for bosses. */
+/** How the player stands to the battle for bosses. */
 export class VuzOzozuzVO extends VarazizazuVO {
   override readonly fnId: number = EFnId.VuzOzozuz;
 
