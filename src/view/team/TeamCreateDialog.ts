@@ -113,9 +113,7 @@ export class TeamCreateDialog extends BaseMediator<mui.ui.team.TeamCreateDialogU
     const { team } = TeamProxy.re;
     if (!refId || this.view.destroyed) return;
     if (team && name === team.name && refId === team.avatarRefId) return UIUtil.showTips('数据没有变化');
-    try {
-      await TeamProxy.re.sendTeamCreateSet(name, refId);
-      if (!this.view.destroyed) this.destroy();
-    } catch {} // the player has been told why, and may choose another name
+    await TeamProxy.re.sendTeamCreateSet(name, refId); // when it is refused he may choose another name
+    if (!this.view.destroyed) this.destroy();
   }
 }
