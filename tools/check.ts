@@ -1,3 +1,4 @@
+import { existsSync } from 'node:fs';
 import { pathToFileURL } from 'node:url';
 import { findOwnTime } from './check/clockwork';
 import { findEarlyFeatures } from './check/firstScript';
@@ -6,6 +7,7 @@ import { findLayerFaults } from './check/layers';
 import { checkLint } from './check/lint';
 import { readSources } from './check/Source';
 import { checkTypes } from './check/types';
+import { generate } from './generate';
 import { optional } from './optional';
 
 /** A check returns its findings: the place, as file:line, and a sentence. */
@@ -29,6 +31,7 @@ async function checkContent(): Promise<string[]> {
 
 /** Runs all checks, or those that are named, and prints what they find. */
 export async function check(names = Object.keys(checks)) {
+  if (!existsSync('generated')) await generate(); // a fresh clone: all others read what is made there
   let failed = 0;
   for (const name of names) {
     const findings = await attempt(checks[name]);
