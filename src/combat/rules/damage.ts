@@ -62,7 +62,8 @@ export function calcDamage(
   forced: Forced = {},
 ): DamageResult {
   if (isLoot(target)) return { ...none, damage: 1 };
-  const config = GlobalRefMgr.it.getDmgCalcConfig();
+  const [gainWeight, lossWeight, , critWeight, missWeight, leechBase, critBase, blockBase] =
+    GlobalRefMgr.it.getDmgCalcConfig();
   const own = (id: EAttrType) => attacker.getAttrs(id);
   const his = (id: EAttrType) => target.getAttrs(id);
   /** Of attributes that are shares. */
@@ -72,14 +73,14 @@ export function calcDamage(
   const aim = own(EAttrType.hit) - his(EAttrType.dodge);
   const sharpness = own(EAttrType.crit) - his(EAttrType.antCrit);
 
-  const missChance = ratio(atLeast0(-aim), life) * config[4] - beyond(EAttrType.secHit, EAttrType.secDodge);
+  const missChance = ratio(atLeast0(-aim), life) * missWeight - beyond(EAttrType.secHit, EAttrType.secDodge);
   if (!forced.hit && chance(missChance)) return { ...none, miss: true };
   const block = chance(-beyond(EAttrType.antBlock, EAttrType.block));
-  const critChance = ratio(atLeast0(sharpness), attack) * config[3] + beyond(EAttrType.secCrit, EAttrType.secAntCrit);
+  const critChance = ratio(atLeast0(sharpness), attack) * critWeight + beyond(EAttrType.secCrit, EAttrType.secAntCrit);
   const crit = forced.crit || chance(critChance);
 
-  const gain = ratio(atLeast0(sharpness) + atLeast0(aim), attack) * config[0];
-  const loss = ratio(atLeast0(-sharpness) + atLeast0(-aim), life) * config[1];
+  const gain = ratio(atLeast0(sharpness) + atLeast0(aim), attack) * gainWeight;
+  const loss = ratio(atLeast0(-sharpness) + atLeast0(-aim), life) * lossWeight;
   const baseAtk = atLeast0(attack * (1 + gain) * atLeast0(1 - loss) - getSubByType(atkType, target));
 
   const luck = 0.8 + 0.4 * random();
@@ -89,8 +90,8 @@ export function calcDamage(
   const share =
     (atLeast0(10_000 + more) / Math.max(1, 10_000 + less)) *
     atLeast0(1 + beyond(EAttrType.secDmgAdd, EAttrType.secDmgSub));
-  const critFactor = crit ? Math.max(beyond(EAttrType.critRate, EAttrType.antCritRate) + config[6], 1.2) : 1;
-  const blockFactor = block ? Math.max(config[7] - beyond(EAttrType.antBlockRate, EAttrType.blockRate), 1.2) : 1;
+  const critFactor = crit ? Math.max(beyond(EAttrType.critRate, EAttrType.antCritRate) + critBase, 1.2) : 1;
+  const blockFactor = block ? Math.max(blockBase - beyond(EAttrType.antBlockRate, EAttrType.blockRate), 1.2) : 1;
 
   const modifier: DamageModifier = { modify4: 1 };
   const data = [null, skillId, skillEffectId, atkType, modifier] as const;
@@ -99,7 +100,7 @@ export function calcDamage(
 
   const allRate = ((share * critFactor) / blockFactor) * modifier.modify4 * rate * luck;
   const damage = atLeast0(baseAtk * allRate);
-  const leechShare = Math.max(beyond(EAttrType.leechRate, EAttrType.antLeechRate) + config[5], 0.1);
+  const leechShare = Math.max(beyond(EAttrType.leechRate, EAttrType.antLeechRate) + leechBase, 0.1);
   const leech = chance(beyond(EAttrType.leech, EAttrType.antLeech)) ? damage * leechShare : 0;
   return { damage, leech, miss: false, crit, block, baseAtk, allRate };
 }
