@@ -29,7 +29,7 @@ export class EventChannel {
     this.drop(name, each => each.caller === caller && each.handler === handler);
   }
 
-  offName(name: NotificationName) {
+  offAll(name: NotificationName) {
     this.drop(name, () => true);
   }
 
