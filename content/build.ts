@@ -114,11 +114,17 @@ function isWhole(folder: string, { files }: Result): boolean {
   });
 }
 
+/**
+ * Painting takes and frees big pieces of memory all the time. On Linux most of its time would go into asking the system
+ * for each anew.
+ */
+const keepsMemory = { MALLOC_MMAP_THRESHOLD_: '1000000000', MALLOC_TRIM_THRESHOLD_: '1000000000' };
+
 function runApart(name: string, out: string): Promise<void> {
   const child = fork(fileURLToPath(import.meta.url), [name, out], {
     cwd: root,
     execArgv: ['--import', 'tsx'],
-    env: { ...process.env, UV_THREADPOOL_SIZE: String(availableParallelism()) },
+    env: { ...process.env, ...keepsMemory, UV_THREADPOOL_SIZE: String(availableParallelism()) },
   });
   return new Promise((done, fail) => {
     child.on('error', fail);

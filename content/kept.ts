@@ -3,7 +3,8 @@ import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, utimesSync } from 'node:fs';
 import { copyFile, mkdir, readFile, rename, rm, writeFile } from 'node:fs/promises';
 import { homedir } from 'node:os';
-import { dirname, join, relative } from 'node:path';
+import { basename, dirname, join, relative } from 'node:path';
+import { withLock } from '../tools/lock';
 import { modulesOf, packagesOf } from './modules';
 
 const day = 24 * 3600_000;
@@ -39,17 +40,27 @@ export function codeOf(...modules: string[]): string {
 }
 const codes = new Map<string, string>();
 /** They draw nothing themselves. */
-const keepers = ['kept.ts', 'modules.ts'].map(name => join(import.meta.dirname, name));
+const keepers = ['kept.ts', 'modules.ts', '../tools/lock.ts'].map(name => join(import.meta.dirname, name));
 
-/** What `make` gives. It must depend on nothing but the code and the sources. */
+/**
+ * What `make` gives. It must depend on nothing but the code and the sources. Steps that run side by side often want the
+ * same: the first makes it, and the others wait.
+ */
 export async function kept(code: string, sources: Source[], make: () => Promise<Uint8Array>): Promise<Buffer> {
   const place = placeOf(code, sources);
-  const known = await readFile(place).catch(() => undefined);
-  if (known) {
-    stayYoung(place);
-    return known;
-  }
-  const made = await make();
+  return (
+    (await known(place)) ??
+    withLock(`kept-${basename(place)}`, async () => (await known(place)) ?? keep(place, await make()))
+  );
+}
+
+async function known(place: string): Promise<Buffer | undefined> {
+  const content = await readFile(place).catch(() => undefined);
+  if (content) stayYoung(place);
+  return content;
+}
+
+async function keep(place: string, made: Uint8Array): Promise<Buffer> {
   const fresh = await freshPlace(place);
   await writeFile(fresh, made);
   await rename(fresh, place);

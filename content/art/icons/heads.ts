@@ -1,5 +1,5 @@
 // What players show of themselves: avatars, 96 by 96, in `icon/head/`, and frames to lay over them, 128 by 128.
-import { clayFilters, disc } from '../../figures/figure/clay';
+import { disc } from '../../figures/figure/clay';
 import { colours } from '../../figures/figure/colours';
 import { hats } from '../../figures/person/hats';
 import { at, type Drawing, type Drawings, face, inFolder, repeat, round, sign, stops, vertical } from '../drawing';
@@ -12,7 +12,7 @@ const avatar = (head: string, ground: string, hat?: Hat, cloth: string = colours
   height: 96,
   body: `<g clip-path="url(#round)"><rect width="96" height="96" fill="url(#ground)"/><circle cx="48" cy="116" r="46" fill="${cloth}"/>
     ${at(48, 76, `<g filter="url(#under)">${face(head, -53.5, -84, 107)}${hat ? hats[hat](cloth) : ''}</g>`, hat === 'chef' || hat === 'wizard' ? 0.58 : hat ? 0.66 : 0.74)}</g>`,
-  defs: `${clayFilters}${round('ground', ['#ffffff', ground], 0.4, 0.9)}<clipPath id="round"><circle cx="48" cy="48" r="47"/></clipPath>
+  defs: `${round('ground', ['#ffffff', ground], 0.4, 0.9)}<clipPath id="round"><circle cx="48" cy="48" r="47"/></clipPath>
     <filter id="under" x="-20%" y="-20%" width="140%" height="140%"><feDropShadow dx="0" dy="3" stdDeviation="2" flood-color="#1d0d04" flood-opacity=".35"/></filter>`,
 });
 
@@ -41,7 +41,7 @@ const frame = (dark: string, metal: string[], ornament = ''): Drawing => ({
   height: 128,
   body: `<circle cx="64" cy="64" r="51" fill="none" stroke="${dark}" stroke-width="13"/><circle cx="64" cy="64" r="51" fill="none" stroke="url(#metal)" stroke-width="9"/>
     <path d="M20 50A46 46 0 0 1 108 50" fill="none" stroke="#fff" stroke-opacity=".55" stroke-width="2.500" stroke-linecap="round"/>${ornament}`,
-  defs: clayFilters + vertical('metal', ...metal),
+  defs: vertical('metal', ...metal),
 });
 
 const studs = (count: number, colour: string, radius = 3) =>

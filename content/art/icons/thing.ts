@@ -1,5 +1,4 @@
 // Ways to make the picture of a thing: from an emoji, from one in another colour, from clay as the figures are.
-import { clayFilters } from '../../figures/figure/clay';
 import { type Drawing, sign } from '../drawing';
 
 /** Pictures of goods are this large, and lie in the middle of their cell. */
@@ -19,7 +18,7 @@ export const tinted = (name: string, hue: number, strength = 1, light = 1): Draw
 
 /** Shapes drawn around a point of their own, moved into the middle; `x` and `y` are where that point comes to lie. */
 export const clayThing = (shapes: string, x = 40, y = 40, scale = 1, angle = 0, defs = ''): Drawing =>
-  drawing(`<g transform="translate(${x} ${y}) rotate(${angle}) scale(${scale})">${shapes}</g>`, clayFilters + defs);
+  drawing(`<g transform="translate(${x} ${y}) rotate(${angle}) scale(${scale})">${shapes}</g>`, defs);
 
 /** A thing with a smaller sign on its corner. */
 export const marked = (thing: Drawing, name: string, size = 36): Drawing => ({

@@ -1,5 +1,5 @@
 // The auction house: a stage with its pulpit, a cushion under the lamp, and those who bid.
-import { clay, clayFilters, shape } from '../../figures/figure/clay';
+import { clay, shape } from '../../figures/figure/clay';
 import { at, type Drawing, type Drawings, inFolder, repeat, round, sign, vertical } from '../drawing';
 import { fairDefs, lampCord, timber } from './fair';
 
@@ -20,7 +20,6 @@ const hall: Drawing = {
     ${clay(4, shape('M336 440Q326 408 360 416Q420 400 480 416Q514 408 504 440Q516 462 486 458Q420 470 354 458Q324 462 336 440Z', '#7a5ae0'))}${[340, 500].map(x => `<circle cx="${x}" cy="456" r="9" fill="#ffce45" stroke="#7a3d06" stroke-width="3"/>`).join('')}${lampCord([170, 112], [560, 112], 26, 8)}`,
   defs:
     fairDefs +
-    clayFilters +
     vertical('wall', '#5a3a8a', '#8a4f9a', '#c0788a') +
     vertical('ray', '#fff3c8/.75', '#ffe9a8/.08') +
     vertical('floor', '#a9683a', '#6d3a16'),

@@ -1,6 +1,6 @@
 // The capsule machine: a diver's helmet full of prizes, on a chest with two cranks.
 import { machineSize } from '../../eventPlaces';
-import { clay, clayFilters, shape } from '../../figures/figure/clay';
+import { clay, shape } from '../../figures/figure/clay';
 import { qualities, quality } from '../../theme/tokens';
 import { at, type Drawing, type Drawings, inFolder, repeat, round, vertical } from '../drawing';
 import { cloths, coins, fairDefs, lamp, tent, timber } from './fair';
@@ -37,7 +37,6 @@ const machine: Drawing = {
     ${at(x, 172, tent(cloths.red, 250, 50))}${[-196, 196].map(aside => at(x + aside, 208, lamp(15))).join('')}`,
   defs:
     fairDefs +
-    clayFilters +
     `<clipPath id="bowl"><circle r="${radius}"/></clipPath>` +
     vertical('hall', '#5a3fa8', '#8a5ac8', '#d87aa8') +
     vertical('floor', '#b06a3a', '#7c431b') +

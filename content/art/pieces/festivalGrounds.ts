@@ -1,5 +1,5 @@
 // Where the festivals take place, as high as a screen. The places of `festival.ts` stand on their ground, below y = 330.
-import { clay, clayFilters, disc, shape } from '../../figures/figure/clay';
+import { clay, disc, shape } from '../../figures/figure/clay';
 import { at, blur, type Drawing, repeat, round, sign, vertical } from '../drawing';
 import { bunting, type Cloth, cloths, fairDefs, lampCord, ship } from './fair';
 import { cloud, glints } from './fleet';
@@ -98,7 +98,6 @@ const flowers: Drawing = {
     ${decked([cloths.pink, cloths.green, cloths.violet, cloths.orange])}`,
   defs:
     fairDefs +
-    clayFilters +
     vertical('sky', '#6fa8f0', '#b8c8fa', '#ffe0ee', '#fff2dc', '#fff2dc', '#fff2dc') +
     blur('trodden', 5) +
     vertical('grass', '#a4e070', '#6fc04a', '#4f9e34') +
@@ -132,7 +131,6 @@ const surf: Drawing = {
     ])}${lampCord([18, 118], [702, 118], 52, 13)}${[18, 702].map(x => `<path d="M${x} 560V104" stroke="#4a2308" stroke-width="15" stroke-linecap="round"/><path d="M${x - 1} 560V104" stroke="#c98345" stroke-width="9" stroke-linecap="round"/>`).join('')}`,
   defs:
     fairDefs +
-    clayFilters +
     vertical('sky', '#3f7fe0', '#8fb4f6', '#ffd0b0', '#ffc48a', '#ffc48a', '#ffc48a') +
     vertical('sea', '#4a9fe0', '#2b7cc8', '#49c0dc') +
     vertical('wave', '#7fe3ee', '#2fa6dc', '#1a72b8') +

@@ -1,7 +1,7 @@
 // Scenes of their own for offers that are more than a row of goods: the first charge, gifts that won't wait, cards by month.
 
 import { letters } from '../../balance/words';
-import { clay, clayFilters, shape } from '../../figures/figure/clay';
+import { clay, shape } from '../../figures/figure/clay';
 import { at, type Drawing, type Drawings, inFolder, repeat, round, sign, vertical, within, words } from '../drawing';
 import { bunting, type Cloth, cloths, coins, fairDefs, lamp, ship, thing, timber } from './fair';
 import { beams, cloud, glints } from './fleet';
@@ -27,7 +27,6 @@ const firstCharge: Drawing = {
     ${within(lettering('首充好礼', { size: 98 }), 118, 4)}`,
   defs:
     fairDefs +
-    clayFilters +
     vertical('velvet', '#7a1030', '#c23048', '#e8684a') +
     round('halo', ['#fff8d0/.95', '#ffe08a/.5', '#ffd95a/0'], 0.5, 0.5),
 };
@@ -93,7 +92,6 @@ const chests: Drawing = {
     ${at(138, 372, openChest('#3a8ad0', '#dfe6f2'), 0.66)}${at(582, 372, openChest('#8a55dd'), 0.66)}${at(360, 402, openChest('#c0392b'), 0.84)}${sparkle(96, 150, 1.1)}${sparkle(620, 150, 1.2)}${sparkle(430, 110, 1.4)}`,
   defs:
     fairDefs +
-    clayFilters +
     vertical('sky', '#3fa5ea', '#8fd8f8', '#e2f8ff') +
     round('halo', ['#ffffff/.95', '#fffbe8/.5', '#e8f8ff/0'], 0.5, 0.5),
 };
@@ -106,7 +104,6 @@ const fountain: Drawing = {
     <path d="M0 640Q180 606 360 626T720 610V760H0Z" fill="#f6d193"/><path d="M0 640Q180 606 360 626T720 610" stroke="#fff" stroke-width="7" fill="none"/>${at(465, 700, openChest('#c0392b'), 0.9)}${sign('🌴', -70, 470, 200)}${sign('🦜', 250, 590, 96)}${at(150, 730, coins(200, 56))}${sparkle(300, 500, 1.4)}${sparkle(640, 470, 1.6)}`,
   defs:
     fairDefs +
-    clayFilters +
     vertical('sea', '#2f8fe0', '#6cc3f5', '#d9f6ff') +
     round('halo', ['#fffbe0/.95', '#fff3b8/.5', '#fff3b8/0'], 0.5, 0.5),
 };
@@ -132,7 +129,6 @@ const letterTile = (letter: string, cloth: Cloth): Drawing => ({
   width: 80,
   height: 80,
   body: `${clay(4, shape('M14 8H66Q74 8 74 16V64Q74 72 66 72H14Q6 72 6 64V16Q6 8 14 8Z', cloth.one[1]) + shape('M18 13H62Q68 13 68 19V56Q68 62 62 62H18Q12 62 12 56V19Q12 13 18 13Z', '#fff6dc'))}${at(40, 55, words(letter, 46, `fill="${cloth.rim}"`))}`,
-  defs: clayFilters,
 });
 
 /** Those of a word follow each other, in four colours. */

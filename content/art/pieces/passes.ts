@@ -1,5 +1,5 @@
 // The passes: for each a view of what it is about, with the pass itself at the right, 720 by 420.
-import { clay, clayFilters, shape } from '../../figures/figure/clay';
+import { clay, shape } from '../../figures/figure/clay';
 import { at, type Drawing, repeat, round, sign, vertical, within } from '../drawing';
 import { arenaStands } from './arena';
 import { barrel, fairDefs, lampCord, ship } from './fair';
@@ -38,7 +38,6 @@ const pass = ({ name, colours, emblem, ground, defs = '' }: Pass): Drawing => ({
   body: `${ground}<rect width="440" height="${height}" fill="url(#calm)"/><circle cx="560" cy="190" r="230" fill="url(#lamp-light)"/>${at(566, 200, book(...colours, emblem), 0.98, 7)}${within(lettering(name, { size: name.length > 4 ? 62 : 70 }), 12, 8)}`,
   defs:
     fairDefs +
-    clayFilters +
     defs +
     round('seal', ['#fff8e0', '#f2cf90'], 0.4, 0.7) +
     '<linearGradient id="calm"><stop offset="0" stop-color="#12233a" stop-opacity=".3"/><stop offset="1" stop-color="#12233a" stop-opacity="0"/></linearGradient>',

@@ -1,5 +1,5 @@
 // The bridles of mounts, one for each grade: the further, the prouder. `ui/mount/rein-<grade>`
-import { clay, clayFilters, disc, line, mirrored, shape } from '../../figures/figure/clay';
+import { clay, disc, line, mirrored, shape } from '../../figures/figure/clay';
 import { colours, darker, lighter } from '../../figures/figure/colours';
 import { at, type Drawing, type Drawings, inFolder, sign } from '../drawing';
 
@@ -33,7 +33,6 @@ const rein = ([leather, metal, jewel]: (typeof looks)[number]): Drawing => ({
       mirrored(disc(46, 32, 8, darker(leather, 0.6))) +
       clay(2, shape('M-15 -16L0 -30L15 -16L0 -2Z', metal)),
   ).concat(jewel && sign(jewel, 81, 42, 58)),
-  defs: clayFilters,
 });
 
 export const reins: Drawings = inFolder(

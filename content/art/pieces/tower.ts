@@ -1,5 +1,4 @@
 // The tower of floors: a lighthouse of sandstone. The floor to fight on stands open, all others have their sail down.
-import { clayFilters } from '../../figures/figure/clay';
 import {
   at,
   type Drawing,
@@ -199,7 +198,6 @@ export const towerSky: Drawing = {
     ${repeat(26, index => `<circle cx="${(index * 193) % 720}" cy="${(index * 67) % 300}" r="${1.2 + (index % 3) * 0.8}" fill="#fff" fill-opacity="${0.35 + (index % 4) * 0.15}"/>`)}
     ${cloud(40, 330, 0.9, 0.75)}${cloud(690, 250, 0.8, 0.7)}${cloud(700, 640, 1.1, 0.9)}${cloud(10, 760, 1.2, 0.9)}${cloud(80, 1120, 1.5)}${cloud(640, 1080, 1.6)}${cloud(360, 1240, 2.2)}`,
   defs:
-    clayFilters +
     vertical('sky', '#27489f', '#3f7fd8', '#74b9f5', '#c2e8ff', '#ffe6c4') +
     vertical('cloud', '#ffffff', '#fff2e4', '#ffd6c4') +
     round('halo', ['#fff6d8/.7', '#fff0c8/.25', '#fff0c8/0'], 0.5, 0.5),

@@ -1,5 +1,5 @@
 // Where wishes are made at the festivals, as high as their window. The wonder stands at (360, 470), goods float around it.
-import { clay, clayFilters, line, shape } from '../../figures/figure/clay';
+import { clay, line, shape } from '../../figures/figure/clay';
 import { at, type Drawing, repeat, round, sign, vertical } from '../drawing';
 import { fairDefs } from './fair';
 
@@ -46,7 +46,6 @@ const beach: Drawing = {
     ${sign('🦪', 204, 316, 312)}${sign('🐠', 54, 560, 74)}${sign('🐡', 606, 540, 70)}${sign('🐚', 560, 690, 54)}${bubbles(26)}`,
   defs:
     fairDefs +
-    clayFilters +
     vertical('water', '#7fe9ee', '#3fc0e2', '#1f8cc8', '#1a6fae') +
     vertical('sand', '#ffeec2', '#eec98a', '#d9a762') +
     round('halo', ['#ffffff/.85', '#dffcff/.35', '#dffcff/0'], 0.5, 0.5),

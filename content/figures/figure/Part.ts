@@ -1,5 +1,4 @@
 import { embed, emoji, paint, svg } from '../drawing';
-import { clayFilters } from './clay';
 
 /**
  * One picture of a figure. It is drawn around the point where it hangs on its bone: that point is (0, 0), y grows
@@ -16,7 +15,7 @@ export interface Part {
 }
 
 export const paintPart = ({ box: [left, top, width, height], shapes, defs = '' }: Part, fineness?: number) =>
-  paint(svg(width, height, `<g transform="translate(${-left} ${-top})">${shapes}</g>`, clayFilters + defs), fineness);
+  paint(svg(width, height, `<g transform="translate(${-left} ${-top})">${shapes}</g>`, defs), fineness);
 
 /** An emoji as a shape of a part: its square is centred on (x, y), then turned and mirrored about that point. */
 export async function emojiShape(sign: string, size: number, x = 0, y = 0, angle = 0, mirror = false) {

@@ -1,11 +1,25 @@
 // Gives flat shapes soft light and shade, as if made of clay, so that drawings and emoji look like one set.
+import { boxOf } from './boxOf';
 
 /** How far the rounding reaches in from the edge, in design pixels: buttons 1, limbs 2, bodies 4, big things 8. */
 export type Softness = 1 | 2 | 4 | 8;
 
-/** The region is fixed since it would else follow the shape's box, which is empty for an upright line. */
-const filter = (softness: Softness) => `
-  <filter id="clay${softness}" filterUnits="userSpaceOnUse" x="-600" y="-600" width="1800" height="1800" color-interpolation-filters="sRGB">
+/** Where nothing is known of the shapes. */
+const everywhere = [-600, -600, 1200, 1200];
+
+/**
+ * Each pixel of the region takes its time, so it ends where the shapes' blurred edge does. It is told in numbers since it
+ * would else follow the shape's own box, which is empty for an upright line.
+ */
+function regionOf(softness: Softness, shapes: string) {
+  const edge = 3 * softness + 6;
+  const [left, top, right, bottom] =
+    boxOf(shapes)?.map((side, index) => (index < 2 ? Math.floor(side - edge) : Math.ceil(side + edge))) ?? everywhere;
+  return { x: left, y: top, width: right - left, height: bottom - top };
+}
+
+const filter = (id: string, softness: Softness, { x, y, width, height }: ReturnType<typeof regionOf>) => `
+  <filter id="${id}" filterUnits="userSpaceOnUse" x="${x}" y="${y}" width="${width}" height="${height}" color-interpolation-filters="sRGB">
     <feGaussianBlur in="SourceAlpha" stdDeviation="${softness}" result="height"/>
     <feDiffuseLighting in="height" surfaceScale="${softness * 2.3}" diffuseConstant="1.35" lighting-color="#fff" result="light">
       <feDistantLight azimuth="245" elevation="50"/></feDiffuseLighting>
@@ -19,10 +33,12 @@ const filter = (softness: Softness) => `
     <feComposite in="lit" in2="SourceAlpha" operator="in"/>
   </filter>`;
 
-export const clayFilters = ([1, 2, 4, 8] as const).map(filter).join('');
-
 /** Shapes that belong to one lump of clay: they are lit together. */
-export const clay = (softness: Softness, shapes: string) => `<g filter="url(#clay${softness})">${shapes}</g>`;
+export function clay(softness: Softness, shapes: string): string {
+  const region = regionOf(softness, shapes);
+  const id = `clay${[softness, ...Object.values(region)].join('_')}`;
+  return `${filter(id, softness, region)}<g filter="url(#${id})">${shapes}</g>`;
+}
 
 export const shape = (path: string, fill: string, more = '') => `<path d="${path}" fill="${fill}" ${more}/>`;
 
