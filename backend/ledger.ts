@@ -4,7 +4,7 @@ import type { net } from '#protocol';
 import type { Context } from './Context';
 import { ErrorCode, Refusal } from './ErrorCode';
 import { isGear, makeGear, roomForGear } from './gear';
-import { sendLetter } from './mail';
+import { sendLetter, surplus } from './mail';
 import { regrowth } from './regrowth';
 import { type Goods, type Item, readGoods } from './rewardKey';
 
@@ -74,20 +74,19 @@ export function pay(context: Context, cost: Goods) {
 /** Some items have a twin that pays for what they lack. */
 const twinOf = ({ world }: Context, refId: number): number => world.row('ItemRef', refId)?.bindItem ?? 0;
 
-/** The row of `MailRef` that comes with what found no room, and for how many days it waits there. */
-const [bagIsFull, keptFor] = [3, 7];
+/** So many days what found no room waits in its letter. */
+const keptFor = 7;
 
 /** Equipment for which there is no room comes by mail. */
 export function give(context: Context, reward: Goods): net.CmdItemVO[] {
   const items = read(reward);
   const gear = items.filter(({ refId }) => isGear(context, refId));
-  const surplus = gear.flatMap(({ refId, count }) => {
+  const left = gear.flatMap(({ refId, count }) => {
     const fitting = Math.min(count, roomForGear(context));
     if (fitting) makeGear(context, refId, fitting);
     return fitting < count ? `1_${refId}_${count - fitting}` : [];
   });
-  if (surplus.length)
-    sendLetter(context, { refId: bagIsFull, text: [keptFor], attachment: surplus.join('#'), days: keptFor });
+  if (left.length) sendLetter(context, { refId: surplus, text: [keptFor], attachment: left.join('#'), days: keptFor });
   change(
     context,
     items.filter(item => !gear.includes(item)),

@@ -27,6 +27,9 @@ export interface Sending {
   days?: number;
 }
 
+/** The row of `MailRef` that comes with equipment for which there is no room. */
+export const surplus = 3;
+
 const mailbox = ({ player }: Context) => player.part('mailbox', { letters: [] as Letter[], written: 0 });
 
 export const holdsGoods = ({ attachment, state }: Letter): boolean => !!attachment && state !== EEmailState.Received;
@@ -55,16 +58,14 @@ export function keepLetter(context: Context, { refId, title = [], text = [], att
   };
   const letters = [letter, ...lettersOf(context)];
   const most = context.world.tables.GlobalRef?.[0].emailMaxCount ?? letters.length;
-  // The box has room for so many: the oldest one that holds nothing makes way, or else the oldest.
-  if (letters.length > most) letters.splice(Math.max(1, oldestEmpty(letters)), 1);
-  box.letters = letters;
+  const cheapest = letters.length > most ? cheapestOf(letters.slice(1)) : undefined;
+  box.letters = letters.filter(each => each !== cheapest);
   return letter;
 }
 
-function oldestEmpty(letters: readonly Letter[]): number {
-  const index = letters.findLastIndex(letter => !holdsGoods(letter));
-  return index > 0 ? index : letters.length - 1;
-}
+/** Which one makes way in a full box: the oldest that holds nothing, or surplus equipment. All other goods stay until they expire. */
+const cheapestOf = (letters: readonly Letter[]) =>
+  letters.findLast(letter => !holdsGoods(letter)) ?? letters.findLast(({ refId }) => refId === surplus);
 
 /** Writes to a player: `sendLetter(context, { refId: 4, text: [rank], attachment: '1_101_50' })`. */
 export function sendLetter(context: Context, sending: Sending) {

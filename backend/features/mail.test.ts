@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { CmdCode } from '#net/CmdCode';
 import { allTables } from '../../content/tables/all';
+import { dayLength } from '../calendar';
 import { gearRoom } from '../gear';
 import { TestGame } from '../testing';
 
@@ -20,4 +21,22 @@ test('equipment without room in the chest waits in a letter, until there is some
   player.ask(CmdCode.EquipSplit, { equipIds: equips.slice(0, 2).map(({ equipId }) => equipId) });
   expect([take(), take()]).toEqual([undefined, expect.any(Number)]);
   expect(player.ask(CmdCode.EquipList).equips).toHaveLength(gearRoom);
+});
+
+test('a full box throws away what is empty, then surplus equipment, but no other goods before their time', async () => {
+  const game = new TestGame();
+  const player = await game.enter();
+  const { refId } = allTables().EquipRef![0];
+  const write = (letter: string) => game.backend.command('addMail', letter);
+  const count = (attachment: string) =>
+    player.ask(CmdCode.EmailList).email.filter(each => each.attachment === attachment).length;
+  write('a word');
+  write('1_101_5000');
+  game.give(refId, gearRoom);
+  for (let piece = 0; piece < 40; piece++) game.give(refId, 1);
+  expect([count('1_101_5000'), count(''), count(`1_${refId}_1`)]).toEqual([1, 0, 28]);
+  for (let gift = 0; gift < 40; gift++) write('1_102_7');
+  expect([count('1_101_5000'), count(`1_${refId}_1`), count('1_102_7')]).toEqual([1, 0, 40]);
+  game.skip(8 * dayLength);
+  expect(count('1_102_7')).toBe(0);
 });
