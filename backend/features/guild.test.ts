@@ -67,7 +67,7 @@ test('each role may do what is its own, whatever a client sends', async () => {
     [...change(EModifyType.Name, '新名字'), [1, 0, 0, 0]],
     [...change(EModifyType.Badge, '2'), [1, 0, 0, 0]],
     [...change(EModifyType.baseMap, '2'), [1, 0, 0, 0]],
-    [...change(EModifyType.Declaration, '出海'), [1, 1, 0, 0]],
+    [...change(EModifyType.Declaration, '出\u202e海\n'), [1, 1, 0, 0]],
     [...change(EModifyType.FreeAdd, 'false'), [1, 1, 0, 0]],
     [CmdCode.GuildApplyList, null, [1, 1, 0, 0]],
     [CmdCode.GuildProcessApply, { type: REJECT_ALL }, [1, 1, 0, 0]],
@@ -90,7 +90,7 @@ test('each role may do what is its own, whatever a client sends', async () => {
       `${code} ${JSON.stringify(fields)}`,
     ).toEqual(allowed);
   }
-  expect(infoOf(carl)).toBeUndefined();
+  expect([infoOf(anne)!.guild.guild.declaration, infoOf(carl)]).toEqual(['出海', undefined]);
   expect(carl.refusal(CmdCode.GuildApply, { guildId: infoOf(anne)!.guild.guild.guildId })).toBe(ErrorCode.Explained);
 });
 

@@ -302,7 +302,7 @@ guildFeature.handle(CmdCode.GuildCreate, (player, wishes, context) => {
   checkHalf(context, EGuildIconType.Badge, badgeRefId, 1);
   checkHalf(context, EGuildIconType.BaseMap, baseMapRefId, 1);
   context.pay(rulesOf(context.world).createCost);
-  const own = { serverId, name, declaration, autoApply, badgeRefId, baseMapRefId };
+  const own = { serverId, name, declaration: legible(declaration), autoApply, badgeRefId, baseMapRefId };
   admit(context, foundGuild(context.world, own), player.id, true);
   tellNews(context, founded, nickname, name);
   return { guildInfo: describeInfo(context.world, player.id)! };
@@ -396,7 +396,7 @@ guildFeature.handle(CmdCode.GuildChangeBaseInfo, (player, { type, param }, conte
     checkHalf(context, iconType, Number(param), levelOf(context.world, guild));
     return Number(param);
   };
-  const words = (longest: number) => (param.length > longest ? context.fail(ErrorCode.BadRequest) : param);
+  const words = (longest: number) => (param.length > longest ? context.fail(ErrorCode.BadRequest) : legible(param));
   switch (type) {
     case EModifyType.Name:
       checkName(context, param);
@@ -411,10 +411,10 @@ guildFeature.handle(CmdCode.GuildChangeBaseInfo, (player, { type, param }, conte
       return;
     case EModifyType.Declaration:
       guild.declaration = words(declarationMaxLen);
-      return tellMembers(context, guild, { declaration: param }, player);
+      return tellMembers(context, guild, { declaration: guild.declaration }, player);
     case EModifyType.Notice:
       guild.bulletin = words(bulletinMaxLen);
-      return tellMembers(context, guild, { bulletin: param }, player);
+      return tellMembers(context, guild, { bulletin: guild.bulletin }, player);
     case EModifyType.FreeAdd:
       guild.autoApply = param === 'true';
       return;
