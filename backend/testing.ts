@@ -150,5 +150,7 @@ export function requestFrame(code: string, clientIndex: number, fields?: object 
   return net.ClientCmdData.encode({ messageId: Number(code), clientIndex, clientTime: 1, data }).finish();
 }
 
-export const readEnvelopeBody = ({ messageId, compress, data }: net.ServerCmdData): object =>
-  CmdProto[messageId]!.reply.decode(compress ? unzlibSync(data) : data);
+export const unpacked = ({ compress, data }: net.ServerCmdData): Uint8Array => (compress ? unzlibSync(data) : data);
+
+export const readEnvelopeBody = (envelope: net.ServerCmdData): object =>
+  CmdProto[envelope.messageId]!.reply.decode(unpacked(envelope));

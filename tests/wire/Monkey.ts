@@ -5,8 +5,9 @@ import { CmdProto, net } from '#protocol';
 import { plannedActivities } from '../../backend/features/activities';
 import { regrowth } from '../../backend/regrowth';
 import { MemoryStore } from '../../backend/store/MemoryStore';
-import { readEnvelopeBody, TestGame, TestPlayer } from '../../backend/testing';
+import { readEnvelopeBody, TestGame, TestPlayer, unpacked } from '../../backend/testing';
 import { allTables } from '../../content/tables/all';
+import { aims } from './aims';
 import { type Counts, Guest, subjectOf, type Values } from './Guest';
 
 const tables = Object.entries(allTables() as Record<string, Values[]>).filter(([, rows]) => rows?.length > 0);
@@ -160,7 +161,7 @@ export class Monkey {
 
   private async act(guest: Guest) {
     const luck = random();
-    if (luck < 0.02) this.skip(randomOf([0.01, 0.2, 1, 14, 24, 80]));
+    if (luck < 0.02) this.skip(randomOf([0.01, 0.2, 1, 9, 14, 24, 80]));
     else if (luck < 0.03) await this.enter(guest);
     else if (luck < 0.06) await this.reconnect(guest);
     else if (luck < 0.12) {
@@ -180,7 +181,11 @@ export class Monkey {
     const clientVO = { serverId, openId, sign, loginCheckTime } as net.CmdClientVO;
     const player = new TestPlayer(this.game.backend);
     const { player: role } = player.ask(CmdCode.PlayerLogin, { clientVO });
-    if (!role) player.ask(CmdCode.PlayerReg, { clientVO, nickname: '', gender: 1, avatarRefId: 0 });
+    if (!role) {
+      player.ask(CmdCode.PlayerReg, { clientVO, nickname: '', gender: 1, avatarRefId: 0 });
+      // Most have come far: behind closed doors there is little to break.
+      if (random() < 0.8) for (const command of ['level 60', 'openAllFunc']) player.ask(CmdCode.GmCommand, gm(command));
+    }
     player.ask(CmdCode.PlayerAllData, { cmdCode: [], last: true });
     player.pushes.length = 0;
     const { item } = player.ask(CmdCode.ItemList);
@@ -234,7 +239,10 @@ export class Monkey {
 
   private ask(guest: Guest, { name, code }: { name: string; code: string }) {
     const { layout } = CmdProto[code]!.request!;
-    const fields = (random() < 0.3 && this.worked.get(name)) || this.fieldsOf(layout, name, guest);
+    const fields =
+      (random() < 0.4 && this.aimOf(name, guest)) ||
+      (random() < 0.3 && this.worked.get(name)) ||
+      this.fieldsOf(layout, name, guest);
     this.deeds.push(`${guest.name} ${name} ${JSON.stringify(fields).slice(0, 300)}`);
     const frame = this.frameOf(guest, code, fields, random() < 0.03);
     let gains = this.send(guest, name, frame);
@@ -247,6 +255,12 @@ export class Monkey {
       if (count > 50) return this.fault(`${name} gives for ever`);
       gains = this.send(guest, name, this.frameOf(guest, code, fields));
     }
+  }
+
+  private aimOf(name: string, { player }: Guest): Values | undefined {
+    const ids = this.guests.map(each => each.player.playerId);
+    const others = ids.filter(each => each !== player.playerId);
+    return aims[name as keyof typeof aims]?.({ world: this.game.backend.world, id: player.playerId, others });
   }
 
   /** Made of one record: of one that he was told, of a table that belongs to it, or of a product. */
@@ -328,12 +342,21 @@ export class Monkey {
     if (answers.length !== 1) this.fault(`${name} got ${answers.length} answers`);
     const isDone = !!answers[0]?.result && !isEmptyHanded(answers[0]);
     this.check(name, guest, isDone);
-    const message = Buffer.from(answers[0]?.data ?? []);
-    if (this.guests.some(each => each !== guest && message.includes(each.secret))) this.fault(`${name} tells a secret`);
+    if (answers[0] && this.isTelling(guest, answers[0])) this.fault(`${name} tells a secret`);
     guest.listen();
     const ids = Object.keys({ ...had, ...guest.bag }).map(Number);
     const changes = ids.map(id => [id, (guest.bag[id] ?? 0) - (had[id] ?? 0)]);
     return isDone ? Object.fromEntries(changes.filter(([, change]) => change)) : null;
+  }
+
+  /** Something that only another player may know. */
+  private isTelling(guest: Guest, answer: net.ServerCmdData): boolean {
+    const appended = answer.appendData?.appendItem.map(({ data }) => data) ?? [];
+    const message = Buffer.concat([unpacked(answer), ...appended]);
+    const others = this.guests.filter(each => each !== guest);
+    return others.some(({ secret, openId, player }) =>
+      [secret, openId, player.session.sessionId].some(each => message.includes(each)),
+    );
   }
 
   /** A request comes twice when its sender's line broke. */
@@ -383,6 +406,11 @@ export class Monkey {
     const late = [...guest.tasks].filter(([task, state]) => told.get(task) !== state);
     if (late.length) this.fault('he was not told how his tasks stand');
   }
+}
+
+function gm(words: string) {
+  const [command, arg = ''] = words.split(' ');
+  return { command, arg };
 }
 
 /** A row that an activity brings along: one of the kind that a request is about, if its name tells. */
