@@ -298,6 +298,11 @@ test('testers’ commands work only where they are allowed', async () => {
   ]);
   expect(player.heard(CmdCode.PlayerInfoBc)).toMatchObject([{ attrs: [{ key: 'level', int64Value: 50 }] }]);
   expect(player.heard(CmdCode.FuncOpenBc)[0].refIds).toContain(3900);
+  // What the console gets wrong leaves the servers as they were.
+  const wrong = { clock: 1e300, activity: { activityId: 'x', extJsons: 5 } };
+  for (const [name, argument] of Object.entries(wrong)) expect(() => game.backend.command(name, argument)).toThrow();
+  game.pass(1000);
+  expect(player.ask(CmdCode.GetDynamicActivityInfo).dynamicActivityInfo.length).toBeGreaterThan(0);
   const strict = await new TestGame({ gm: false }).enter();
   expect(strict.refusal(CmdCode.GmCommand, { command: 'level', arg: '50' })).toBe(ErrorCode.NotAllowed);
 });

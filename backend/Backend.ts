@@ -90,7 +90,7 @@ export class Backend {
   command(name: string, argument?: unknown): unknown {
     const { controls, commands } = this.world.registry;
     const control = controls.get(name);
-    if (control) return control(this.world, argument);
+    if (control) return this.world.transact(() => control(this.world, argument));
     const [word, who] = name.split('@');
     const command = commands.get(word);
     if (!command) throw new Error(`"${word}" is none of ${[...controls.keys(), ...commands.keys()].join(', ')}`);

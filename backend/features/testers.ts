@@ -45,7 +45,7 @@ testersFeature.command('push', (_, text, context) => {
 
 /** Sets the servers' time: a number moves it by so many ms, a text or date names the moment. Returns it. */
 testersFeature.control('clock', (world, to: number | string | Date | null) => {
-  const time = !to ? world.now() : typeof to === 'number' ? world.now() + to : new Date(to).getTime();
+  const time = to ? new Date(typeof to === 'number' ? world.now() + to : to).getTime() : world.now();
   if (Number.isNaN(time)) throw new Error(`"${to}" is no time`);
   world.setTime(time);
   for (const player of world.online())
