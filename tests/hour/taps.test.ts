@@ -22,6 +22,10 @@ const favours: readonly (readonly [command: string, ...words: string[]])[] = [
   ...[['friends', '5'] as const, ['applicants', '4'] as const, ['addMail', '1_101_5'] as const],
   ...[['addEquip', ''] as const, ['doVoyage', ''] as const, ['tower', '9'] as const, ['treasure', ''] as const],
   ...[['activities', ''] as const, ['capsules', '1', '150'] as const, ['lightSky', ''] as const],
+  ...[['guildApply', '2'] as const, ['guildGather', ''] as const, ['guildExp', '900'] as const],
+  ...[['guildBoss', '1', 'start'] as const, ['siege', 'open'] as const, ['bosses', ''] as const],
+  ...[['teamJoin', '', 'mates'] as const, ['teamApply', '3'] as const, ['teamFight', ''] as const],
+  ...[['camps', 'open', 'found', 'decline', 'end'] as const, ['passPoints', '5'] as const, ['privilege', ''] as const],
 ];
 
 class Taps {
