@@ -40,33 +40,28 @@ test('booty flies an arc and a hop, tells how much it was, and can be thrown aga
   expect(next.parent).toBeNull();
 });
 
-test('it leaves the world for its place on the screen', async () => {
-  const world = stage.addChild(new Node());
-  const screen = stage.addChild(new Node());
-  const place = screen.addChild(new Node()).size(40, 40);
-  place.position.set(300, 20);
-  const drop = thrown();
-  drop.setPos(100, 200, world).setFlyMode({ screen, place });
+test('it can fly to a place instead', async () => {
+  const drop = thrown().setFlyMode([300, 20]);
   drop.playAni();
-  await pass(800);
-  world.x = -500; // the crew walks on
-  expect(drop.parent).toBe(screen);
-  await pass(540);
-  expect(Math.hypot(drop.x - 320, drop.y - 40)).toBeLessThan(80);
+  await pass(1300);
+  expect(Math.hypot(drop.x - 300, drop.y - 20)).toBeLessThan(80);
   await pass(100);
   expect(drop.parent).toBeNull();
 });
 
-test('whoever leaves an island while booty flies still sees it fly on the next one', async () => {
+test('all that has fallen is shown, and how much it is', async () => {
   vi.spyOn(MapFacade.it, 'inMapWindow').mockReturnValue(true);
-  const drops = [{ who: {}, item: { itemRefId: EItemRefId.Diamond, number: 1 } }] as unknown as Drop[];
-  for (let island = 0; island < 40; island++) {
-    MapFacade.it.effectLayer = stage.addChild(new Node());
-    showDrops(drops, null);
-    await pass(100);
-    expect(MapFacade.it.effectLayer.children).toHaveLength(1);
-    MapFacade.it.effectLayer.destroy();
-  }
+  MapFacade.it.effectLayer = stage.addChild(new Node());
+  const items = [EItemRefId.Gold, EItemRefId.Diamond].map(itemRefId => ({ who: {}, item: { itemRefId, number: 30 } }));
+  showDrops(items as unknown as Drop[]);
+  const shown = [...MapFacade.it.effectLayer.children] as DropItem[];
+  await pass(1400);
+  expect(shown.map(({ lbl }) => [lbl.text, lbl.visible])).toEqual([
+    ['+30', true],
+    ['+30', true],
+  ]);
+  await pass(1500);
+  expect(MapFacade.it.effectLayer.children).toHaveLength(0);
 });
 
 test.each([

@@ -27,12 +27,6 @@ const ending = iosNative
   ? { icon: 200, count: 300, early: -100, stay: 300, leave: 50 }
   : { icon: 400, count: 300, early: -100, stay: 300, leave: 250 };
 
-/** Something on the screen, which the world moves under. */
-interface Place {
-  screen: Node;
-  place: Node;
-}
-
 const still: Leg = { from: [0, 0], over: [0, 0], to: [0, 0], time: 0 };
 
 /**
@@ -45,7 +39,7 @@ export class DropItem extends mui.ui.map.DropItemUI {
   private arc = still;
   private hop = still;
   private begun = 0;
-  private target: Point | Place | null = null;
+  private target: Point | null = null;
   private done: (() => void) | null = null;
   private fade: Timeline | null = null;
 
@@ -87,8 +81,8 @@ export class DropItem extends mui.ui.map.DropItemUI {
     return this;
   }
 
-  /** To a point of its layer, or out of the world to a place on the screen. */
-  setFlyMode(target: Point | Place): this {
+  /** To a point of its layer. */
+  setFlyMode(target: Point): this {
     this.target = target;
     return this;
   }
@@ -120,7 +114,7 @@ export class DropItem extends mui.ui.map.DropItemUI {
     else {
       clock.clear(this, this.fly);
       this.follow(hop, hop.time);
-      if (this.target) this.playFlyAni('place' in this.target ? this.leaveWorld(this.target) : this.target);
+      if (this.target) this.playFlyAni(this.target);
       else this.fadeAway();
     }
   }
@@ -142,15 +136,6 @@ export class DropItem extends mui.ui.map.DropItemUI {
       .to(lbl, { alpha: 0, y: -10, scaleX: 0.9, scaleY: 0.9 }, leave, { offset: stay });
     this.fade.complete = () => this.end();
     this.fade.play();
-  }
-
-  private leaveWorld({ screen, place }: Place): Point {
-    if (screen.destroyed || place.destroyed) return [this.x, this.y];
-    const here = screen.toLocal(this.getGlobalPosition());
-    screen.addChild(this);
-    this.position.copyFrom(here);
-    const { x, y } = screen.toLocal(place.toGlobal({ x: place.width / 2, y: place.height / 2 }));
-    return [x, y];
   }
 
   playFlyAni([x, y]: Point, time = flyTime) {

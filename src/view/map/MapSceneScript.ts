@@ -1,6 +1,5 @@
 import { clock } from '#engine/clock';
 import { loader } from '#engine/load/Loader';
-import type { Node } from '#engine/Node';
 import type { PointerEvent } from '#engine/Pointer';
 import { random } from '#engine/random';
 import { AppFacade } from '#frame/AppFacade';
@@ -129,7 +128,7 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
         SceneMgr.it.curSceneObj?.whenSceneChange();
       },
       [NotifyName.StageResize]: () => clock.callLater(this, this.showJoystick),
-      [NotifyName.MapDropItem]: drops => showDrops(drops, this.view.parent as Node | null),
+      [NotifyName.MapDropItem]: drops => showDrops(drops),
       [NotifyName.GuideStartMapTick]: () => {
         if (!MapFacade.it.mapMoving) GameSetting.isGameStop = false;
       },

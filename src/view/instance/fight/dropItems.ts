@@ -8,7 +8,7 @@ import { InsFbTopScript } from '../panels/InsFbTopScript';
 
 const between = (least: number, most: number) => least + randomLook() * (most - least);
 
-/** What the fallen leave bursts out of them and flies to where it is counted, if it is. */
+/** What the fallen leave bursts out of them, and is counted. */
 export function dropItems(screen: Node & { objUI: Node }, top: Node | null, drops: readonly Drop[]) {
   const counter = top?.getScript(InsFbTopScript);
   for (const { who, item } of drops) {
@@ -28,7 +28,6 @@ export function dropItems(screen: Node & { objUI: Node }, top: Node | null, drop
     const drop = DropItem.create().setDataSource(item).setPos(x, y, screen.objUI);
     drop.setBezier1(x + dx / 2, y - between(150, 300), x + dx, y + dy, time);
     drop.setBezier2Fast(Math.sign(dx) * 10, -30, Math.max(time / 2, 400));
-    if (cell) drop.setFlyMode({ screen, place: cell.imgIcon });
     drop.playAni(count);
   }
 }
