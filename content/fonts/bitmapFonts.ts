@@ -67,11 +67,9 @@ const fonts: Record<string, Font> = {
   zhujiemianzhanlizi_2: font('gold', 34, -4, units),
   // Battle: healing, damage, critical damage, a word, experience.
   zhandouzi_0: font('green', 32, -4, fight),
-  zhandouzi_1: font('red', 32, -4, fight),
+  zhandouzi_1: font('cream', 34, -4, fight),
   zhandouzi_2: font('flame', 44, -5, `${fight}暴击`),
   zhandouzi_3: font('blue', 34, -6, `${fight}暴击格挡`),
-  // Damage that the own side deals.
-  zhandouzi_5: font('cream', 34, -4, fight),
   zhandouzi_4: font('violet', 30, -4, fight),
   // Kill streaks of the others, of the own side, and the score.
   dingshangzhanzhengzi_0: font('red', 44, 0, '×连杀'),

@@ -173,7 +173,7 @@ interface Look {
   alpha?: number;
 }
 
-const fonts = { healed: 'zhandouzi_0', suffered: 'zhandouzi_1', critical: 'zhandouzi_2', dealt: 'zhandouzi_5' };
+const fonts = { healed: 'zhandouzi_0', suffered: 'zhandouzi_1', critical: 'zhandouzi_2', dealt: 'zhandouzi_1' };
 
 /** How bars and names tell who somebody is. */
 const looks = {

@@ -9,7 +9,6 @@ export const bitmapFontSpacing = {
   zhandouzi_2: -5,
   zhandouzi_3: -6,
   zhandouzi_4: -4,
-  zhandouzi_5: -4,
   viptequanzi: -4,
   shijiebosszi: 0,
   zhuangbeijiejizi: 0,

@@ -13,7 +13,7 @@ import { still } from '../tableau';
 import { openSampleGame } from './windows';
 
 /** What makes a blow light or heavy: pixels and ms. */
-const light = { push: 10, hold: 40, flash: 90, number: 1, rise: 50, effect: 'strike', font: 'zhandouzi_5' };
+const light = { push: 10, hold: 40, flash: 90, number: 1, rise: 50, effect: 'strike', font: 'zhandouzi_1' };
 const heavy = { push: 24, hold: 90, flash: 130, number: 1.25, rise: 66, effect: 'crit', font: 'zhandouzi_2' };
 
 /** All that answers a blow begins in the frame in which it lands. */

@@ -3,21 +3,14 @@ import type { Node } from '#engine/Node';
 import { randomLook } from '#engine/random';
 import { single } from '#mvc/instances';
 import { MapFacade } from '#world/facade/MapFacade';
-import { HurtNum, styleOf } from './HurtNum';
+import { HurtNum, styleOf, usual, type Weight } from './HurtNum';
 
 /** Numbers that come together lie so far apart at most, to each side; pixels. */
 const scatter = 12;
-/** Where many come at once they stand in lines, one above the other. */
-const lines = 3;
-const [width, lineHeight] = [80, 30];
-
-/** From whom a number comes, and where it drifts: 1 to the right, -1 to the left. */
-export interface Origin {
-  isDealt: boolean;
-  way: number;
-}
-
-const nobody: Origin = { isDealt: false, way: 0 };
+/** Whatever would hide one that can still be read stands above it, so many times. */
+const lines = 5;
+/** They may touch a little: the signs have a margin. */
+const overlap = 0.62;
 
 /** The numbers over the heads of those who are hurt and healed. One walk a frame moves all of them. */
 export class HurtNumManager {
@@ -43,27 +36,29 @@ export class HurtNumManager {
     layer: Node | null = MapFacade.it.topLayer,
     jitter = true,
     extra = false,
-    { isDealt, way }: Origin = nobody,
-  ): HurtNum | null {
-    if (!layer || layer.destroyed) return null;
+    weight: Weight = usual,
+  ) {
+    if (!layer || layer.destroyed) return;
     const number = this.take();
-    const style = styleOf(value, crit, text, extra, isDealt);
+    number.write(styleOf(value, crit, text, extra), weight);
     const aside = jitter ? scatter * (randomLook() * 2 - 1) : 0;
-    number.start(style, layer, x + aside, this.freeLine(x, y), clock.now, crit && !text && value < 0, way, !!text);
+    number.start(layer, x + aside, this.freeLine(number, x + aside, y), clock.now);
     if (!this.used.length) clock.frameLoop(1, this, this.move);
     this.used.push(number);
-    return number;
   }
 
-  /** The lowest line over a head in which no other number can still be read. */
-  private freeLine(x: number, y: number): number {
+  /** The lowest line over a head in which it hides no other. */
+  private freeLine({ reach }: HurtNum, x: number, y: number): number {
+    const readable = this.used.filter(number => number.canBeRead(clock.now));
+    let top = y;
     for (let line = 0; line < lines; line++) {
-      const top = y - line * lineHeight;
-      const isTaken = this.used.some(
+      const other = readable.find(
         number =>
-          Math.abs(x - number.x) < width && Math.abs(top - number.y) < lineHeight * 0.8 && number.canBeRead(clock.now),
+          Math.abs(x - number.x) < (reach.x + number.reach.x) * 0.9 &&
+          Math.abs(top - number.y) < (reach.y + number.reach.y) * overlap - 0.5,
       );
-      if (!isTaken) return top;
+      if (!other) return top;
+      top = other.y - (reach.y + other.reach.y) * overlap;
     }
     return y;
   }

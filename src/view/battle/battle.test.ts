@@ -283,7 +283,6 @@ test.each([
   [[250.7], '+250', 'zhandouzi_0'],
   [[-12345.6], '-12345', 'zhandouzi_1'],
   [[-99, true], '-99', 'zhandouzi_2'],
-  [[-99, false, '', false, true], '-99', 'zhandouzi_5'],
   [[-99, true, '免疫'], '免疫', 'zhandouzi_3'],
   [[0, false, 'EXP5', true], 'EXP5', 'zhandouzi_4'],
 ] as const)('the number of %j', (hit, text, font) => {
@@ -311,27 +310,29 @@ test('numbers are used again, near each other, and a layer that has gone takes o
   expect(numbers.count).toBe(1);
 });
 
-test("blows that follow each other are one number that grows; of the crew's wounds only the leader's are told", async () => {
+test('each blow, dodge and healing in sight has a number of its own; what passes between others is told quietly', async () => {
   const layer = stage.addChild(new Node());
   MapFacade.it.topLayer = layer;
-  vi.spyOn(MapFacade.it, 'inMapWindow').mockReturnValue(true);
+  const inSight = vi.spyOn(MapFacade.it, 'inMapWindow').mockReturnValue(true);
   const fighter = (type: ESpriteType, selfActor = false) =>
     ({ type, selfActor, x: 100, hurtPosX: 100, hurtPosY: 300, isBoss: false }) as unknown as Sprite;
-  const [leader, mate, crab] = [fighter(1, true), fighter(1, true), fighter(2)];
-  vi.spyOn(cast, 'heroes').mockReturnValue([leader, mate] as never);
-  const texts = () => layer.nodes.map(node => (node.nodes[0] as BitmapLabel).text);
-  for (const loss of [-30, -12, -8]) {
-    showHurt(crab, loss, false, '', mate);
-    await pass(100);
-  }
-  expect(texts()).toEqual(['-50']);
+  const [leader, mate, guest, crab] = [fighter(1, true), fighter(1, true), fighter(1), fighter(2)];
+  for (const loss of [-30, -12, -8]) showHurt(crab, loss, false, '', mate);
   showHurt(crab, -90, true, '', leader);
-  showHurt(mate, -7, false, '', crab);
-  showHurt(leader, -9, false, '', crab);
-  expect(texts()).toEqual(['-50', '-90', '-9']);
-  await pass(1500);
-  showHurt(crab, -4, false, '', mate);
-  expect(texts()).toEqual(['-4']);
+  showHurt(crab, -50, false, '', guest);
+  for (const each of [leader, mate, guest]) showHurt(each, -7, false, '', crab);
+  showHurt(mate, 0, false, '闪避', crab);
+  showHurt(mate, 25);
+  const shown = layer.nodes.map(node => node.nodes[0] as BitmapLabel);
+  expect(shown.map(({ text }) => text)).toEqual(
+    ['-30', '-12', '-8', '-90', '-50', '-7', '-7', '-7', '闪避', '+25'], // in the order of the fight
+  );
+  expect(shown.filter(({ alpha }) => alpha < 1).map(({ text }) => text)).toEqual(['-50', '-7']);
+  inSight.mockReturnValue(false);
+  showHurt(crab, -1, false, '', mate);
+  expect(layer.nodes.length).toBe(10);
+  await pass(1000);
+  expect(layer.nodes.length).toBe(0);
 });
 
 test('time holds its breath when a boss falls, but never for a player who wants to go on', async () => {
