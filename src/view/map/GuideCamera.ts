@@ -34,8 +34,6 @@ interface Point {
 const glideTime = 1200;
 /** Between two looks. */
 const pause = 4 * Second;
-/** So long the place is shown, so that one can read what stands there; then the camera comes back by itself. */
-const look = 10 * Second;
 /** Who looks there already need not go; pixels. */
 const samePlace = 200;
 /** A sign stands so near over its owner; and so high the mark stands by itself; pixels. */
@@ -79,13 +77,11 @@ export class GuideCamera {
   private readonly eye = { x: 0, y: 0 };
   private scene: Scene | null = null;
   private target: Point | null = null;
-  private asked = '';
   /** Where the mark points to. */
   private top = 0;
   private isBack = false;
   private isThere = false;
-  /** It comes back by itself, so nobody is too hasty who asks again. */
-  private isUnasked = false;
+  /** When the first look began, or the last one ended. */
   private last: number | null = null;
   /** Shown although nobody of the squad is near. */
   private shown: ISprite[] = [];
@@ -95,30 +91,31 @@ export class GuideCamera {
     /** Told of what has been shown. */
     private readonly seen: (place: Point) => void = () => {},
     /** The task is done on other islands. */
-    private readonly leaveFor: (sceneId: number) => void = () => {},
+    private readonly isElsewhere: (sceneId: number) => void = () => {},
   ) {}
 
   start(here: number, place: string, monsterId: number, seeks?: 'chest' | 'loot') {
-    const isAway = !!this.scene && !this.isBack;
-    if (!isAway && (this.target || MapFacade.it.mapMoving)) return;
     if (this.last !== null && clock.now - this.last < pause) return UIUtil.showTips(Lang.z34);
     this.last ??= clock.now;
+    const isAway = !!this.scene;
+    if (!isAway && (this.target || MapFacade.it.mapMoving)) return;
     const [sceneId, x, y] = StrUtil.split2Int(place, '#');
     const ref = SceneRefMgr.it.getSceneRef(sceneId);
     if (y === undefined || !ref) return;
     if (!SceneRefMgr.it.isSameGroup(here, sceneId)) {
       UIUtil.showTips(StrUtil.format(tran(Lang.z33), tran(ref.name)));
-      return this.leaveFor(sceneId);
+      return this.isElsewhere(sceneId);
     }
     const monster = SceneMgr.it.sceneMap.get(sceneId)?.findAliveTarget(monsterId);
     if (!monster && !x && !y) return;
     const usual = SceneTransferArg.mapPos2worldPos(sceneId, `${x}_${y}`);
     const target = monster ? { x: monster.x, y: monster.y } : (seeks && nearestOf(finds[seeks](sceneId))) || usual;
     ViewMgr.it.popAllWithoutMainUI();
-    if (this.target && Math.hypot(target.x - this.target.x, target.y - this.target.y) < samePlace) return;
+    const isSeen = !!this.target && Math.hypot(target.x - this.target.x, target.y - this.target.y) < samePlace;
+    if (isSeen && !this.isBack) return;
+    const { last } = this;
     this.letGo();
-    this.target = target;
-    this.asked = place;
+    Object.assign(this, { last, target }); // it goes on from there, and has not ended
     if (isAway) this.leave(sceneId);
     else clock.frameOnce(3, this, this.leave, sceneId);
   }
@@ -173,7 +170,6 @@ export class GuideCamera {
     this.top = target.y - signAt(target);
     const place: [number, number] = [target.x - (hScrollBar?.value ?? 0), this.top - (vScrollBar?.value ?? 0)];
     AppFacade.it.eventAll(NotifyName.MapGuideUIShow, place);
-    clock.once(look, this, this.comeBack);
   }
 
   /** What a tap there means: the target, as long as the camera is on its way, and later whoever taps its mark. */
@@ -184,16 +180,6 @@ export class GuideCamera {
     return !isThere || isOnMark ? target : null;
   }
 
-  /** Whoever asks again for what he is being shown wants to go there. */
-  goalOf(place: string): Point | null {
-    return this.scene && !this.isBack && place === this.asked ? this.target : null;
-  }
-
-  private comeBack() {
-    this.isUnasked = true;
-    AppFacade.it.eventAll(NotifyName.MapGuideClose);
-  }
-
   /** Back to the squad. */
   close() {
     if (!this.scene || this.isBack) return;
@@ -202,7 +188,7 @@ export class GuideCamera {
   }
 
   private end() {
-    this.last = this.isUnasked ? Number.NEGATIVE_INFINITY : clock.now;
+    this.last = clock.now;
     if (this.scene) {
       this.scene.context.pause = false;
       MapFacade.it.mapMoving = false;
@@ -221,7 +207,7 @@ export class GuideCamera {
     stopTweens(this.eye);
     this.scene = this.target = null;
     this.shown = [];
-    this.isBack = this.isThere = this.isUnasked = false;
+    this.isBack = this.isThere = false;
     excursion.isOn = false;
   }
 

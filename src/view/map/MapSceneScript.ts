@@ -37,7 +37,6 @@ import { Rebirth, rebirthAll } from './rebirthAll';
 import { SquadCamera } from './SquadCamera';
 import { showDrops } from './showDrops';
 import { TaskArrow } from './TaskArrow';
-import { walkTo } from './walkTo';
 import { waysOut } from './waysOut';
 import { whenInSight } from './whenInSight';
 
@@ -63,8 +62,6 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
 
   private transfer: SceneTransferArg | null = null;
   private sceneId = -1;
-  /** The task's place to which the squad has been sent. */
-  private goesFor = '';
   /** False while an instance is played. */
   private isActive = true;
   private isGroundLoaded = false;
@@ -79,7 +76,7 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
   private readonly guide = new GuideCamera(
     () => this.view.panel,
     place => this.arrow.pointTo(place),
-    sceneId => this.leaveFor(sceneId),
+    sceneId => this.pointOut(sceneId),
   );
   private readonly camera = new SquadCamera(() => this.view.panel);
   private readonly bossFight = new BossFight(() => this.view);
@@ -117,7 +114,7 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
       [NotifyName.MapActorAllRebirth]: () => this.goOn(Rebirth.Join),
       [NotifyName.MapActorAllRebirthDebug]: () => this.goOn(Rebirth.OnTheSpot),
       [NotifyName.MapActorRebirthBackCity]: () => this.goHome(),
-      [NotifyName.MapGuideStart]: body => body && this.showTask(...body),
+      [NotifyName.MapGuideStart]: body => body && this.guide.start(this.sceneId, ...body),
       [NotifyName.MapGuideClose]: () => this.guide.close(),
       [CmdCode.SceneNpcEnterIns]: ins => this.bossFight.start(ins),
       [NotifyName.MapNpcBossSettle]: push => this.bossFight.end(push),
@@ -155,34 +152,16 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
    * there is where the task is done.
    */
   private comeBack({ stageX: x, stageY: y }: PointerEvent) {
-    this.goesFor = '';
     const joystick = this.view.joystick.getScript(JoystickScript);
     if (joystick) joystick.goal = this.guide.goalAt(worldPointOf({ x, y }));
-    this.leaveTask();
-  }
-
-  /** At the second word the squad goes there; until it has arrived there is nothing more to show. */
-  private showTask(place: string, monsterId: number, seeks?: 'chest' | 'loot') {
-    if (AutoPathMgr.it.isAutoPath && place === this.goesFor) return;
-    const goal = this.guide.goalOf(place);
-    if (!goal) return this.guide.start(this.sceneId, place, monsterId, seeks);
-    this.goesFor = place;
-    this.leaveTask();
-    walkTo(goal);
-  }
-
-  private leaveTask() {
     const eye = this.guide.letGo();
     if (eye) this.camera.comeFrom(eye);
   }
 
-  /** To the boat or circle that leads to other islands. */
-  private leaveFor(sceneId: number) {
+  /** An arrow leads to the boat or circle from where one gets to other islands. */
+  private pointOut(sceneId: number) {
     const place = waysOut.placeFor(this.sceneId, sceneId);
-    if (!place) return;
-    ViewMgr.it.popAllWithoutMainUI();
-    this.arrow.pointTo(place);
-    walkTo(place);
+    if (place) this.arrow.pointTo(place);
   }
 
   private goOn(how: Rebirth) {
@@ -276,7 +255,8 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
 
   /** The ground is there, or has taken too long. */
   private startMapScene() {
-    if (this.view.destroyed || this.isGroundLoaded) return;
+    if (this.view.destroyed) return;
+    if (this.isGroundLoaded) return AppFacade.it.eventAll(NotifyName.MapMainResLoad); // the ground has come after all
     this.isGroundLoaded = true;
     SceneProxy.re.timesLost = 0;
     clock.clear(this, this.startMapScene);

@@ -179,33 +179,40 @@ test('the camera comes back to the squad, also when the squad must leave before 
   }
 });
 
-test('the camera comes back by itself from what it has shown', async () => {
-  Object.assign(view.addScript(MapSceneScript), { sceneId: 2 });
-  AppFacade.it.eventAll(NotifyName.MapGuideStart, ['2#1000#900', 0]);
-  await pass(1600);
-  expect(MapFacade.it.mapMoving).toBe(true);
-  await pass(12_000);
-  expect([MapFacade.it.mapMoving, scene.context.pause]).toEqual([false, false]);
-  AppFacade.it.eventAll(NotifyName.MapGuideStart, ['2#1000#900', 0]); // nobody was hasty
-  await pass(1600);
-  expect(MapFacade.it.mapMoving).toBe(true);
-});
-
-test('whoever asks twice for a task is led there, and asks in vain until he has arrived', async () => {
-  MapGroupData.it.initData(2, [], 60, 60);
+test('the camera stays at what it shows until the player has seen it; whoever asks again too soon is told so', async () => {
   Object.assign(view.addScript(MapSceneScript), { sceneId: 2 });
   const tips = vi.spyOn(UIUtil, 'showTips').mockImplementation(() => {});
   const ask = () => AppFacade.it.eventAll(NotifyName.MapGuideStart, ['2#1000#900', 0]);
+  const refused = () => {
+    const texts = tips.mock.calls.map(([text]) => text);
+    tips.mockClear();
+    return texts;
+  };
   ask();
-  await pass(700);
+  await pass(3000);
   ask();
-  expect([MapFacade.it.mapMoving, AutoPathMgr.it.isAutoPath]).toEqual([false, true]);
-  await pass(300);
+  expect([MapFacade.it.mapMoving, refused()]).toEqual([true, ['操作过于频繁，请稍后再试']]);
+  await pass(60_000);
+  expect([MapFacade.it.mapMoving, scene.context.pause]).toEqual([true, true]);
+  AppFacade.it.eventAll(NotifyName.MapGuideClose);
+  await pass(1400);
+  expect([MapFacade.it.mapMoving, scene.context.pause]).toEqual([false, false]);
   ask();
-  await pass(5000);
-  const { x, y } = MapFacade.it.actorPoint;
-  expect(Math.hypot(x - 1000, y - 900)).toBeLessThan(3);
-  expect(tips).not.toHaveBeenCalled();
+  expect([MapFacade.it.mapMoving, refused().length]).toEqual([false, 1]);
+  await pass(4000);
+  ask();
+  await pass(1600);
+  expect([MapFacade.it.mapMoving, refused()]).toEqual([true, []]);
+});
+
+test('whoever asks for a task on other islands is told where to go, and stays where he is', async () => {
+  Object.assign(view.addScript(MapSceneScript), { sceneId: 2 });
+  const tips = vi.spyOn(UIUtil, 'showTips').mockImplementation(() => {});
+  vi.spyOn(SceneRefMgr.it, 'isSameGroup').mockReturnValue(false);
+  AppFacade.it.eventAll(NotifyName.MapGuideStart, ['3#1000#900', 0]);
+  await pass(500);
+  expect(tips.mock.calls[0][0]).toMatch(/^请先前往: /);
+  expect([MapFacade.it.mapMoving, AutoPathMgr.it.isAutoPath]).toEqual([false, false]);
 });
 
 test("a press ends the look at a task and is already the stick's; a tap leads to what is shown", async () => {

@@ -30,7 +30,7 @@ const hint = (): Piece =>
     .as('boxTips')
     .add(
       panel('bubble', 190, 86)
-        .put(column([label('就在这里', text.name), label('点一下，走过去', text.caption)], 2))
+        .put(column([label('点这里', text.name), label('船员就走过来', text.caption)], 2))
         .set({ x: -95, y: -130 - headroom }),
       picture('down', 30, 34)
         .set({ x: -15, y: -44 - headroom })
