@@ -15,7 +15,6 @@ import { Step } from '#world/facade/slide';
 import { AutoPathMgr } from '#world/path/AutoPathMgr';
 import { MapGroupData } from '#world/path/MapGroupData';
 import { SceneMgr } from '#world/scene/SceneMgr';
-import { goRound } from './goRound';
 import { walkTo } from './walkTo';
 
 interface Point {
@@ -148,10 +147,10 @@ export class JoystickScript extends SMediator<mui.ui.common.JoystickUI> implemen
     const [cos, sin] = [cut(Math.cos(this.radian)), cut(Math.sin(this.radian))];
     const step = facade.tilePosMove(x, y, cos, sin, this.aside, this.radian);
     const speed = MapFacade.myMoveSpeed;
-    const aside = step === Step.None ? goRound({ x, y }, cos, sin) : this.aside;
+    const { aside } = this;
     let next: Point | null = null;
     if (step === Step.Ahead) next = { x: x + cos * speed, y: y + sin * speed };
-    else if (aside) {
+    else if (step !== Step.None) {
       const way = Math.atan2(aside.y - y, aside.x - x);
       next = { x: x + Math.cos(way) * speed, y: y + Math.sin(way) * speed };
     }

@@ -106,20 +106,20 @@ test('a stick that is held rests while the squad travels, and goes on afterwards
   MapGroupData.it.clear();
 });
 
-test('pushed straight at a small thing the squad goes round it; a long wall stops it', async () => {
+test('pushed straight at what stands in the way the squad stops; aslant it slides along', async () => {
   const { view } = await takeStick();
   const { actorPoint } = MapFacade.it;
-  const walk = async (wall: number[]) => {
+  const walk = async (toY: number) => {
     const column = (x: number) =>
-      Array.from({ length: 20 }, (_, y) => (x === 8 && wall.includes(y) ? { b: ETileProperty.red } : {}));
+      Array.from({ length: 20 }, (_, y) => (x === 8 && y > 7 && y < 11 ? { b: ETileProperty.red } : {}));
     MapGroupData.it.initData(1, Array.from({ length: 20 }, (_, x) => column(x)) as never);
     actorPoint.setXYD(6 * 32 + 16, 9 * 32 + 16);
+    stage.input.move(500, toY);
     await pass(1500);
     MapGroupData.it.clear();
     return actorPoint.x > 9 * 32;
   };
-  stage.input.move(500, 600);
-  expect([await walk([8, 9, 10]), await walk(Array.from({ length: 20 }, (_, y) => y))]).toEqual([true, false]);
+  expect([await walk(600), await walk(700)]).toEqual([false, true]);
   stage.input.up(500, 600);
   view.destroy();
 });
