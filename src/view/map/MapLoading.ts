@@ -9,7 +9,6 @@ import { fadeOut } from '#frame/window/fadeOut';
 import { ViewMgr } from '#frame/window/ViewMgr';
 import { mui } from '#mui';
 import { worldCover } from '#world/map/render/Ground';
-import { whenInSight } from './whenInSight';
 
 declare module '#frame/window/WindowArgs' {
   interface WindowArgs {
@@ -17,7 +16,7 @@ declare module '#frame/window/WindowArgs' {
   }
 }
 
-/** It covers no longer than this, unless there is nothing to be seen yet. */
+/** It covers no longer than this, whatever is still missing. */
 const longest = 4 * Second;
 /** How far the bar creeps by itself. */
 const ownShare = 0.5;
@@ -52,7 +51,7 @@ export class MapLoading extends BaseMediator<mui.ui.map.MapLoadingUI, number | u
     worldCover.isUp = true;
     this.view.imgBg.skin = `single/bg/loading_${this.getArgs() ?? 1}${ScreenAdapter.foldPad ? '_pad' : ''}.jpg`;
     clock.callLater(this, this.creep);
-    clock.once(longest, this, () => void whenInSight().then(() => this.destroy()));
+    clock.once(longest, this, this.destroy);
     this.view.on('doubleclick', this.onDoubleClick, this);
   }
 
