@@ -61,9 +61,6 @@ export interface ISprite {
   whenSceneChange(): void;
   setActorScale(scale?: number): void;
 
-  /** So many ms have passed without it: they do not count for what it waits for. */
-  wait?(ms: number): void;
-
   /** 0: it never comes back by itself. */
   readonly rebirthInterval: number;
   timeToRebirth(now: number): boolean;

@@ -117,11 +117,6 @@ export class MonsterSprite extends Sprite {
     super.onDead(attacker);
   }
 
-  /** Common ones come back meanwhile. */
-  wait(ms: number) {
-    if (this.isBoss && this.lastFightTime) this.lastFightTime += ms;
-  }
-
   override onRebirth(scene: IScene) {
     super.onRebirth(scene);
     this.display?.initHitArea(this.ref?.collisionSize ?? '');

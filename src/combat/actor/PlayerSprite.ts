@@ -108,10 +108,6 @@ export class PlayerSprite extends SquadSprite {
     return this.isRebirthDue(now) && !ActorManager.it.isAllDead();
   }
 
-  wait(ms: number) {
-    if (this.context?.lastDeadTime) this.context.lastDeadTime += ms;
-  }
-
   override onRebirth(scene: IScene) {
     super.onRebirth(scene);
     if (!this.rocking) this.endRocking();

@@ -67,8 +67,6 @@ export class Scene implements IScene {
   readonly miniGame = host.miniGame === 'wc' || iosNative;
   readonly batch = this.miniGame ? 60 : 20;
   private tickNum = 0;
-  /** Server time since which a window lies over it; 0 for none. */
-  private coveredSince = 0;
   private frameIndex = 0;
   private layerIndex = Kind.Actors;
   private readonly grid = new AoiGrid(4);
@@ -160,11 +158,6 @@ export class Scene implements IScene {
   tick() {
     if (this.context.pause || (this.ref.canStop && GameSetting.isGameStop)) return;
     const now = TimeUtil.serverTime;
-    if (MapFacade.it.isCovered && !this.context.isFb) {
-      this.coveredSince ||= now;
-      return;
-    }
-    this.makeUp(now);
     MapFacade.it.updateSafeArea();
     const passes = [this.tickActor, this.tickMonster, this.tickTrajectory];
     if (this.miniGame) {
@@ -172,16 +165,6 @@ export class Scene implements IScene {
       this.tickNum = (this.tickNum + 1) % passes.length;
     } else for (const pass of passes) pass.call(this, now);
     this.tickRebirth(now);
-  }
-
-  /** Nobody stands up or recovers while no one looks. Heroes are known to every scene that they have been in. */
-  private makeUp(now: number) {
-    const lost = this.coveredSince && now - this.coveredSince;
-    this.coveredSince = 0;
-    if (!lost) return;
-    const isHere = whereabouts.curSceneObj === this;
-    for (const sprite of new Set([...this.monsters.values, ...this.rebirths.values]))
-      if (isHere || !isOwnHero(sprite)) sprite.wait?.(lost);
   }
 
   tickActor(now: number) {
@@ -255,7 +238,7 @@ export class Scene implements IScene {
   }
 
   frameUpdate() {
-    if (this.context.pause || this.coveredSince) return;
+    if (this.context.pause) return;
     this.move(this.actors.values);
     const { x, y } = MapFacade.it.actorPoint;
     this.move(this.getAoiSprites(x, y), ESpriteType.Monster);

@@ -1,7 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { EActorState, ESpriteType } from '#combat/enums';
 import type { IOwnSprite } from '#combat/ISprite';
-import { clock } from '#engine/clock';
 import { host } from '#engine/host';
 import { freshStage, pass } from '#engine/testing';
 import { AppFacade } from '#frame/AppFacade';
@@ -23,7 +22,6 @@ import { SceneProxy } from './SceneProxy';
 import { SceneRefMgr } from './SceneRefMgr';
 import { SceneTransferArg } from './SceneTransferArg';
 import { SceneWatch } from './SceneWatch';
-import { whereabouts } from './whereabouts';
 
 let lastId = 0;
 
@@ -218,40 +216,14 @@ test('a scene that can stop rests while the game does, but its figures still mov
   expect(count(figure, 'update')).toBe(1);
 });
 
-test('behind a window nobody moves, and the time does not count for those who wait', () => {
-  const figure = monster();
-  const wait = vi.fn();
-  const scene = open(hero(), Object.assign(figure, { wait }));
+test('islands go on behind a window', () => {
+  const figure = hero();
+  const scene = open(figure);
   MapFacade.it.isCovered = true;
-  scene.tick();
   figure.did.length = 0;
-  clock.step(7000);
   scene.tick();
   scene.frameUpdate();
-  expect(figure.did).toEqual([]);
-  MapFacade.it.isCovered = false;
-  scene.tick();
-  expect(wait.mock.calls).toEqual([[7000]]);
-  scene.tick();
-  expect(wait).toHaveBeenCalledTimes(1);
-});
-
-test('a fallen hero whom two scenes know waits no longer than the window stood there', () => {
-  const wait = vi.fn();
-  const fallen = Object.assign(hero(), { wait });
-  const scenes = [1, 2].map(sceneId => {
-    const scene = new Scene(sceneId);
-    scene.enterRebirth(fallen);
-    whereabouts.sceneMap.set(sceneId, scene);
-    return scene;
-  });
-  whereabouts.curScene = 2;
-  for (const isCovered of [true, false]) {
-    MapFacade.it.isCovered = isCovered;
-    for (const scene of scenes) scene.tick();
-    clock.step(3000);
-  }
-  expect(wait.mock.calls).toEqual([[3000]]);
+  expect([count(figure, 'tick'), count(figure, 'update')]).toEqual([1, 1]);
 });
 
 test('those who stand in a scene are announced in parts of fifty', () => {
