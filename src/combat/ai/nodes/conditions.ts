@@ -124,10 +124,6 @@ const CanAtk: Decide = board => {
 const NeedToEscape: Decide = board => {
   const [owner, target] = [board.getSprite() as MonsterSprite, board.getTarget()];
   if (!isMonster(owner) || !target) return false;
-  if (target.isDead()) {
-    board.setTarget(null); // a boss that went home over each hero who falls would be as good as new
-    return false;
-  }
   if (isOutOfChaseRange(owner, target)) return true;
   if (owner.spritePathComponent.isRunning) return EBhvStatus.BH_RUNNING;
   const { escapeDis = 0, escapeHpRate = 0 } = owner.ref ?? {};
