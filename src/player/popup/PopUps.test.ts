@@ -8,7 +8,6 @@ import { AppFacade } from '#frame/AppFacade';
 import { EFnId } from '#frame/enums/EFnId';
 import { NotifyName } from '#frame/names/NotifyName';
 import { services } from '#frame/services';
-import { TimeUtil } from '#frame/util/TimeUtil';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import type { PopUpRank } from '#frame/window/popUpRanks';
 import { ViewMgr } from '#frame/window/ViewMgr';
@@ -26,7 +25,6 @@ const window = (name: string, fnId?: number) =>
     onInitUI() {}
   };
 
-const [minute, day] = [60_000, 86_400_000];
 const shown = () => ViewMgr.it.names.slice(1);
 const push = async (name: string, fnId?: number) => {
   ViewMgr.it.push(window(name, fnId));
@@ -51,30 +49,21 @@ const seeAll = async () => {
 };
 
 let isBusy = false;
-let age = day;
 
 beforeEach(async () => {
   isBusy = false;
-  age = day;
   await openViews();
   vi.spyOn(services.popUps, 'isPlayerBusy').mockImplementation(() => isBusy);
-  vi.spyOn(services.player, 'createTime').mockImplementation(() => TimeUtil.serverTime - age);
   await push('MainView', EFnId.MainCity);
   PopUps.it.start();
 });
 
-test('after a login three things open, the urgent ones first; the rest has its button, or comes later', async () => {
-  for (const rank of ['offer', 'event', 'function', 'gain', 'notice'] as const) add(rank, rank);
-  add('second function', 'function');
+test('after a login all that waits opens, one after the other, the urgent ones first', async () => {
+  const ranks = ['offer', 'event', 'function', 'gain', 'notice'] as const;
+  for (const rank of ranks) add(rank, rank);
   expect(shown()).toEqual([]);
   await settle();
-  expect(await seeAll()).toEqual(['notice', 'gain', 'function']);
-  await pass(minute);
-  add('new function', 'function');
-  await pass(20);
-  expect(await seeAll()).toEqual(['new function']);
-  await pass(minute / 2);
-  expect(await seeAll()).toEqual(['second function']);
+  expect(await seeAll()).toEqual([...ranks].reverse());
 });
 
 test('nothing comes over a window, a fight or the tutorial, nor in the short rests between fights', async () => {
@@ -132,25 +121,11 @@ test('a finger that was on its way to something else buys nothing that comes up 
   expect(bought).toHaveBeenCalledOnce();
 });
 
-test('one offer in a visit, none in the first half hour, and none that has run out', async () => {
-  age = 28 * minute;
-  vi.spyOn(services.player, 'createTime').mockReturnValue(TimeUtil.serverTime - age);
-  await settle();
+test('what has run out while it waited does not come', async () => {
   add('late', 'offer', { isDue: () => false });
-  add('first', 'offer');
-  add('second', 'offer');
-  await pass(minute);
-  expect(shown()).toEqual([]);
-  await pass(2 * minute);
-  expect(await seeAll()).toEqual(['first']);
-  add('third', 'offer');
-  await pass(minute);
-  expect(shown()).toEqual([]);
-  PopUps.it.clear(); // the next visit
-  PopUps.it.start();
-  add('fourth', 'offer');
+  add('gift', 'offer');
   await settle();
-  expect(shown()).toEqual(['fourth']);
+  expect(await seeAll()).toEqual(['gift']);
 });
 
 test('why the player is thrown out lies over everything that was on its way, until he has left', async () => {
@@ -163,6 +138,6 @@ test('why the player is thrown out lies over everything that was on its way, unt
   expect(shown()).toEqual(['on its way', 'why']);
   PopUps.it.clear();
   await close();
-  await pass(minute);
+  await pass(60_000);
   expect(shown()).toEqual(['on its way']);
 });

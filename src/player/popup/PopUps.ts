@@ -4,7 +4,6 @@ import { EFnId } from '#frame/enums/EFnId';
 import { NotifyName } from '#frame/names/NotifyName';
 import { services } from '#frame/services';
 import { GameSetting } from '#frame/settings/GameSetting';
-import { TimeUtil } from '#frame/util/TimeUtil';
 import type { BaseMediator } from '#frame/window/BaseMediator';
 import { type PopUpRank, popUpRanks } from '#frame/window/popUpRanks';
 import { ViewMgr } from '#frame/window/ViewMgr';
@@ -32,11 +31,6 @@ export interface PopUp {
   over?: string;
 }
 
-interface Waiting extends PopUp {
-  /** It came with the login, or soon after. */
-  greets: boolean;
-}
-
 /** Windows that were asked for at the same moment are there by then; ms. */
 const moment = 5;
 /** While it grows; ms. */
@@ -45,26 +39,16 @@ const growTime = 280;
 const [interval, peaceTime] = [250, 3000];
 /** Whoever taps something meanwhile gets it at once. */
 const letThrough: readonly Surprise[] = ['story', 'power', 'gains'];
-/**
- * So many greet the player, however much there is to tell. The greeting is over when nothing has come up for a moment; what
- * he has not been told then follows later; ms.
- */
-const [greetings, greetingPause, laterTime] = [3, 10_000, 60_000];
-/** Nobody is offered anything so soon after his first login; ms. */
-const offerFreeTime = 30 * 60_000;
 
 type Place = Pick<PopUp, 'rank' | 'order'>;
 const placeOf = ({ rank, order = 0 }: Place) => popUpRanks.indexOf(rank) * 1e6 + order;
-/** There is a button for them as well. */
-const canBeMissed = ({ rank }: PopUp) => rank === 'event' || rank === 'offer';
 
 /**
  * The one queue for all that opens by itself. Features hand in what they have, at any time; one thing comes after the
- * other, the urgent ones first, and none covers what the player is doing. After a login three things come up at most, and
- * one offer in a visit; what was left out then has its button on the main screen.
+ * other, the urgent ones first, and none covers what the player is doing.
  */
 export class PopUps {
-  private waiting: Waiting[] = [];
+  private waiting: PopUp[] = [];
   /** Whoever looks at the main screen has had a moment to do so. */
   private isReleased = false;
   private isOpening = false;
@@ -73,9 +57,6 @@ export class PopUps {
   private lastUnrest = Number.NEGATIVE_INFINITY;
   /** Of this visit. */
   private isStarted = false;
-  private greetingEnd = Number.POSITIVE_INFINITY;
-  private count = 0;
-  private hasOffered = false;
   private farewell: (() => void) | null = null;
 
   static get it(): PopUps {
@@ -89,16 +70,13 @@ export class PopUps {
 
   /** The player sees the world for the first time in this visit. */
   start() {
-    if (!this.isStarted) this.greetingEnd = clock.now + greetingPause;
     this.isStarted = true;
   }
 
   add(popUp: PopUp) {
     if (this.farewell || GameSetting.inLogout) return;
-    const { until = 'peace', over } = popUp;
     const place = this.waiting.findIndex(each => placeOf(each) > placeOf(popUp));
-    const entry = { ...popUp, until, greets: this.isGreeting && until !== 'nothing' && !over };
-    this.waiting.splice(place < 0 ? this.waiting.length : place, 0, entry);
+    this.waiting.splice(place < 0 ? this.waiting.length : place, 0, popUp);
     clock.loop(interval, this, this.look);
     this.goOn();
   }
@@ -109,9 +87,7 @@ export class PopUps {
 
   /** Something comes up by itself as soon as the player is left in peace. */
   get isCalling(): boolean {
-    return (
-      this.isOpening || this.waiting.some(each => !this.isPast(each) && !this.isTooSoon(each) && this.hasRoom(each))
-    );
+    return this.isOpening || this.waiting.some(each => !this.isPast(each));
   }
 
   withdraw(name: string) {
@@ -126,9 +102,6 @@ export class PopUps {
     this.isOpening = false;
     this.opened = '';
     this.isStarted = false;
-    this.greetingEnd = Number.POSITIVE_INFINITY;
-    this.count = 0;
-    this.hasOffered = false;
     this.farewell = null;
   }
 
@@ -145,7 +118,7 @@ export class PopUps {
 
   /** Something else is to be seen first. */
   precede(rank: PopUpRank): boolean {
-    const isEarlier = (other: Waiting) => other.until !== 'peace' && placeOf(other) < placeOf({ rank });
+    const isEarlier = (other: PopUp) => (other.until ?? 'peace') !== 'peace' && placeOf(other) < placeOf({ rank });
     return Surprises.it.holdUp(rank) || this.waiting.some(each => isEarlier(each) && this.mayOpen(each));
   }
 
@@ -165,40 +138,24 @@ export class PopUps {
   private comeBack() {
     const isOwn = !!this.opened && !ViewMgr.it.isMediatorShowing(this.opened);
     if (isOwn) this.opened = '';
-    if (isOwn && this.isGreeting) this.greetingEnd = clock.now + greetingPause;
     this.isReleased = isOwn && this.isStarted;
     this.goOn();
   }
 
-  private get isGreeting(): boolean {
-    return clock.now < this.greetingEnd;
-  }
-
-  private hasRoom({ greets }: Waiting): boolean {
-    return !greets || this.count < greetings || clock.now > this.greetingEnd + laterTime;
-  }
-
-  private mayOpen(entry: Waiting): boolean {
-    const { rank, until, over } = entry;
+  private mayOpen({ rank, until, over }: PopUp): boolean {
     if (until === 'nothing') return !Surprises.it.holdUp(rank);
     const top = ViewMgr.it.getTop();
     if (over && this.isStarted && top?.mediatorName === over) return !Surprises.it.holdUp(rank, letThrough);
     const isHome = !top || top.fnId === EFnId.MainCity;
     if (!isHome || Surprises.it.holdUp(rank)) return false;
     if (until === 'island') return true;
-    return this.hasRoom(entry) && !!top && this.isReleased && clock.now - this.lastUnrest >= peaceTime;
+    return !!top && this.isReleased && clock.now - this.lastUnrest >= peaceTime;
   }
 
-  private isPast(entry: Waiting): boolean {
-    if (entry.isDue?.() === false) return true;
-    if (!canBeMissed(entry)) return false;
-    const isSeen = entry.name !== this.opened && ViewMgr.it.isMediatorShowing(entry.name ?? ''); // he has opened it himself
-    const isTooMuch = (entry.greets && this.count >= greetings) || (entry.rank === 'offer' && this.hasOffered);
-    return isSeen || isTooMuch;
-  }
-
-  private isTooSoon({ rank }: Waiting): boolean {
-    return rank === 'offer' && TimeUtil.serverTime - services.player.createTime() < offerFreeTime;
+  private isPast({ rank, name = '', isDue }: PopUp): boolean {
+    if (isDue?.() === false) return true;
+    const hasButton = rank === 'event' || rank === 'offer';
+    return hasButton && name !== this.opened && ViewMgr.it.isMediatorShowing(name); // he has opened it himself
   }
 
   private look() {
@@ -207,14 +164,12 @@ export class PopUps {
     if (this.isOpening) return;
     this.waiting = this.waiting.filter(each => !this.isPast(each));
     if (!this.waiting.length) return clock.clear(this, this.look);
-    const next = this.waiting.find(each => !this.isTooSoon(each) && this.mayOpen(each));
+    const next = this.waiting.find(each => this.mayOpen(each));
     if (next) this.bringUp(next);
   }
 
-  private bringUp(next: Waiting) {
+  private bringUp(next: PopUp) {
     this.waiting = this.waiting.filter(each => each !== next);
-    if (next.greets) this.count++;
-    if (next.rank === 'offer') this.hasOffered = true;
     this.isOpening = true;
     const before = ViewMgr.it.getTop();
     clock.after(moment, () => {
