@@ -29,7 +29,7 @@ test('functions: one row for each, and children in the order in which they are s
       .map(row => row.refId);
   expect(children(EFnId.ActivityMain)).toEqual([1200, 2000, 2100, 4400, 1101, 1000, 4500, 500, 5200, 1105]);
   expect(children(EFnId.WorldBossMain)).toEqual([3101, 3105, 3102, 3106, 3103, 3107, 3104]);
-  expect([2, 5, 7].map(position => FnRef.filter(row => row.position === position).length)).toEqual([19, 5, 6]);
+  expect([2, 5, 7].map(position => FnRef.filter(row => row.position === position).length)).toEqual([19, 5, 4]);
   expect(FnRef.filter(row => row.openDay === 3)).toHaveLength(6);
 });
 

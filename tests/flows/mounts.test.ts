@@ -24,7 +24,7 @@ test('a captain draws, puts shards together, wakes a mount, raises it and rides,
   );
   await closeAll(player);
 
-  await player.tap('fn#3600');
+  await player.page.evaluate(async () => (await game.aids()).showWindow('MountMain'));
   await player.tap('fn#3604');
   await player.tap('btnTen');
   await receive(player);
@@ -50,7 +50,7 @@ test('a captain draws, puts shards together, wakes a mount, raises it and rides,
   await player.page.waitForTimeout(4000); // whoever stands for so long sits down
   await player.shot('mount-map');
   await closeAll(player);
-  await player.tap('fn#3600');
+  await player.page.evaluate(async () => (await game.aids()).showWindow('MountMain'));
   await player.tap(`mount#${turtle}`);
   expect((await player.find('btnRide'))?.text).toBe('卸下');
 });

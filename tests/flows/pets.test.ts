@@ -11,7 +11,7 @@ test('an egg for the pet house: the parrot is woken, walks along, grows, and tea
   await player.backend('unlockNpc', '8');
   await player.backend('addItem', `1_${item('pet/yingwu')}_2#1_${item('pet-feed')}_10`);
   await closeAll(player);
-  await player.tap('fn#3700');
+  await player.page.evaluate(async () => (await game.aids()).showWindow('PetMainView'));
   await player.tap('btnAct');
   await player.tap('btnStage');
   await player.tap('btnXd');

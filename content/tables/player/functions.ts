@@ -141,7 +141,7 @@ const passes: Fn = {
 const welfare: Fn = {
   fn: 'ActivityMain',
   name: '活动',
-  opens: '1_7',
+  opens: '1_5',
   at: [LeftTop, 1],
   shines: true,
   subs: [
@@ -226,7 +226,6 @@ const mount: Fn = {
   fn: 'Mount',
   name: '坐骑',
   opens: '31_1_10',
-  at: [RightBottom, 6],
   subs: [
     { fn: 'MountList', name: '坐骑', opens: '31_1_10' },
     { fn: 'MountRein', name: '缰绳', opens: '31_1_10' },
@@ -240,7 +239,6 @@ const pet: Fn = {
   fn: 'Pet',
   name: '宠物',
   opens: '31_1_8',
-  at: [RightBottom, 5],
   subs: [
     { fn: 'PetSub', name: '宠物', opens: '31_1_8' },
     { fn: 'PetSkill', name: '宠物技能', opens: '31_1_8' },
@@ -279,7 +277,7 @@ const tree: readonly Fn[] = [
   heroes,
   { fn: 'Bag', name: '背包', at: [LeftBottom, 2] },
   { fn: 'Recruit', name: '招募', opens: '1_3', desc: '酒馆：招募新船员' },
-  { fn: 'FirstCharge', name: '首充好礼', opens: '1_7', at: [LeftTop, 1], shines: true, paid: true },
+  { fn: 'FirstCharge', name: '首充好礼', opens: '1_5', at: [LeftTop, 1], shines: true, paid: true },
   passes,
   welfare,
   everyday,
@@ -305,7 +303,7 @@ const tree: readonly Fn[] = [
   {
     fn: 'BusterRank',
     name: '冲榜',
-    opens: '1_8',
+    opens: '1_5',
     at: [LeftTop, 5],
     subs: [
       { fn: 'BusterRankPower', name: '战力榜', opens: '1_5' },
@@ -337,7 +335,7 @@ const tree: readonly Fn[] = [
   { fn: 'Auction', name: '拍卖行', shows: 'Auction', opens: '1_5', at: [LeftTop, 0] },
   { fn: 'EggMachine', name: '幸运扭蛋机', shows: 'EggMachine', opens: '1_5', at: [LeftTop, 0], shines: true },
   { fn: 'Fireworks', name: '烟花庆典', shows: 'Fireworks', opens: '1_5', at: [LeftTop, 0], shines: true },
-  { fn: 'FnPreview', name: '航程预告', opens: '1_6' },
+  { fn: 'FnPreview', name: '航程预告', opens: '1_5' },
   { fn: 'Market', name: '奇货可居', opens: '1_5', at: [LeftTop, 6] },
   { fn: 'SelectShop', name: '自选宝箱', opens: '1_5', at: [LeftTop, 6], paid: true },
   { fn: 'HSHD', name: '冲浪大赛', opens: '1_5', at: [LeftTop, 6] },
