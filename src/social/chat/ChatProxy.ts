@@ -1,4 +1,3 @@
-import { callSeldom } from '#engine/callSeldom';
 import { clock } from '#engine/clock';
 import { AppFacade } from '#frame/AppFacade';
 import { BaseProxy } from '#frame/BaseProxy';
@@ -40,8 +39,6 @@ const counted: readonly Channel[] = [ChatChannel.World, ChatChannel.Guild, ChatC
 const uncounted: readonly Channel[] = [ChatChannel.System, ChatChannel.Rolling, ChatChannel.Horn];
 /** They cross the screen and are gone. */
 const rolling: readonly Channel[] = [ChatChannel.Rolling, ChatChannel.Horn];
-
-const readPause = 1000;
 
 /**
  * What is said on all channels and in private talks, and how much of it has not been read. The server keeps all this: of
@@ -195,10 +192,6 @@ export class ChatProxy extends BaseProxy {
   }
 
   set curChannel(channel: Channel | null) {
-    if (clock.has(this, this.readShown)) {
-      clock.clear(this, this.readShown);
-      this.readShown();
-    }
     this.shownChannel = channel;
   }
 
@@ -221,12 +214,8 @@ export class ChatProxy extends BaseProxy {
     for (const { channel, notReadCount } of infos) {
       if (uncounted.includes(channel)) continue;
       if (channel !== this.curChannel) this.notRead.set(channel, notReadCount);
-      else callSeldom(readPause, this, this.readShown); // of many at once the newest stands for all
+      else this.readNewest(channel, false);
     }
-  }
-
-  private readShown() {
-    if (this.curChannel !== null) this.readNewest(this.curChannel, false);
   }
 
   /** Tells the server that all is read. Messages without a sender count only if `always`. */
