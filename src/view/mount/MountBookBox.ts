@@ -9,15 +9,15 @@ import { MountBookItem } from './MountBookItem';
 const perLine = 3;
 const cellHeight = 294;
 const gap = 12;
-/** Above the cells and below them. */
-const [head, foot] = [66, 16];
+/** Above the cells. */
+const head = 66;
 const [white, grey, red] = ['#ffffff', '#a3a4a4', '#ff1d1d'];
 
 const idsOf = ({ mountRefIds }: MountBookGroupRef) => mountRefIds.split('#').map(Number);
 
 export function heightOf(group: MountBookGroupRef): number {
   const lines = Math.ceil(idsOf(group).length / perLine);
-  return head + cellHeight * lines + gap * (lines - 1) + foot;
+  return head + cellHeight * lines + gap * (lines - 1);
 }
 
 /** One group of the book, with what it gives to everybody when nobody is missing. */
@@ -35,7 +35,7 @@ export class MountBookBox extends mui.ui.mount.MountBookBoxUI {
     const { list, imgFree } = this;
     imgFree.visible = ids.length % perLine > 0;
     this.height = heightOf(group);
-    list.height = this.height - head - foot;
+    list.height = this.height - head;
     list.itemRender = MountBookItem;
     list.renderHandler = (cell: MountBookItem) => cell.update();
     list.array = ids;

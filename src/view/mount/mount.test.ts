@@ -119,7 +119,7 @@ test('groups of the book are as high as their rows; only whole ones are white', 
   await openPage(EFnId.MountBook);
   const boxes = [...find<List>('list').cells].filter(({ visible }) => visible);
   const colours = boxes.map(box => ['lblDesc', 'lblProg'].map(name => (box.findNode(name) as Label).color));
-  expect(boxes.map(({ height }) => height)).toEqual([376, 682]);
+  expect(boxes.map(({ height }) => height)).toEqual([360, 666]);
   expect(colours).toEqual([
     ['#ffffff', '#ffffff'],
     ['#a3a4a4', '#ff1d1d'],
