@@ -7,7 +7,7 @@ import { RPMgr } from '#player/redpoint/RPMgr';
 
 /** A place for a skill: what stands in it, that it is free, or what opens it. */
 export class PetSkillItem extends mui.ui.pet.skill.item.PetSkillItemUI {
-  /** The skill in it; of a free place, one that could be. */
+  /** The skill in it. */
   private skill: PetSkillStageRef | undefined;
 
   constructor() {
@@ -27,9 +27,7 @@ export class PetSkillItem extends mui.ui.pet.skill.item.PetSkillItemUI {
     if (place) this.showSkill();
     else if (isOpen) this.uiSkill.setData1();
     else this.uiSkill.setData2();
-    const [idle] = !place && isOpen ? PetProxy.re.getIdleSkills() : [];
-    this.skill ??= idle;
-    RPMgr.setIcon(!!idle, this.uiSkill);
+    RPMgr.setIcon(!place && isOpen && PetProxy.re.getPetSkillNumRed() > 0, this.uiSkill);
   }
 
   private showSkill() {
