@@ -44,9 +44,8 @@ export class CollectWordItem extends mui.ui.collect.item.CollectWordItemUI {
     GoodsUtils.regVOCtrlScript(uiItem, ItemFactory.it.key2Item(row.reward), true, false);
     lblCount.text = StrUtil.format('可兑换: {0}', remaining);
     lblCount.color = remaining > 0 ? '#056a00' : '#db0000';
-    const canExchange = remaining > 0 && GoodsUtils.goodesCheck(costs, false, false, false);
-    btnExchange.gray = !canExchange; // a tap still tells what is missing
-    RPMgr.setIcon(canExchange, btnExchange);
+    btnExchange.gray = remaining <= 0;
+    RPMgr.setIcon(remaining > 0 && GoodsUtils.goodesCheck(costs, false, false, false), btnExchange);
   }
 
   /** One at once; of several the player chooses how many. */
