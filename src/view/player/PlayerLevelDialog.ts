@@ -55,7 +55,7 @@ export class PlayerLevelDialog extends BaseMediator<mui.ui.player.PlayerLevelDia
 
   private show() {
     this.view.lbLevel.text = this._args;
-    this.view.lbCount.text = StrUtil.format('你现在是{0}级船长', this._args);
+    this.view.lbCount.text = StrUtil.format('船团达到{0}级', this._args);
     clock.once(showTime, this, this.destroy);
   }
 
