@@ -1,10 +1,7 @@
 import { EFnId } from '#frame/enums/EFnId';
 import type { JumpFnVO } from '#frame/JumpFnVO';
-import { TimeUtil } from '#frame/util/TimeUtil';
-import type { TabArgs } from '#frame/window/TabArgs';
 import { ItemFactory } from '#items/item/ItemFactory';
 import { mui } from '#mui';
-import { campBattleOf, isCampBattle } from '#pvp/camps/campBattles';
 import { VarazizazuRefMgr } from '#pvp/varazizazu/VarazizazuRefMgr';
 import { FnTabMediator } from '../fn/FnTabMediator';
 import { GoodsAddScript } from '../goods/GoodsAddScript';
@@ -21,24 +18,6 @@ export class PvpMain extends FnTabMediator<mui.ui.pvp.PvpMainUI> {
   static readonly fnId = EFnId.PvpMain;
   protected override _hasRedPoint = true;
   protected override _isAdjustPanelRight = true;
-
-  /** Whoever names no battle sees the one that is on, or else the next. */
-  protected override dealArgs(value: unknown): TabArgs {
-    const args = super.dealArgs(value);
-    if (args.isDefaultOpen) args.tabIndex = this.dueTab() ?? args.tabIndex;
-    return args;
-  }
-
-  private dueTab(): number | undefined {
-    const battles = this.subFns.flatMap(({ fnId }, index) =>
-      isCampBattle(fnId) ? [{ index, vo: campBattleOf(fnId).vo }] : [],
-    );
-    const open = battles.find(({ vo }) => !vo.matchNotOpen);
-    const [next] = battles
-      .filter(({ vo }) => vo.matchStartTime > TimeUtil.serverTime)
-      .sort((one, other) => one.vo.matchStartTime - other.vo.matchStartTime);
-    return (open ?? next)?.index;
-  }
 
   init() {
     this.viewComponent = new mui.ui.pvp.PvpMainUI();
