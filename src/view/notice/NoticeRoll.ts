@@ -1,5 +1,4 @@
 import { tween } from '#engine/tween/Tween';
-import { ViewMgr } from '#frame/window/ViewMgr';
 import { mui } from '#mui/early';
 import { MsgUtil } from '#player/notice/MsgUtil';
 import { NoticeProxy } from '#player/notice/NoticeProxy';
@@ -7,8 +6,8 @@ import { NoticeProxy } from '#player/notice/NoticeProxy';
 /** Where a text comes in, and the pixels that it moves in a millisecond. */
 const start = 660;
 const speed = 0.12;
-/** Below the task on the main screen, and below the title of a window, whose goods it must not hide. */
-const [belowTask, belowTitle] = [211, 94];
+/** Below the task on the main screen. */
+const top = 211;
 
 /** Rolls the waiting notices over the top of the screen, one after the other, and goes with the last one. */
 export class NoticeRoll extends mui.ui.notice.NoticeRollUI {
@@ -21,7 +20,7 @@ export class NoticeRoll extends mui.ui.notice.NoticeRollUI {
     const { html } = this;
     const [notice] = NoticeProxy.re.getRollNoticeList();
     if (!notice) return this.destroy();
-    this.y = hasWindow() ? belowTitle : belowTask;
+    this.y = top;
     html.innerHTML = MsgUtil.parseKeyValue(notice.getRollContent());
     html.x = start;
     const done = () => {
@@ -35,6 +34,3 @@ export class NoticeRoll extends mui.ui.notice.NoticeRollUI {
     MsgUtil.handleLinkEvent(target);
   }
 }
-
-/** Over the main screen, and not a fight. */
-const hasWindow = () => ViewMgr.it.names.length > 1 && !ViewMgr.it.has('InsMainView');
