@@ -8,9 +8,13 @@ export const canStand = ({ worldPos: { x, y } }: LayoutVO, withEdge = true) =>
 export const crush = (placed: readonly LayoutVO[], member: LayoutVO): boolean =>
   placed.some(other => Math.hypot(other.x - member.x, other.y - member.y) < other.actor.keepDis + member.actor.keepDis);
 
+/** Of the twenty on a ring, those on the member's own side. */
+const [ownSide, all] = [10, 20];
+
 /**
- * On rings around the middle, near the direction in which the member stands, or on the ring's other side; where walls leave
- * no room, farther out. Without a free spot it keeps its own. A spot on an edge can be stepped on, but no way leads to it.
+ * On rings around the middle, near the direction in which the member stands. Where walls leave no room there, on the rings'
+ * other side, and then farther out. Without a free spot it keeps its own. A spot on an edge can be stepped on, but no way
+ * leads to it.
  */
 export function findEmptyPos(placed: LayoutVO[], member: LayoutVO, withEdge = true) {
   const { x, y } = member;
@@ -18,9 +22,9 @@ export function findEmptyPos(placed: LayoutVO[], member: LayoutVO, withEdge = tr
   // A pet keeps no distance itself.
   const step = 2 * (member.actor.keepDis || placed[0]?.actor.keepDis || 0);
   const rings = Math.max(1, placed.length - 2);
-  const isFound = (farthest: number, edges: boolean) => {
+  const isFound = (farthest: number, edges: boolean, directions: number) => {
     for (let ring = 1; ring <= farthest; ring++)
-      for (let attempt = 1; attempt <= 20; attempt++) {
+      for (let attempt = 1; attempt <= directions; attempt++) {
         const turn = (Math.PI / 10) * Math.floor(attempt / 2) * (attempt % 2 ? 1 : -1);
         const distance = step * ring;
         member.setXy(Math.cos(direction + turn) * distance, Math.sin(direction + turn) * distance);
@@ -28,7 +32,8 @@ export function findEmptyPos(placed: LayoutVO[], member: LayoutVO, withEdge = tr
       }
     return false;
   };
-  if (!isFound(rings, withEdge) && !isFound(rings + 2, false)) member.setXy(x, y);
+  const hasPlace = isFound(rings, withEdge, ownSide) || isFound(rings, withEdge, all) || isFound(rings + 2, false, all);
+  if (!hasPlace) member.setXy(x, y);
   placed.push(member);
 }
 

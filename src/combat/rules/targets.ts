@@ -147,14 +147,11 @@ function nearest<S extends Sprite>(others: readonly S[], distanceTo: (other: S) 
   return found;
 }
 
-/** Whoever stands near enough on the other side of a wall is worth a longer way. */
-const roundabout = 1.6;
-
 /**
  * No way is shorter than the straight line, so most need not be looked for; nor is one that was too long a moment ago.
  */
 function nearestOnFoot<S extends Sprite>(others: readonly S[], sprite: Sprite, from: Point): S | null {
-  const reach = roundabout * pursueOf(sprite);
+  const reach = pursueOf(sprite);
   let [found, least] = [null as S | null, reach];
   const byDistance = others
     .map(other => ({ other, straight: calcDistance(from, other) }))
