@@ -86,6 +86,13 @@ test('a window that its feature does not list', () => {
   expect(faults({ ...files, 'src/view/pet/views.ts': "import { PetMain } from './PetMain';" })).toEqual([]);
 });
 
+test('a proxy that others use, and no feature lists', () => {
+  const proxy = "class PetProxy {\n  static readonly NAME = 'PetProxy';\n}";
+  const files = { 'src/hero/pet/PetProxy.ts': proxy, 'src/hero/pet/pets.ts': "import { PetProxy } from './PetProxy';" };
+  expect(faults(files)).toEqual([expect.stringMatching(/^src\/hero\/pet\/PetProxy\.ts:1: is in no feature/)]);
+  expect(faults({ ...files, 'src/hero/pet/feature.ts': "import { PetProxy } from './PetProxy';" })).toEqual([]);
+});
+
 test('names that differ only by case', () => {
   expect(faults({ 'src/frame/Feature.ts': '', 'src/frame/feature.ts': '' })).toHaveLength(1);
 });

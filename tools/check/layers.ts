@@ -95,14 +95,24 @@ function strays(sources: Source[]): string[] {
     .map(({ path }) => `${path}:1: is not in src/features.ts`);
 }
 
-/** What the game finds by name only is there when its feature lists it: windows, red points, commands. */
+/**
+ * What the game finds by name only is there when its feature lists it: windows, red points, commands. Others import a
+ * proxy as well, so its feature itself must name it.
+ */
 function forgotten(sources: Source[]): string[] {
-  const needed = new Set(sources.flatMap(({ imports }) => imports.map(({ target }) => target)));
+  const needed = targetsOf(sources);
+  const inFeatures = targetsOf(sources.filter(({ path }) => /feature\.ts$/i.test(path)));
   return sources
-    .filter(({ path, text }) => !needed.has(path) && /^ {2}static readonly (NAME|hears)\b/m.test(text))
+    .filter(({ path, text }) =>
+      / {2}static readonly NAME = '\w+Proxy'/.test(text)
+        ? !inFeatures.has(path)
+        : !needed.has(path) && /^ {2}static readonly (NAME|hears)\b/m.test(text),
+    )
     .filter(({ path }) => folderOf(path) !== 'gallery')
     .map(({ path }) => `${path}:1: is in no feature.ts and no views.ts, so it is never there`);
 }
+
+const targetsOf = (sources: Source[]) => new Set(sources.flatMap(({ imports }) => imports.map(({ target }) => target)));
 
 /** Some file systems take names that differ only by case for one. */
 function twins(sources: Source[]): string[] {
