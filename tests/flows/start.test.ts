@@ -42,3 +42,27 @@ test('on a slow line nobody sees a login screen without its pictures', async () 
   await page.mouse.click(360, 60);
   await expect.poll(() => musicAsked, { message: 'the music is not given up' }).toBeGreaterThan(ways);
 });
+
+test('after a call, which takes the sound away, the next tap brings it back', async () => {
+  const server = await GameServer.start();
+  onTestFinished(() => server.close());
+  const page = await openPage();
+  await page.addInitScript(() => {
+    const { resume } = AudioContext.prototype;
+    AudioContext.prototype.resume = function () {
+      Object.assign(globalThis, { speaker: this });
+      return resume.call(this);
+    };
+  });
+  const speaker = () => page.evaluate(() => (globalThis as { speaker?: AudioContext }).speaker?.state);
+  const tap = () => page.mouse.click(360, 60);
+  await page.goto(`${server.address}?r=canvas`);
+  await page.waitForFunction(() => globalThis.game?.find('btnStart'));
+  await expect.poll(() => tap().then(speaker)).toBe('running');
+  await page.waitForTimeout(1000); // the library's own first steps are over
+  await tap();
+  await page.evaluate(() => (globalThis as { speaker?: AudioContext }).speaker!.suspend());
+  expect(await speaker()).toBe('suspended');
+  await tap();
+  await expect.poll(speaker).toBe('running');
+});

@@ -133,7 +133,17 @@ export class PageVoice implements Voice {
   }
 }
 
-const loadLibrary = () => (library ??= import('howler'));
+const loadLibrary = () =>
+  (library ??= import('howler').then(howler => {
+    for (const sign of ['visibilitychange', 'touchend', 'click'])
+      document.addEventListener(sign, () => wake(howler.Howler.ctx), true);
+    return howler;
+  }));
+
+/** A call takes the page's sound away. Not every phone gives it back by itself, and the library doesn't notice. */
+function wake(context?: AudioContext) {
+  if (context?.state === 'suspended' && !document.hidden) context.resume().catch(() => {}); // the next tap may bring it
+}
 
 function howlOf({ Howl, Howler }: typeof import('howler'), path: string, loop = false): Howl {
   let howl = howls.get(path);
