@@ -1,4 +1,5 @@
 import '#engine/browser/missing';
+import { listenToBackGesture } from '#engine/browser/backGesture';
 import { startHost } from '#engine/browser/startHost';
 import { startStage } from '#engine/browser/startStage';
 import { clock, Phase } from '#engine/clock';
@@ -27,6 +28,7 @@ if (!isRelease) {
   host.globals.game = { windows, find: findSight, texts: shownTexts, idle, backend, aids };
 }
 findHost();
+if (!isNative && !host.miniGame) listenToBackGesture();
 const drawing = startStage(stage, { size: () => ScreenAdapter.size(), coarse: iosNative, toTheEdge: isNative });
 // If the page has not yet done it. Only now, so that the renderer's code is not the last in a long row of pictures.
 for (const link of document.querySelectorAll<HTMLLinkElement>('link[rel=after-code]')) link.rel = 'preload';

@@ -33,9 +33,9 @@ export const host = {
   copyText: (_text: string): Promise<boolean> => Promise.resolve(false),
   openPage: (_address: string) => {},
   reload: () => {},
-  /** Ends the app; a page can't. */
+  /** Ends the app, or leaves the page. */
   exit: () => {},
-  /** The native shell calls it when its back key is pressed. */
+  /** Called when the native shell's back key is pressed, or a phone's browser is told to go back. */
   onBackKey: () => {},
 };
 

@@ -1,6 +1,7 @@
 import { expect, onTestFinished, test } from 'vitest';
-import { openGame, openPage } from '../browser';
+import { goTo, openGame, openPage, Player } from '../browser';
 import { GameServer } from '../GameServer';
+import { closeAll, enter } from './enter';
 
 test('the page starts, and its own picture makes way for the login screen', async () => {
   const player = await openGame();
@@ -65,4 +66,26 @@ test('after a call, which takes the sound away, the next tap brings it back', as
   expect(await speaker()).toBe('suspended');
   await tap();
   await expect.poll(speaker).toBe('running');
+});
+
+test('the back gesture of a phone closes the window on top, and asks before it leaves the game', async () => {
+  const server = await GameServer.start();
+  onTestFinished(() => server.close());
+  const page = await openPage({ hasTouch: true });
+  const player = new Player(page);
+  await goTo(player, server);
+  await enter(player);
+  await closeAll(player);
+  await page.evaluate(async () => (await game.aids()).showWindow('BagMainView'));
+  await player.seeOnTop('BagMainView');
+  await player.idle();
+  await page.touchscreen.tap(360, 1000);
+  await page.goBack();
+  await player.seeOnTop('MainView');
+  await player.idle();
+  await page.goBack();
+  await player.see('确认要退出游戏吗？');
+  const { x, y, width, height } = await player.see('确认');
+  await page.mouse.click(x + width / 2, y + height / 2);
+  await page.waitForURL('about:blank');
 });

@@ -15,7 +15,6 @@ const exitFirst = 14;
 export function onBackPressed() {
   SysLog.log('BackPressed start');
   if (closeTopWindow()) return;
-  const ask = (confirmCb: () => void) => UIUtil.showGameTips({ content: Lang.l94, confirmCb });
   if (DeviceMgr.dev.versionCode >= exitFirst) {
     SysLog.log('BackPressed versionCode>=14');
     services.kit.exitGame(() => ask(leave));
@@ -26,6 +25,13 @@ export function onBackPressed() {
   if (services.config.extConfig()?.closeExitTips) exit();
   else ask(exit);
 }
+
+/** The same for the gesture of a phone's browser, which has no exit of its own. */
+function onBackGesture() {
+  if (!closeTopWindow()) ask(leave);
+}
+
+const ask = (confirmCb: () => void) => UIUtil.showGameTips({ content: Lang.l94, confirmCb });
 
 function closeTopWindow(): boolean {
   const top = ViewMgr.it.getTop();
@@ -43,5 +49,5 @@ function leave() {
 
 /** Only shells with such a key offer the hook. */
 export function listenToBackKey() {
-  if (host.native) host.onBackKey = onBackPressed;
+  host.onBackKey = host.native ? onBackPressed : onBackGesture;
 }

@@ -28,8 +28,8 @@ export function startGame(features: readonly Feature[], all?: () => Promise<read
   statPanel.detailed = GameSetting.debugPanel || hasQueryStr('debug');
   if (statPanel.detailed || GameSetting.stat || hasQueryStr('stat')) statPanel.show(true);
   if (GameSetting.enableToolTip) showToolTips();
-  if (isNative) listenToBackKey();
-  else bindDeveloperKeys();
+  listenToBackKey();
+  if (!isNative) bindDeveloperKeys();
   if (GameSetting.collectRes) collectResources();
   installFeatures(features);
   setLaterFeatures(all && (async () => joinFeatures(await all())));
