@@ -48,7 +48,8 @@ export async function startStage(stage: Stage, settings: StageSettings) {
   window.addEventListener('resize', fit);
   new ResizeObserver(() => {
     const { width, height } = safe.getBoundingClientRect();
-    if (width !== host.width || height !== host.height) fit(); // some phones tell their edges late
+    // Some phones tell their edges late. What a keyboard takes has been heard of already.
+    if (!isTyping() && (width !== host.width || height !== host.height)) fit();
   }).observe(safe);
   document.addEventListener('focusin', fit); // the next field, while the keyboard stays
   document.addEventListener('focusout', () => clock.after(keyboardTime, fit));
