@@ -13,7 +13,7 @@ import {
   text,
 } from '../../kit';
 
-const act = { size: 'large', width: 240 } as const;
+const act = { size: 'large', width: 218 } as const;
 const question = { size: 28 };
 
 /** Asks once more before a quick bid. */

@@ -1,6 +1,6 @@
 import { button, dialog, field, innerWidth, itemIcon, label, row, saleroom, space, text } from '../../kit';
 
-const act = { size: 'large', width: 240 } as const;
+const act = { size: 'large', width: 218 } as const;
 
 /** A bid of one's own choice. */
 export default () =>
