@@ -52,11 +52,15 @@ export const tallEdge = (top: number): Piece[] => [
   tall(panel('gold-line', screen.width, 12).set({ left: 0, right: 0, top: top - 6 })),
 ];
 
-/** The painted wall of a shop, with its stock at the foot. */
-export const shopWall = (skin: string) => {
-  const wall = image(skin, screen.width, screen.height).set({ left: 0, right: 0, top: 92, bottom: 0 });
-  return wall.add(image('ui/stall/stock.png', 720, 260).set({ centerX: 0, bottom: 0, mouseEnabled: false }));
-};
+/** The painted wall of a shop. */
+export const bareWall = (skin: string) =>
+  image(skin, screen.width, screen.height).set({ left: 0, right: 0, top: 92, bottom: 0 });
+
+/** The same with its stock at the foot. */
+export const shopWall = (skin: string) =>
+  bareWall(skin).add(
+    image('ui/stall/stock.png', 720, 260).as('imgStock').set({ centerX: 0, bottom: 0, mouseEnabled: false }),
+  );
 
 export function fullScreen({
   title,

@@ -81,7 +81,16 @@ export class ShowBaseSub extends SubMediator<mui.ui.shop.shop.ShopSubUI> {
     const shop = ShopProxy.re.getItemsByShopId(this._shopId);
     if (!shop || this.view.destroyed) return;
     this.view.list.array = shop.item.sort(bySort);
+    this.showStock();
     this.showPurse();
+  }
+
+  /** Where shelves reach down to the stock, only scraps of it would be seen between them. */
+  private showStock() {
+    const { list, imgStock } = this.view;
+    const shelves = Math.ceil(list.array.length / list.repeatX);
+    const depth = shelves * ((list.cells[0]?.height ?? 0) + list.spaceY);
+    imgStock.visible = depth <= list.height - imgStock.height;
   }
 
   /** Some goods may be paid with something that the head does not show. */

@@ -1,5 +1,6 @@
 import {
   awning,
+  bareWall,
   button,
   colour,
   image,
@@ -9,7 +10,6 @@ import {
   panel,
   plaque,
   row,
-  shopWall,
   text,
   timePill,
 } from '../../../kit';
@@ -28,7 +28,7 @@ export default () => {
     )
     .put(button('一键购买', { width: 190 }).as('btnOke'), { right: 22, top: 34 });
   return page()
-    .add(shopWall('single/bg/zd_bg_05_03.jpg'))
+    .add(bareWall('single/bg/zd_bg_05_03.jpg'))
     .add(awning())
     .add(plaque('每日特惠').set({ centerX: 0, top: 104 }))
     .add(timePill('lbTime', 350).set({ centerX: 0, top: 204 }))
