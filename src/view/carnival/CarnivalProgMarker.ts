@@ -24,6 +24,8 @@ declare module '#mvc/bodies' {
 }
 
 const kind = net.CmdTaskType.Carnival_Type;
+/** As large as the gift: its neighbours stand close. */
+const glowScale = [0.52, 0.4] as const;
 
 /** A great gift on the carnival's bar of points. */
 export class CarnivalProgMarker extends mui.ui.carnival.CarnivalProgPointUI {
@@ -62,7 +64,7 @@ export class CarnivalProgMarker extends mui.ui.carnival.CarnivalProgPointUI {
   private makeGlow(): Skeleton {
     const path = 'spine/daySignin/ui_mrqd.sk';
     const glow = AniMgr.it.addSpine(path, this.boxAni, 2, 0, 'CarnivalMain', each => each.play(0));
-    glow.scale.set(0.9);
+    glow.scale.set(...glowScale);
     return glow;
   }
 
