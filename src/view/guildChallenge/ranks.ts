@@ -41,7 +41,7 @@ export function showStep(step: Step, index: number, entry: net.CmdCenterRankData
   const { imgBg, imgBg1, guildIcon, boxVirtual, labVirtual, lbName, lblServer, lbCountOne1 } = step;
   imgBg.skin = rankImgBg1[index];
   imgBg1.skin = rankImgBg[index];
-  guildIcon.visible = boxVirtual.visible = !!entry;
+  imgBg1.visible = guildIcon.visible = boxVirtual.visible = !!entry;
   labVirtual.visible = !entry;
   if (!entry) return;
   fitText(lbName, entry.name, 190);

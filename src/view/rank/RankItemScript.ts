@@ -47,12 +47,14 @@ export class RankItemScript extends SMediator<RankItem> {
   }
 
   private showScore(score: number) {
-    const { boxCountOne, boxCountTwo, labName, lbCountOne1, lbFight } = this.owner;
+    const { boxCountOne, boxCountTwo, labName, lbServer, lbCountOne1, lbFight } = this.owner;
     boxCountOne.visible = true;
     boxCountTwo.visible = false;
     lbCountOne1.text = rankScore(this.rankType, score);
     showOnce(lbFight, lbCountOne1);
     this.nameY ??= labName.y;
-    labName.y = lbFight.visible ? this.nameY : (this.nameY + lbFight.y) / 2;
+    const nameY = lbFight.visible ? this.nameY : (this.nameY + lbFight.y) / 2;
+    lbServer.y += nameY - labName.y;
+    labName.y = nameY;
   }
 }

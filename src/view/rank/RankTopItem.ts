@@ -34,7 +34,7 @@ export class RankTopItem extends mui.ui.rank.item.RankTopItemUI {
     this.imgBg.skin = rankImgBg[index];
     this.imgBg1.skin = rankImgBg1[index];
     this.imgPlace.skin = rankImgNum[index];
-    this.boxVirtual.visible = this.imgRole.visible = this.imgShadow.visible = !!entry;
+    this.imgBg.visible = this.boxVirtual.visible = this.imgRole.visible = this.imgShadow.visible = !!entry;
     this.labVirtual.visible = !entry;
     this.uiTitle.visible = false;
     this.imgBg.height = 70;

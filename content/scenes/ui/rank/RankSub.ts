@@ -25,6 +25,6 @@ export default () => {
     list.as('listRank').set({ centerX: 0, top: 556, bottom: 140 }),
     own.as('uiMyRank').set({ centerX: 0, bottom: 26 }),
     rewards.as('boxBtn').set({ centerX: 0, bottom: 14 }),
-    joinServer().set({ centerX: 0, top: 178 }), // its names lie over the steps
+    joinServer(true).set({ centerX: 0, top: 178 }), // its names lie over the steps
   );
 };

@@ -19,7 +19,7 @@ export class TowerLineupRankTopItem extends mui.ui.tower.item.TowerLineupRankTop
     this.imgRank.skin = rankImgBg[index];
     this.imgRank1.skin = rankImgBg1[index];
     this.lblPlace.text = index + 1;
-    this.box.visible = !!entry;
+    this.imgRank.visible = this.box.visible = !!entry;
     this.lbXwyd.visible = !entry;
     if (!entry) return;
     const { playerName, playerScore, power, generalId } = entry;
