@@ -55,11 +55,14 @@ function aboutSkill(row: SkillRow, { level }: GeneralVO): Shown {
 function aboutFruit(hero: GeneralVO): Shown {
   const fruit = GeneralRefMgr.it.getGeneralDevilFruitRef(hero.devilFruit);
   const star = hero.getRef()!.devilFruitStar;
+  const isLocked = star > hero.star;
+  // As long as none can be worn, the place shows what it is for.
+  const [example] = isLocked ? GeneralRefMgr.it.getGeneralDevilFruitRefs() : [];
   return {
     name: fruit?.name ?? '灵果',
     desc: fruit?.desc ?? '可以获得一种特殊能力',
-    icon: fruit?.icon ?? 0,
-    lock: star > hero.star ? StrUtil.format('{0}星解锁', star) : '',
+    icon: (fruit ?? example)?.icon ?? 0,
+    lock: isLocked ? StrUtil.format('{0}星解锁', star) : '',
     act: '镶嵌',
     open: () => openWindow('DevilFruit', hero.generalId),
   };
