@@ -34,6 +34,9 @@ const grounds: Record<number, { skin: string; slice: string }> = {
   2: { skin: 'ui/moduleActivity/sjhd_05.png', slice: '6,6,6,6' },
 };
 
+/** What the picture and the plus take of a purse with its number in the middle, in pixels. */
+const ends = 2 * 38;
+
 const limited: readonly number[] = [EItemRefId.Meat, EItemRefId.Wood, EItemRefId.Gold];
 
 /** How much the player holds of something: with a bar up to what his level can hold, and the time until more grows. */
@@ -123,9 +126,21 @@ export class GoodsAddScript extends SMediator<Counter> {
     const { refId } = item;
     const count = item.getBagCount();
     lblNum.innerHTML = `<span style="letter-spacing:0.8px">${StrUtil.brief(count)}</span>`;
-    if (this.htmlCenter) lblNum.x = (this.view.width - lblNum.width) / 2;
+    if (this.htmlCenter) this.centre(lblNum);
     if (refId === this.shown.refId && count > this.shown.count) swell(lblNum);
     this.shown = { refId, count };
+  }
+
+  /** In the middle, and between picture and plus however long it is. */
+  private centre(lblNum: HtmlText) {
+    const { width } = this.view;
+    const { fontSize, y } = lblNum;
+    const room = width - ends;
+    if (lblNum.width > room) {
+      lblNum.fontSize = Math.floor((fontSize * room) / lblNum.width);
+      lblNum.y = y + (fontSize - lblNum.fontSize) / 2;
+    }
+    lblNum.x = (width - lblNum.width) / 2;
   }
 
   /** What the player's level can hold, for what has a limit. */

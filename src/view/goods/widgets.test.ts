@@ -103,3 +103,12 @@ test('a counter follows the bag, fills its bar, and tells when more will grow', 
   tap(uiGold); // cannot be bought: its tip tells where it comes from
   expect(asked.mock.calls.map(([name]) => name)).toEqual([NotifyName.GoodsAddScriptClick, NotifyName.JumpEvent]);
 });
+
+test('a fortune stays between the picture of its purse and the plus', () => {
+  const { uiDiamond } = stage.addChild(new mui.ui.main.MainViewUI());
+  hold(Diamond, 98_765_432);
+  const { imgIcon, imgAdd, lblNum } = uiDiamond;
+  expect(lblNum.text).toBe('9876.5万');
+  expect(lblNum.x).toBeGreaterThanOrEqual(imgIcon.x + imgIcon.width);
+  expect(lblNum.x + lblNum.width).toBeLessThanOrEqual(imgAdd.x);
+});
