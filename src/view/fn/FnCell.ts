@@ -14,9 +14,10 @@ import { FnExtCountDownScript } from '../common/FnExtCountDownScript';
 /** Parts of "ui/fn/FnCellExt". */
 const parts = ['comExt1', 'imgTips', 'imgSell', 'imgNum', 'imgVoyage', 'flagship'] as const;
 
-/** A sign, and the medal that takes its place on the wooden bar. */
+/** A sign, a smaller one where many hang together, and the medal that takes its place on the wooden bar. */
 const looks = {
   sign: { width: 100, height: 104, skin: 'ui/main/sign.png', size: 80, icon: 54, text: 21 },
+  smallSign: { width: 82, height: 86, skin: 'ui/main/sign.png', size: 64, icon: 43, text: 19 },
   medal: { width: 120, height: 146, skin: 'ui/main/medal.png', size: 108, icon: 74, text: 27 },
 };
 
@@ -99,6 +100,12 @@ export class FnCell extends mui.ui.fn.FnCellUI {
   setEmpty(): this {
     this.setIcon('');
     this.lblName.text = '';
+    return this;
+  }
+
+  /** One of many: they leave the crew in sight. */
+  setSmall(): this {
+    this.dress(looks.smallSign);
     return this;
   }
 

@@ -17,6 +17,8 @@ import type { FnCell } from '../fn/FnCell';
 import { addFnCell, clearCells, removePoints } from './fnCells';
 
 const slideTime = 200;
+/** So many columns of signs leave the middle to the crew; where there are more, all are smaller. */
+const roomyColumns = 2;
 
 /** Functions at the upper edges: rows that grow from the right, and columns that grow from the left. */
 export class MainUpperRTScript extends SMediator {
@@ -74,8 +76,10 @@ export class MainUpperRTScript extends SMediator {
   private fillColumns() {
     const { leftBox, _maxCountLeft } = this;
     clearCells(leftBox);
+    const isCrowded = this._leftVOs.length > roomyColumns * _maxCountLeft;
     this._leftVOs.forEach((fn, index) => {
       const cell = addFnCell(leftBox, fn);
+      if (isCrowded) cell.setSmall();
       cell.setLeft(Math.floor(index / _maxCountLeft) * cell.width).setY((index % _maxCountLeft) * cell.height);
       cell.setName(fn.getName());
       cell.setColor();

@@ -81,6 +81,18 @@ test('functions that are still falling when the columns are rebuilt end in their
   expect(list.map(({ y }) => Math.round(y / height))).toEqual([0, 1, 2, 3, 0, 1]);
 });
 
+test('where many functions hang at the left, their signs are smaller', () => {
+  const all = FnRefMgr.it.getFnsByPos(EFnPos.LeftTop).map(fn => fn.fnId);
+  const widths = [8, 9].map(count => {
+    shown = all.slice(0, count);
+    const part = build('boxRTUpper');
+    const [{ width }] = cells(part, 'boxLeftUpper');
+    part.destroy();
+    return width;
+  });
+  expect(widths[1]).toBeLessThan(widths[0]);
+});
+
 test('a single function is in its place at once', () => {
   shown = [1100];
   const [cell] = cells(build('boxRTUpper'), 'boxLeftUpper');
