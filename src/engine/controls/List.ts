@@ -261,6 +261,12 @@ export class List extends Scroller implements PartlyDeaf {
     return slot >= 0 && slot < this.row.live ? this.row.nodes[slot] : null;
   }
 
+  /** How far from the left the cell in use at this place belongs, whatever moves it now. */
+  restOf(slot: number): number {
+    this.settle();
+    return this.layout.xOf(this.row.first + slot);
+  }
+
   private makeCell(): Node {
     const cell = cellOf(this.render!, this.scene);
     const { layout, row } = this;

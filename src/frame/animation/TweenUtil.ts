@@ -10,6 +10,7 @@ interface Cells {
   repeatX: number;
   spaceX: number;
   cutFor?(ms: number): void;
+  restOf?(slot: number): number;
 }
 
 /** In ms, and by how much each row is later than the one above it. */
@@ -22,7 +23,8 @@ export class TweenUtil {
     list.cutFor?.(slideTime + rowTime * Math.ceil(list.cells.length / list.repeatX));
     list.cells.forEach((cell, index) => {
       const [column, row] = [index % list.repeatX, Math.floor(index / list.repeatX)];
-      const x = (cell.width + list.spaceX) * column;
+      // A list that runs sideways has more cells than columns.
+      const x = list.restOf?.(index) ?? (cell.width + list.spaceX) * column;
       TweenUtil.slideIn(cell, x + cell.width, x, slideTime + rowTime * row);
     });
   }
