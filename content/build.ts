@@ -8,6 +8,7 @@ import { dirname, join, relative } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import type { AtlasFile, AtlasTable, NextFiles, VersionTable } from '../src/engine/load/formats';
 import { withLock } from '../tools/lock';
+import { Progress } from '../tools/Progress';
 import { forgetOld, keptFiles, listFiles } from './kept';
 import { inOrder, islandFiles, laterFiles } from './loadOrder';
 import { hashOf, modulesOf, packagesOf } from './modules';
@@ -53,7 +54,8 @@ export const buildContent = (): Promise<void> =>
     await mkdir(cache, { recursive: true });
     settleNumbers(join(root, 'content/tables/ids'));
     const steps = await findSteps();
-    const results = await Promise.allSettled(steps.map(refresh));
+    const progress = new Progress('content');
+    const results = await Promise.allSettled(steps.map(step => refresh(step, progress)));
     await assemble(steps.map(({ name }) => name).filter(name => existsSync(join(cache, `${name}.json`))));
     forgetOld();
     const failed = results.filter(result => result.status === 'rejected');
@@ -69,14 +71,17 @@ async function findSteps(): Promise<Step[]> {
   );
 }
 
-async function refresh(step: Step): Promise<void> {
+async function refresh(step: Step, progress: Progress): Promise<void> {
   const folder = join(cache, step.name);
   const record = `${folder}.json`;
   const inputs = hashInputs(step);
   const known: Result | undefined = existsSync(record) ? JSON.parse(await readFile(record, 'utf8')) : undefined;
   if (known?.inputs === inputs && isWhole(folder, known)) return;
 
-  const start = performance.now();
+  await progress.follow(step.name, make(step, folder, inputs));
+}
+
+async function make(step: Step, folder: string, inputs: string): Promise<void> {
   const fresh = `${folder}.new`;
   await rm(fresh, { recursive: true, force: true });
   await mkdir(fresh, { recursive: true });
@@ -90,8 +95,7 @@ async function refresh(step: Step): Promise<void> {
   }
   await rm(folder, { recursive: true, force: true });
   await rename(fresh, folder);
-  await writeFile(record, JSON.stringify({ inputs, files } satisfies Result));
-  console.log(`content: ${step.name} built in ${((performance.now() - start) / 1000).toFixed(1)} s`);
+  await writeFile(`${folder}.json`, JSON.stringify({ inputs, files } satisfies Result));
 }
 
 function hashInputs({ name, inputs = [], state }: Step): string {
