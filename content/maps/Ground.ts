@@ -1,4 +1,5 @@
 import { tileSize } from '../figures/ground/layers';
+import { smooth } from '../figures/ground/noise';
 import type { Archipelago, Soil } from './Island';
 import { join, moved, nowhere, ragged, type Shape } from './shapes';
 
@@ -100,8 +101,7 @@ export class Ground {
   /** How much of a layer is at a place, 0 to 1, as its pictures have it. */
   coverAt(layer: Layer, x: number, y: number): number {
     const [column, row] = [Math.floor(x), Math.floor(y)];
-    const soft = (share: number) => share * share * (3 - 2 * share);
-    const [across, down] = [soft(x - column), soft(y - row)];
+    const [across, down] = [smooth(x - column), smooth(y - row)];
     const upper = this.corner(layer, column, row) * (1 - across) + this.corner(layer, column + 1, row) * across;
     const lower = this.corner(layer, column, row + 1) * (1 - across) + this.corner(layer, column + 1, row + 1) * across;
     return upper * (1 - down) + lower * down;

@@ -87,6 +87,7 @@ function layersByTile(ground: Ground) {
 function soil(ground: Ground, there: typeof layers, x: number, y: number): Pixel {
   let paint = blend(colour('#1b80bf'), colour('#2596d2'), slope(0.4, 0.6, hills(x / 64, y / 64, 16, 3)));
   if (ground.isPier(x, y)) return blend(colour('#c98d4f'), colour('#9a6232'), Number((y * 3) % 1 < 0.25));
+  if (!there.length) return paint;
   const shade = slope(0.35, 0.65, hills(x / 64, y / 64, 40, 7));
   for (const [layer, light, dark] of there) {
     const cover = ground.coverAt(layer, x, y);

@@ -9,20 +9,29 @@ export function chance(x: number, y: number, seed: number): number {
 
 export const clamp = (value: number, low = 0, high = 1) => Math.min(high, Math.max(low, value));
 export const mix = (from: number, to: number, share: number) => from + (to - from) * share;
-const smooth = (share: number) => share * share * (3 - 2 * share);
+/** Begins and ends softly. */
+export const smooth = (share: number) => share * share * (3 - 2 * share);
 
 /** 0 before `from`, 1 after `to`, and a soft slope between them. */
 export const slope = (from: number, to: number, value: number) => smooth(clamp((value - from) / (to - from)));
 
 const wrap = (value: number, period: number) => ((value % period) + period) % period;
 
-/** Soft hills, `period` of them along each edge. */
+/**
+ * Soft hills, `period` of them along each edge. It is asked for each pixel of a picture: a function made in here would be
+ * made millions of times.
+ */
 export function hills(x: number, y: number, period: number, seed: number): number {
   const [across, down] = [x * period, y * period];
   const [left, top] = [Math.floor(across), Math.floor(down)];
-  const corner = (right: number, low: number) => chance(wrap(left + right, period), wrap(top + low, period), seed);
+  const [x0, x1] = [wrap(left, period), wrap(left + 1, period)];
+  const [y0, y1] = [wrap(top, period), wrap(top + 1, period)];
   const [shareX, shareY] = [smooth(across - left), smooth(down - top)];
-  return mix(mix(corner(0, 0), corner(1, 0), shareX), mix(corner(0, 1), corner(1, 1), shareX), shareY);
+  return mix(
+    mix(chance(x0, y0, seed), chance(x1, y0, seed), shareX),
+    mix(chance(x0, y1, seed), chance(x1, y1, seed), shareX),
+    shareY,
+  );
 }
 
 /** Hills with smaller hills on them. */
