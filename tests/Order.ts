@@ -1,8 +1,14 @@
 import { BaseSequencer, type TestSpecification } from 'vitest/node';
 
-/** Each of them keeps a worker busy for a minute, so they don't begin last. */
-const longest = ['windows', 'gallery', 'tower', 'world', 'hour'];
-const isLong = ({ moduleId }: TestSpecification) => longest.some(name => moduleId.includes(`/${name}`));
+/** Each of them keeps a worker busy for a minute or more, so they don't begin last. The longest come first. */
+const longest = [
+  ...['gallery', 'windows', 'loginOutages', 'items', 'chat', 'island', 'world', 'tower', 'crew', 'collections'],
+  ...['hour/reach', 'hour/hour', 'hour/'],
+];
+function rankOf({ moduleId }: TestSpecification): number {
+  const rank = longest.findIndex(name => moduleId.includes(`/${name}`));
+  return rank < 0 ? longest.length : rank;
+}
 
 /** When all tests take place, unless DATE says so: on a day like any other, or at the edge of a day, week or month. */
 const dates = ['2026-01-01T08:00+08:00', '2026-01-03T23:59+08:00', '2026-01-05T00:01+08:00', '2026-01-31T22:30+08:00'];
@@ -19,7 +25,7 @@ export class Order extends BaseSequencer {
     const { seed = units.length > 1 ? Date.now() % 1e6 : 0 } = this.ctx.config.sequence;
     process.env.DATE ??= dates[seed % dates.length];
     if (units.length > 1) console.log(`Unit tests with --sequence.seed=${seed}, on ${process.env.DATE}`);
-    return [...others.filter(isLong), ...others.filter(file => !isLong(file)), ...shuffled(units, seed)];
+    return [...others.sort((one, other) => rankOf(one) - rankOf(other)), ...shuffled(units, seed)];
   }
 }
 
