@@ -120,9 +120,9 @@ function isWhole(folder: string, { files }: Result): boolean {
 
 /**
  * Painting takes and frees big pieces of memory all the time. On Linux most of its time would go into asking the system
- * for each anew.
+ * for each anew. In bytes: pieces that are kept, and how much may lie idle.
  */
-const keepsMemory = { MALLOC_MMAP_THRESHOLD_: '1000000000', MALLOC_TRIM_THRESHOLD_: '1000000000' };
+const keepsMemory = { MALLOC_MMAP_THRESHOLD_: String(2 ** 25), MALLOC_TRIM_THRESHOLD_: String(2 ** 26) };
 
 function runApart(name: string, out: string): Promise<void> {
   const child = fork(fileURLToPath(import.meta.url), [name, out], {
