@@ -77,10 +77,11 @@ export class SceneBox extends mui.ui.map.SceneBoxUI implements ISceneBox {
 
   /** It opens to whoever stands near, also without its button: in a fight that is hard to hit. */
   tap(x: number, y: number): boolean {
+    if (this.destroyOrExpire()) return false; // the scene forgets it at its next tick
     const { actorPoint } = MapFacade.it;
     const isHit = Math.abs(x - this.x) < this.width / 2 && y > this.y - this.height && y < this.y;
     const isNear = Math.max(Math.abs(actorPoint.x - this.x), Math.abs(actorPoint.y - this.y)) < 2 * NpcShowDist;
-    if (!isHit || !isNear || !this.boxDetail.visible || this.destroyOrExpire()) return false;
+    if (!isHit || !isNear || !this.boxDetail.visible) return false;
     this.onClickDetail();
     return true;
   }

@@ -93,6 +93,7 @@ test('a chest shows its button to whoever is near, opens its dialog, and goes wi
   await pass(400);
   expect(sent.at(-1)).toEqual([CmdCode.BoxOpen, { uid: 3, rate: 1, sceneId: 2 }]);
   expect([near.destroyed, ViewMgr.it.has('SceneBoxDialog')]).toEqual([true, false]);
+  expect([scene.boxList.includes(near), near.tap(300, 280)]).toEqual([true, false]);
   view.destroy();
 });
 
