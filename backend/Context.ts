@@ -2,14 +2,14 @@ import { ConditionType } from '#frame/enums/ConditionType';
 import type { TableName, TableRows } from '#frame/tables/TableRows';
 import type { Pushes, Replies } from '#protocol';
 import { ErrorCode, Refusal } from './ErrorCode';
-import { enriched } from './features/privileges';
-import { learned } from './features/worldLevel';
-import { countOf, give, pay } from './ledger';
+import { learned } from './hero/worldLevel';
+import { countOf, give, pay } from './items/ledger';
+import { type Goods, readGoods } from './items/rewardKey';
 import { writeBody } from './messages';
 import type { Player } from './Player';
 import type { Post } from './Post';
 import { progressWith } from './progress';
-import { type Goods, readGoods } from './rewardKey';
+import { enriched } from './shop/privileges';
 import type { World } from './World';
 
 /** What clients subscribe to: pushes, and replies that come without a request. */

@@ -60,8 +60,8 @@ export type Command = (player: Player, argument: string, context: Context) => un
 export type Control = (world: World, argument: any) => unknown;
 
 /**
- * One feature of the back end: the requests it answers, what it keeps, and what it does as time passes. A file in
- * `features/` makes one, and `features.ts` names it.
+ * One feature of the back end: the requests it answers, what it keeps, and what it does as time passes. Its file
+ * lies in the folder that has the name of its client's, and `features.ts` names it.
  */
 export class Feature {
   readonly handlers = new Map<string, AnyHandler>();

@@ -1,5 +1,5 @@
-import type { DataFiles } from './DataFiles';
 import type { Session } from './Session';
+import type { DataFiles } from './store/DataFiles';
 
 /** Somebody on one of the servers, whether he is here or not. What is known of him lies in the features' data. */
 export class Player {

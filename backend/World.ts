@@ -1,12 +1,12 @@
 import type { TableName, TableRows } from '#frame/tables/TableRows';
 import type { net } from '#protocol';
 import { Context } from './Context';
-import { DataFiles } from './DataFiles';
 import type { Line } from './Line';
 import { Player } from './Player';
 import { Post } from './Post';
 import type { Registry } from './Registry';
 import type { Session } from './Session';
+import { DataFiles } from './store/DataFiles';
 import type { PlayerStore } from './store/PlayerStore';
 
 /** The rows of the game's tables; costs and rewards are judged by them. */

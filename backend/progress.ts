@@ -1,7 +1,7 @@
 import { ConditionType } from '#frame/enums/ConditionType';
 import type { Context } from './Context';
+import type { Item } from './items/rewardKey';
 import type { Player } from './Player';
-import type { Item } from './rewardKey';
 
 /** What each player has done since his first day, by "type_subject". Subject 0 stands for all subjects together. */
 const doneBy = (player: Player) => player.part('deeds', { done: {} as Record<string, number> }).done;

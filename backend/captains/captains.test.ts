@@ -6,7 +6,7 @@ import { CmdCode } from '#net/CmdCode';
 import { power } from '../../content/balance/balance';
 import { Context } from '../Context';
 import { dayLength, dayOf, midnightOf } from '../calendar';
-import { heroesOf } from '../fighters';
+import { heroesOf } from '../combat/fighters';
 import { Post } from '../Post';
 import { progress } from '../progress';
 import { TestGame } from '../testing';

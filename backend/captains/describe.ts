@@ -1,9 +1,9 @@
 import { EAttrType } from '#frame/enums/EAttrType';
 import type { net } from '#protocol';
-import { crewOfPlayer, lineUpOf } from '../features/crew';
-import { describeOther } from '../features/player';
-import { guildOf } from '../guilds';
+import { guildOf } from '../guild/guilds';
+import { crewOfPlayer, lineUpOf } from '../hero/crew';
 import type { Player } from '../Player';
+import { describeOther } from '../player/player';
 import type { World } from '../World';
 import { type Captain, captainsOf } from './captains';
 

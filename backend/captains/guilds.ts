@@ -2,10 +2,7 @@ import { net } from '#protocol';
 import { donations, flagOf, others } from '../../content/balance/guild';
 import type { Context } from '../Context';
 import { dayLength, dayOf, midnightOf } from '../calendar';
-import { addressed, luck, pick, soon } from '../features/captains';
-import { say } from '../features/chat';
-import { admit, dismiss, handOver, knock } from '../features/guild';
-import { profile } from '../features/player';
+import { admit, dismiss, handOver, knock } from '../guild/guild';
 import {
   dailyExp,
   enroll,
@@ -23,11 +20,14 @@ import {
   presidentOf,
   settles,
   tellMembers,
-} from '../guilds';
-import { readGoods } from '../rewardKey';
+} from '../guild/guilds';
+import { readGoods } from '../items/rewardKey';
+import { profile } from '../player/player';
+import { say } from '../social/chat';
 import type { World } from '../World';
 import { type Captain, captainsOf } from './captains';
 import { chance } from './chance';
+import { addressed, luck, pick, soon } from './company';
 import { guildTalk, thanks, welcomes } from './lines';
 
 // What the captains do in guilds: they have their own, donate, speak, and join those that players found.

@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
-import { priceOf } from '../../backend/products';
-import { readGoods } from '../../backend/rewardKey';
+import { readGoods } from '../../backend/items/rewardKey';
+import { priceOf } from '../../backend/shop/products';
 import { allTables } from '../tables/all';
 import { itemNames } from '../tables/ids';
 import { festivalPacks, festivalPass, festivals } from './festivals';

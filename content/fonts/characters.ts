@@ -43,7 +43,7 @@ export function usedLetters(folders = ['content', 'src', 'backend']): Set<string
 
 /** Sources that tell what the login screen writes. */
 export const loginScenes = 'content/scenes/ui/login';
-const loginSources = [loginScenes, 'src/view/login', 'backend/features/servers.ts'];
+const loginSources = [loginScenes, 'src/view/login', 'backend/login/servers.ts'];
 
 /** All letters that may be seen on the login screen, in whichever font. */
 export const loginLetters = () => usedLetters(loginSources);

@@ -1,7 +1,7 @@
 // The small languages that cells are written in.
 import { EAttrType } from '#frame/enums/EAttrType';
 import { net } from '#protocol';
-import { productId } from '../../backend/products';
+import { productId } from '../../backend/shop/products';
 import { type ItemName, item } from './ids';
 
 export type Piece = readonly [item: ItemName, count: number, random?: 'random'];

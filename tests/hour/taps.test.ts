@@ -5,7 +5,7 @@ import { NotifyName } from '#frame/names/NotifyName';
 import { ViewMgr } from '#frame/window/ViewMgr';
 import { ItemProxy } from '#items/item/ItemProxy';
 import { C_Player } from '#player/player/PlayerVO';
-import { regrowth } from '../../backend/regrowth';
+import { regrowth } from '../../backend/items/regrowth';
 import { showWindow, windowNames } from '../../src/gallery/windows';
 import { seeds, steps } from '../seeds';
 import { controls } from './eyes';

@@ -5,7 +5,7 @@ import { openWindow } from '#frame/window/openWindow';
 import { ViewMgr } from '#frame/window/ViewMgr';
 import { TeamProxy } from '#guild/team/TeamProxy';
 import { mondayOf, weekOf } from '../../backend/calendar';
-import { timesOf } from '../../backend/teams/tournament';
+import { timesOf } from '../../backend/guild/team/tournament';
 import { PlayedGame } from './PlayedGame';
 
 /** More of them: `WEEKS=100`. */

@@ -1,8 +1,8 @@
 import { randomInt, randomOf } from '#engine/random';
 import type { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';
-import { guildOf, membersOf } from '../../backend/guilds';
-import { teamOf } from '../../backend/teams/teams';
+import { guildOf, membersOf } from '../../backend/guild/guilds';
+import { teamOf } from '../../backend/guild/team/teams';
 import type { World } from '../../backend/World';
 import { auction } from '../../content/balance/occasions';
 import { allTables } from '../../content/tables/all';

@@ -10,8 +10,8 @@ import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
 import { FnProxy } from '#player/fn/FnProxy';
 import { C_Player } from '#player/player/PlayerVO';
 import { Context } from '../../backend/Context';
-import { lettersOf } from '../../backend/mail';
 import { Post } from '../../backend/Post';
+import { lettersOf } from '../../backend/social/letters';
 import { allTables } from '../../content/tables/all';
 import { startLocalGame } from './LocalGame';
 

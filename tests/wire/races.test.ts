@@ -9,9 +9,9 @@ import { RefLoader } from '#frame/tables/RefLoader';
 import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
 import { net } from '#protocol';
 import { Context } from '../../backend/Context';
-import { lettersOf } from '../../backend/mail';
 import { Post } from '../../backend/Post';
 import { progress } from '../../backend/progress';
+import { lettersOf } from '../../backend/social/letters';
 import { allTables } from '../../content/tables/all';
 import { startLocalGame } from './LocalGame';
 

@@ -2,9 +2,9 @@ import { expect, test } from 'vitest';
 import { random, randomOf, seedRandom } from '#engine/random';
 import { CmdCode } from '#net/CmdCode';
 import { mondayOf, weekOf } from '../../backend/calendar';
-import { battleOf } from '../../backend/fights';
-import { teamById, teamOf } from '../../backend/teams/teams';
-import { type Tournament, timesOf } from '../../backend/teams/tournament';
+import { battleOf } from '../../backend/combat/fights';
+import { teamById, teamOf } from '../../backend/guild/team/teams';
+import { type Tournament, timesOf } from '../../backend/guild/team/tournament';
 import { TestGame, TestPlayer } from '../../backend/testing';
 
 /** More of them: `WEEKS=1000`; others: `SEED=17`. */

@@ -28,8 +28,8 @@ import { applyDamage } from '#world/scene/applyDamage';
 import { Scene } from '#world/scene/Scene';
 import { SceneProxy } from '#world/scene/SceneProxy';
 import { whereabouts } from '#world/scene/whereabouts';
-import { battleOf } from '../../backend/fights';
-import type { SharedFight } from '../../backend/shared/SharedFight';
+import { battleOf } from '../../backend/combat/fights';
+import type { SharedFight } from '../../backend/combat/shared/SharedFight';
 import { allTables } from '../../content/tables/all';
 
 /** The real client in a hunt, as far as the battle screen would take it there, and the back end that owns the hunt. */

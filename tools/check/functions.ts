@@ -1,5 +1,5 @@
 import '#engine/headless';
-import { readdirSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
 import { EFnId } from '#frame/enums/EFnId';
 import { getOpenName } from '#frame/names/openNames';
 import { activityFnOf, commandClasses, installFeatures, loadViews, pageOf } from '#frame/start/registry';
@@ -53,13 +53,16 @@ function findLostActivities(): string[] {
 
 /** Features of the back end that its list does not name: they would answer nobody. */
 async function findSilent(): Promise<string[]> {
-  const files = readdirSync('backend/features').filter(file => !file.endsWith('.test.ts'));
-  const modules = await Promise.all(files.map(file => import(`../../backend/features/${file}`)));
+  const files = readdirSync('backend', { recursive: true, encoding: 'utf8' })
+    .map(file => `backend/${file.replaceAll('\\', '/')}`)
+    .filter(file => file.endsWith('.ts') && !file.endsWith('.test.ts'))
+    .filter(file => readFileSync(file, 'utf8').includes(' = new Feature('));
+  const modules = await Promise.all(files.map(file => import(`../../${file}`)));
   return files
     .filter((_, index) =>
       Object.values(modules[index]).some(each => each instanceof Feature && !answering.includes(each)),
     )
-    .map(file => `backend/features/${file}:1: is not in backend/features.ts`);
+    .map(file => `${file}:1: is not in backend/features.ts`);
 }
 
 const nameOf = (fnId: number) => EFnId[fnId] ?? String(fnId);

@@ -1,6 +1,6 @@
 // The carnival: a new captain's first seven days, each with two sets of tasks and a stall.
 import { net } from '#protocol';
-import { productId } from '../../../backend/products';
+import { productId } from '../../../backend/shop/products';
 import type { ItemName } from '../ids';
 import { table } from '../table';
 import { reward } from '../values';

@@ -1,0 +1,147 @@
+import { expect, test } from 'vitest';
+import { ESpriteType } from '#combat/enums';
+import { EAttrType } from '#frame/enums/EAttrType';
+import { CmdCode } from '#net/CmdCode';
+import { net } from '#protocol';
+import { hourLength } from '../../calendar';
+import { TestGame, type TestPlayer } from '../../testing';
+
+const { Team } = net.ChatChannel;
+const day = 24 * hourLength;
+
+const command = (player: TestPlayer, name: string, arg = '') => player.ask(CmdCode.GmCommand, { command: name, arg });
+const infoOf = (player: TestPlayer) => player.ask(CmdCode.TeamInfo);
+
+async function twoPlayers() {
+  const game = new TestGame();
+  const [anne, mary] = [await game.enter('anne'), await game.enter('mary')];
+  for (const player of [anne, mary]) command(player, 'addItem', '1_111_9999#1_101_9999');
+  return { game, anne, mary };
+}
+
+const found = (player: TestPlayer, name = '浪里白条') => player.ask(CmdCode.TeamCreate, { name, avatarRefId: 2 }).team;
+
+test('a team is founded, joined with and without its leader, handed over, and left', async () => {
+  const { anne, mary } = await twoPlayers();
+  const team = found(anne);
+  expect([team.leaderId, team.members?.length, team.lessHp]).toEqual([anne.playerId, 1, -1]);
+  expect(mary.refusal(CmdCode.TeamCreate, { name: '浪里白条', avatarRefId: 2 })).toBeDefined(); // the name is taken
+
+  anne.ask(CmdCode.TeamSet, { ...team, playerId: 0, autoJoin: false });
+  mary.ask(CmdCode.TeamApply, { id: team.id });
+  expect(infoOf(mary).teamPlayer.appliedTeamList).toEqual([team.id]);
+  expect(
+    anne
+      .heard(CmdCode.TeamApplyListBc)
+      .at(-1)
+      ?.member?.map(({ id }) => id),
+  ).toEqual([mary.playerId]);
+  anne.ask(CmdCode.TeamApplyOpera, { id: mary.playerId, opera: 1 });
+  expect(infoOf(mary)).toMatchObject({ team: { id: team.id }, teamPlayer: { appliedTeamList: [] } });
+
+  expect(mary.refusal(CmdCode.TeamKickOut, { targetId: anne.playerId })).toBeDefined();
+  expect(anne.refusal(CmdCode.TeamDisband)).toBeDefined();
+  anne.ask(CmdCode.TeamLeaderTransfer, { newLeaderId: mary.playerId });
+  expect(mary.heard(CmdCode.TeamInfoBc).at(-1)?.team?.leaderId).toBe(mary.playerId);
+  mary.ask(CmdCode.TeamKickOut, { targetId: anne.playerId });
+  expect([anne.heard(CmdCode.TeamKickOutBc).length, infoOf(anne).team]).toEqual([1, undefined]);
+  mary.ask(CmdCode.TeamDisband);
+  expect(infoOf(mary).team).toBeUndefined();
+});
+
+test('who comes by the next floor has shares in it; a new week begins at the bottom and pays for the last one', async () => {
+  const { game, anne } = await twoPlayers();
+  command(anne, 'level', '50');
+  const { id } = found(anne);
+  command(anne, 'teamApply', '3');
+  expect(infoOf(anne).team).toMatchObject({ id, members: { length: 4 }, curBossId: 1 });
+  for (let times = 0; times < 20 && infoOf(anne).team!.maxBossId < 5; times++) command(anne, 'teamFight');
+  expect(anne.ask(CmdCode.TeamBossReward, { bossRefId: 5 }).rewards).not.toEqual([]);
+  expect(anne.refusal(CmdCode.TeamBossReward, { bossRefId: 5 })).toBeDefined();
+  game.skip(7 * day);
+  const { team, teamPlayer } = infoOf(anne);
+  expect(team!.maxBossId).toBeLessThan(5);
+  expect(teamPlayer.bossRewards).toEqual([]);
+  expect(anne.heard(CmdCode.EmailAddBc).some(({ email }) => email.i18n?.title?.refId === 43)).toBe(true);
+});
+
+test('a week of the arena: registration, three rounds, the best four', async () => {
+  const { game, anne } = await twoPlayers();
+  found(anne);
+  const arena = () => anne.ask(CmdCode.TeamArenaInfo);
+  expect(arena()).toMatchObject({ stage: 1, report: false, stageId: 'stage_report' });
+  anne.ask(CmdCode.TeamArenaReport);
+  expect(arena()).toMatchObject({ report: true, rank: expect.any(Number) });
+  const rounds = ['stage_64_16', 'stage_16_4', 'stage_4_1'];
+  for (const [index, round] of rounds.entries()) {
+    game.backend.command('clock', new Date(arena().endStageTime));
+    const { stageId, records = [] } = arena();
+    expect(stageId).toBe(round);
+    const isOver = (subId: string) => rounds.indexOf(subId) < index;
+    for (const { subId, winTeam, teams = [] } of records)
+      if (isOver(subId)) expect(teams.map(({ id }) => id)).toContain(winTeam);
+  }
+  game.backend.command('clock', new Date(arena().endStageTime));
+  expect(arena()).toMatchObject({ stage: 3, team: { length: 4 } });
+  expect(anne.heard(CmdCode.EmailAddBc).filter(({ email }) => email.i18n?.title?.refId === 44)).toHaveLength(1);
+  game.skip(4 * day);
+  expect(arena()).toMatchObject({ stage: 1, report: false, records: [] });
+});
+
+test('what is said in a team is heard by its members alone', async () => {
+  const { anne, mary } = await twoPlayers();
+  for (const player of [anne, mary]) command(player, 'level', '50');
+  const say = (player: TestPlayer, msg: string) =>
+    player.refusal(CmdCode.SendChat, { channel: Team, type: net.ChatType.NormalMsg, msg, targetPlayerId: 0 });
+  const heard = (player: TestPlayer) =>
+    player.heard(CmdCode.ChatBc).flatMap(({ chat }) => (chat.channel === Team ? chat.i18nMsg?.content : []));
+  expect(say(anne, '有人吗')).toBeDefined();
+  const { id } = found(anne);
+  expect(say(anne, '只有我')).toBeUndefined();
+  expect([heard(anne), heard(mary)]).toEqual([['只有我'], []]);
+  expect(mary.ask(CmdCode.GetChat, { channel: Team }).chats).toEqual([]);
+  mary.ask(CmdCode.TeamApply, { id });
+  expect(mary.ask(CmdCode.GetChat, { channel: Team }).chats).toHaveLength(1);
+});
+
+const blow = { leech: 0, miss: false, crit: false, block: false, baseAtk: 0, atk: 0 };
+const attackOf = ({ attrs }: net.SpriteVO) => attrs.find(({ key }) => key === EAttrType.attack)!.value;
+
+test('a boss keeps his wounds from one member to the next; a horn makes them stronger, and time runs out', async () => {
+  const { game, anne, mary } = await twoPlayers();
+  for (const player of [anne, mary]) command(player, 'level', '50');
+  const { id } = found(anne);
+  mary.ask(CmdCode.TeamApply, { id });
+  const enter = (player: TestPlayer) => {
+    const sprites = player.ask(CmdCode.TeamBossEnter, { generals: [], teamId: 0, useTime: 0 }).data.sprites ?? [];
+    return {
+      boss: sprites.find(({ type }) => type === ESpriteType.Monster)!,
+      hero: sprites.find(({ playerId }) => playerId === player.playerId)!,
+    };
+  };
+  const live = (seconds: number) => {
+    for (let half = 0; half < 2 * seconds; half++) {
+      game.pass(500);
+      if (half % 60 === 0) for (const player of [anne, mary]) player.ask(CmdCode.HeartBeat); // else their lines end
+    }
+  };
+  const first = enter(anne);
+  const { max } = first.boss.labile.hp!;
+  const vo = [{ ...blow, atkSpriteId: first.hero.uid, tarSpriteId: first.boss.uid, damage: 1000 }];
+  anne.ask(CmdCode.DamageApply, { vo });
+  live(10);
+  expect(anne.ask(CmdCode.TeamBossLeave)).toEqual({ useTime: 10, curDamage: 1000 });
+
+  const before = attackOf(first.hero);
+  anne.ask(CmdCode.TeamBossInspire);
+  expect(attackOf(enter(anne).hero)).toBe(Math.round(1.1 * before));
+  anne.ask(CmdCode.TeamBossLeave);
+  expect(enter(mary).boss.labile.hp).toMatchObject({ max, cur: max - 1000 });
+  expect(infoOf(anne).team!.lessHp).toBe(max - 1000);
+
+  live(301);
+  expect(mary.heard(CmdCode.TeamBossSettleBc)).toMatchObject([{ useTime: 300, rewards: [], rank: 0 }]);
+  expect(mary.refusal(CmdCode.TeamBossEnter, { generals: [], teamId: 0, useTime: 0 })).toBeDefined();
+  game.skip(day);
+  expect(infoOf(mary).teamPlayer.bossTime).toBe(0);
+});

@@ -1,0 +1,132 @@
+import { expect, test } from 'vitest';
+import { CmdCode } from '#net/CmdCode';
+import type { net } from '#protocol';
+import { ErrorCode } from '../ErrorCode';
+import { readGoods } from '../items/rewardKey';
+import { TestGame } from '../testing';
+
+const minute = 60_000;
+
+async function enter() {
+  const game = new TestGame();
+  const player = await game.enter();
+  for (const [command, argument] of [['level', '40'], ['openAllFunc'], ['crew', '5']])
+    game.backend.command(command, argument);
+  const info = () => player.ask(CmdCode.ArenaInfo);
+  /** Moves the servers' clock to a phase of the season. */
+  const goTo = (phase: keyof net.CmdArenaStatue, more = 0) =>
+    game.backend.command('clock', new Date(info().statue[phase] + more));
+  const fell = (uids: readonly number[], by: number) =>
+    player.ask(CmdCode.DamageApply, {
+      vo: uids.map(tarSpriteId => ({
+        atkSpriteId: by,
+        tarSpriteId,
+        damage: 1e12,
+        leech: 0,
+        miss: false,
+        crit: false,
+        block: false,
+        baseAtk: 0,
+        atk: 0,
+      })),
+    });
+  const sides = ({ sprites }: net.CmdInsData) => {
+    const [own, others] = [true, false].map(isOwn =>
+      sprites.filter(({ playerId }) => playerId >= 1_000_001 === isOwn).map(({ uid }) => uid),
+    );
+    return { own, others };
+  };
+  return { game, player, info, goTo, fell, sides };
+}
+
+test('a match is judged by its hits, and counts for the season', async () => {
+  const { player, info, fell, sides } = await enter();
+  const before = info().infos;
+  const match = player.ask(CmdCode.ArenaMatch);
+  const { own, others } = sides(match.data);
+  expect([own.length, others.length > 2, match.self.score]).toEqual([5, true, before.score]);
+  player.ask(CmdCode.SceneLeave); // from the islands
+  player.ask(CmdCode.InsStart, { uid: match.data.uid });
+  fell(others, own[0]);
+  const { win, oldScore, curScore, reward } = player.ask(CmdCode.ArenaLeave);
+  expect([win, curScore - oldScore, reward.length > 1]).toEqual([true, 40, true]);
+  expect(info().infos).toMatchObject({ win: 1, lose: 0, score: curScore });
+  expect(player.refusal(CmdCode.ArenaLeave)).toBe(ErrorCode.NotFound);
+
+  player.ask(CmdCode.ArenaMatch);
+  expect(player.ask(CmdCode.ArenaLeave)).toMatchObject({ win: false, curScore: oldScore + 10 });
+});
+
+test('no opponent is far stronger as long as there is another', async () => {
+  const { game, player } = await enter();
+  game.backend.command('level', '46');
+  game.backend.command('generalMax', '48');
+  const shares = [1, 2, 3, 4, 5].map(() => {
+    const { self, target } = player.ask(CmdCode.ArenaMatch);
+    player.ask(CmdCode.ArenaLeave);
+    return target!.power / self!.power;
+  });
+  expect(Math.max(...shares)).toBeLessThan(1.25);
+});
+
+test('what the season brings: stages once, places after its last match, and a new beginning', async () => {
+  const { game, player, info, goTo } = await enter();
+  game.backend.command('arena', '1200');
+  const stage = (stageId: number) => player.refusal(CmdCode.ArenaStageReward, { stageId });
+  expect([stage(3), stage(3), stage(4)]).toEqual([undefined, ErrorCode.AlreadyTaken, ErrorCode.Explained]);
+  expect(player.refusal(CmdCode.ArenaRankReward)).toBe(ErrorCode.Explained);
+  const match = player.ask(CmdCode.ArenaMatch);
+  goTo('endRankTime', minute);
+  expect(player.ask(CmdCode.ArenaFinalLeave)).toBeDefined(); // cut off by the end, it counts for nothing
+  expect(match.self.score).toBe(info().infos.score);
+  expect(player.refusal(CmdCode.ArenaMatch)).toBe(ErrorCode.Explained);
+  expect([player.refusal(CmdCode.ArenaRankReward), player.refusal(CmdCode.ArenaRankReward)]).toEqual([
+    undefined,
+    ErrorCode.Explained,
+  ]);
+  game.skip(24 * 60 * minute);
+  expect(info().infos).toMatchObject({ score: 500, rewardStages: [], rankReward: false });
+});
+
+test('what nobody has taken when the season turns comes by letter, once, also after weeks', async () => {
+  const { game, player, info, goTo } = await enter();
+  game.backend.command('arena', '1200');
+  player.ask(CmdCode.ArenaStageReward, { stageId: 3 });
+  goTo('endRankTime', minute);
+  const { rank } = info().infos;
+  game.skip(15 * 24 * 60 * minute);
+  const letters = () => player.ask(CmdCode.EmailList).email.filter(({ i18n }) => i18n.title.refId === 14);
+  info();
+  const [{ i18n, attachment }, ...more] = letters();
+  const { ArenaRankRewardRef = [], ArenaStageRef = [] } = game.backend.world.tables;
+  const ofPlace = ArenaRankRewardRef.find(({ type, min, max }) => type === 1 && min <= rank && rank <= max)!;
+  const ofStages = ArenaStageRef.filter(({ lv, min, reward }) => reward && min <= 1200 && lv !== 3);
+  expect([more, i18n.content.params]).toEqual([[], [String(rank)]]);
+  expect(readGoods(attachment)).toEqual(readGoods([ofPlace, ...ofStages].map(({ reward }) => reward).join('#')));
+});
+
+test('a final is entered in its time, goes on without the player steering anybody, and ends with a place', async () => {
+  const { game, player, info, goTo, fell, sides } = await enter();
+  const enterFinals = { generals: [] };
+  game.backend.command('arena', '9000');
+  expect(player.refusal(CmdCode.ArenaEnter, enterFinals)).toBe(ErrorCode.Explained);
+  goTo('initBattleTime');
+  expect(info().infos.rank).toBe(1);
+  player.ask(CmdCode.ArenaEnter, enterFinals);
+  player.ask(CmdCode.ArenaFinalLeave); // there is still time
+  const { data } = player.ask(CmdCode.ArenaEnter, enterFinals);
+  expect(player.heard(CmdCode.ArenaFinalInitBc)).toHaveLength(0);
+  goTo('startBattleTime');
+  game.pass(100);
+  expect(player.heard(CmdCode.ArenaFinalInitBc)).toHaveLength(1);
+  game.skip(1000);
+  expect(player.heard(CmdCode.SceneAoiBc).length).toBeGreaterThan(0);
+  const { own, others } = sides(data);
+  fell(own, others[0]);
+  const [{ rank, time }] = player.heard(CmdCode.ArenaFinalEndBc);
+  expect([rank > 20, rank <= 32, time]).toEqual([true, true, 1]);
+  const { myRank, rankInfos } = player.ask(CmdCode.ArenaFinalRank);
+  expect([myRank?.myRank, rankInfos[rank - 1].playerId, rankInfos.length]).toEqual([rank, 1_000_001, 32]);
+  game.skip(20 * minute);
+  expect(player.heard(CmdCode.ArenaFinalEndBc)).toHaveLength(1);
+});
