@@ -28,7 +28,7 @@ export function run(report: Report) {
 
 /** The simulation tells when each task ends; the next one begins there. */
 function plan(): Map<string, number> {
-  const { stdout } = spawnSync('npx', ['tsx', 'content/balance/simulate.ts', 'hour'], { encoding: 'utf8' });
+  const { stdout } = spawnSync('npx', ['tsx', 'content/balance/simulation/simulate.ts', 'hour'], { encoding: 'utf8' });
   let begins = 0;
   return new Map(
     [...stdout.matchAll(/^ *(\d+):(\d+) .*? \d{6} (\S+)/gm)].map(([, whole, seconds, name]) => {

@@ -1,6 +1,15 @@
 import type { EFnId } from '#frame/enums/EFnId';
-import { heroAt, heroCost, skillRate, starBonus, starCost, starFor, topLevel, topStar } from '../../balance/balance';
-import { builds } from '../../balance/fight';
+import {
+  builds,
+  heroAt,
+  heroCost,
+  skillRate,
+  starBonus,
+  starCost,
+  starFor,
+  topLevel,
+  topStar,
+} from '../../balance/balance';
 import { asset, item, skill, style } from '../ids';
 import { items, Orange } from '../items/items';
 import { table } from '../table';

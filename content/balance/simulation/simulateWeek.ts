@@ -1,16 +1,16 @@
 // Plays the first week by its plan, for three players and for somebody who buys all there is, and prints what comes and
-// goes on each day, and how strong they are. npx tsx content/balance/simulateWeek.ts [days]
-import * as balance from './balance';
-import { festivalPass } from './festivals';
+// goes on each day, and how strong they are. npx tsx content/balance/simulation/simulateWeek.ts [days]
+import * as balance from '../balance';
+import { festivalPass } from '../festivals';
+import { type Gift, times } from '../gifts';
+import { groupBuy, guildBosses } from '../guild';
+import { racers } from '../occasions';
+import { bundles, choices, firstCharge, isFree, monthlyCards, weeklyPacks } from '../offers';
+import { besiegers, worldBosses } from '../sharedBosses';
+import { teamBoss } from '../team';
+import { loudOn } from '../week';
 import { type Fighter, fight, guard, shuffle } from './fight';
-import { type Gift, times } from './gifts';
-import { groupBuy, guildBosses } from './guild';
-import { racers } from './occasions';
-import { bundles, choices, firstCharge, isFree, monthlyCards, weeklyPacks } from './offers';
-import { besiegers, worldBosses } from './sharedBosses';
-import { teamBoss } from './team';
 import { type Habit, WeekPlayer } from './WeekPlayer';
-import { loudOn } from './week';
 
 const days = Number(process.argv[2] ?? 7);
 

@@ -1,8 +1,8 @@
 // A captain who plays the first hour.
-import * as balance from './balance';
+import * as balance from '../balance';
+import { firstHour, lengthOf, type MainTask } from '../firstHour';
 import { Captain, goods, materials } from './Captain';
 import { type Fighter, fight, group, guard } from './fight';
-import { firstHour, lengthOf, type MainTask } from './firstHour';
 
 export const clock = (minutes: number): string =>
   `${Math.floor(minutes)}:${String(Math.floor((minutes % 1) * 60)).padStart(2, '0')}`.padStart(5);

@@ -1,11 +1,8 @@
 // A captain who plays the first week by its plan: what comes in, what he makes of it, how strong he is each evening.
-import * as balance from './balance';
-import { goods, materials } from './Captain';
-import { festivalDays, festivalPacks, festivalPass, festivalRanks, festivalSign, festivalTasks } from './festivals';
-import { fight, group, guard } from './fight';
-import type { Chance, Gift } from './gifts';
-import { donations, guildBosses, guildChests } from './guild';
-import { Hour } from './Hour';
+import * as balance from '../balance';
+import { festivalDays, festivalPacks, festivalPass, festivalRanks, festivalSign, festivalTasks } from '../festivals';
+import type { Chance, Gift } from '../gifts';
+import { donations, guildBosses, guildChests } from '../guild';
 import {
   capsuleChances,
   dailyTickets,
@@ -16,12 +13,15 @@ import {
   wheelSteps,
   wishes,
   wishSteps,
-} from './luck';
-import { levelRewards, market, questionnaire, races } from './occasions';
-import { isFree, weeklyPacks } from './offers';
-import { levelsOf, passes } from './passes';
-import { campRewards, dailyAttempts, worldBossRanks } from './sharedBosses';
-import { dayOf, events, type PlannedFn } from './week';
+} from '../luck';
+import { levelRewards, market, questionnaire, races } from '../occasions';
+import { isFree, weeklyPacks } from '../offers';
+import { levelsOf, passes } from '../passes';
+import { campRewards, dailyAttempts, worldBossRanks } from '../sharedBosses';
+import { dayOf, events, type PlannedFn } from '../week';
+import { goods, materials } from './Captain';
+import { fight, group, guard } from './fight';
+import { Hour } from './Hour';
 
 export interface Habit {
   minutes: number;
