@@ -22,7 +22,8 @@ export class PvpCmd extends SimpleCommand {
       if (!battle) return;
       const name = 'PvpReconnectDialog';
       const isDue = () => battle.vo.reconnect;
-      PopUps.it.add({ rank: 'notice', name, until: 'island', isDue, open: () => openWindow(name, battle.mode.fnId) });
+      // The battle waits for nobody: it comes over whatever greets him.
+      PopUps.it.add({ rank: 'notice', name, until: 'nothing', isDue, open: () => openWindow(name, battle.mode.fnId) });
     },
   };
 }
