@@ -7,7 +7,7 @@ const [width, height, ground] = [206, 294, 12];
 export default () => {
   const reward = [itemIcon('bound-diamond', 40).as('imgCount'), label('150', text.count).as('lblCount')];
   return mountCard(width, height - ground)
-    .put(label('小霸龙', text.count, { size: 24 }).as('lblName'), { bottom: 26 + ground })
+    .put(label('小霸龙', text.count, { size: 24 }).as('lblName'), { bottom: 18 + ground })
     .put(
       box(width, height - ground)
         .as('boxLock')
