@@ -1,10 +1,6 @@
+import { ActivityProxy } from '#activity/delivery/ActivityProxy';
 import { ActivityShopItems } from '#activity/delivery/ActivityShopItems';
-import { DActivityProxy } from '#activity/delivery/DActivityProxy';
-import { AppFacade } from '#frame/AppFacade';
-import { BaseProxy } from '#frame/BaseProxy';
-import { NotifyName } from '#frame/names/NotifyName';
 import { showGains } from '#items/item/showGains';
-import type { NotificationBodies } from '#mvc/bodies';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
@@ -22,8 +18,9 @@ declare module '#mvc/bodies' {
 }
 
 /** An activity in which all buy together. It has no screen so far; its ranks can be shown. */
-export class CloudBuyProxy extends BaseProxy {
+export class CloudBuyProxy extends ActivityProxy {
   static readonly NAME = 'CloudBuyProxy';
+  protected readonly activityType = net.CmdEnumActivityType.CloudBuy;
   private info: net.CmdCloudBuyInfo | null = null;
   private readonly shopItems = new ActivityShopItems();
 
@@ -32,8 +29,7 @@ export class CloudBuyProxy extends BaseProxy {
   }
 
   override onRegister() {
-    AppFacade.dsp.on(CmdCode.GetDynamicActivityInfo, this, this.setInfo);
-    AppFacade.dsp.on(NotifyName.DActivityUpdate, this, this.updateInfo);
+    super.onRegister();
     NetMgr.it.on(CmdCode.CloudBuyInfoChangeBc, this, ({ info }) => {
       this.info = info;
       this.sendNotification(CmdCode.CloudBuyInfoChangeBc);
@@ -49,13 +45,8 @@ export class CloudBuyProxy extends BaseProxy {
     this.shopItems.clear();
   }
 
-  setInfo() {
-    const activity = DActivityProxy.re.getFirstActivityVO(net.CmdEnumActivityType.CloudBuy);
-    if (activity) void this.sendGetCloudBuyInfo(activity.activityId);
-  }
-
-  updateInfo({ id, type, isAdd }: NotificationBodies['DActivityUpdate']) {
-    if (type === net.CmdEnumActivityType.CloudBuy && isAdd) void this.sendGetCloudBuyInfo(id);
+  protected join(activityId: string) {
+    return this.sendGetCloudBuyInfo(activityId);
   }
 
   getInfo(): net.CmdCloudBuyInfo | null {

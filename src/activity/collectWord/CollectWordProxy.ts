@@ -1,12 +1,10 @@
+import type { ActivityChange } from '#activity/delivery/ActivityProxy';
 import { DActivityProxy } from '#activity/delivery/DActivityProxy';
 import type { DActivityVO } from '#activity/delivery/DActivityVO';
+import { ParallelActivityProxy } from '#activity/delivery/ParallelActivityProxy';
 import { clock } from '#engine/clock';
-import { AppFacade } from '#frame/AppFacade';
-import { BaseProxy } from '#frame/BaseProxy';
-import { NotifyName } from '#frame/names/NotifyName';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { showGains } from '#items/item/showGains';
-import type { NotificationBodies } from '#mvc/bodies';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
@@ -26,39 +24,38 @@ declare module '#mvc/bodies' {
 const { CollectWord } = net.CmdEnumActivityType;
 
 /** Letters that monsters drop, and what they are swapped for. Several such activities may run, each for its own function. */
-export class CollectWordProxy extends BaseProxy {
+export class CollectWordProxy extends ParallelActivityProxy {
   static readonly NAME = 'CollectWordProxy';
-
+  protected readonly activityType = CollectWord;
   private readonly records = new Map<string, CollectWordVO>();
 
   static get re(): CollectWordProxy {
     return proxyOf(this);
   }
 
-  override onRegister() {
-    AppFacade.dsp.on(CmdCode.GetDynamicActivityInfo, this, this.initData);
-    AppFacade.dsp.on(NotifyName.DActivityUpdate, this, this.sendData);
+  protected join(activityId: string) {
+    return this.reqCollectWordInfo(activityId);
   }
 
-  private initData() {
-    for (const { activityId, isUse } of DActivityProxy.re.getActivityVOs(CollectWord) ?? [])
-      if (isUse) void this.reqCollectWordInfo(activityId); // it stays as it was
+  protected override leave(activityId: string) {
+    this.records.delete(activityId);
   }
 
-  private async sendData({ id, type, isAdd }: NotificationBodies['DActivityUpdate']) {
-    if (type !== CollectWord) return;
-    if (isAdd) await this.reqCollectWordInfo(id).catch(() => {});
-    else this.records.delete(id);
-    this.sendNotification(NotifyName.FnCellRefresh);
+  initData() {
+    this.setInfo();
+  }
+
+  sendData(change: ActivityChange) {
+    return this.updateInfo(change);
   }
 
   /** What may be given and taken is counted by the day. What ends with it is gone a moment later. */
   override dealOClock() {
-    clock.callLater(this, this.initData);
+    clock.callLater(this, this.setInfo);
   }
 
   clear() {
-    clock.clear(this, this.initData);
+    clock.clear(this, this.setInfo);
     this.records.clear();
   }
 

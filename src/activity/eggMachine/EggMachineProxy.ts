@@ -1,9 +1,6 @@
-import { DActivityProxy } from '#activity/delivery/DActivityProxy';
+import { ActivityProxy } from '#activity/delivery/ActivityProxy';
 import { DActivityRef } from '#activity/delivery/DActivityRef';
 import type { DActivityVO } from '#activity/delivery/DActivityVO';
-import { AppFacade } from '#frame/AppFacade';
-import { BaseProxy } from '#frame/BaseProxy';
-import { NotifyName } from '#frame/names/NotifyName';
 import { QualityColor2 } from '#frame/settings/colors';
 import { HtmlUtil } from '#frame/ui/HtmlUtil';
 import { ItemFactory } from '#items/item/ItemFactory';
@@ -23,8 +20,9 @@ declare module '#mvc/bodies' {
 }
 
 /** The capsule machine that all players of a server share: its stock, its pool, and who has won what. */
-export class EggMachineProxy extends BaseProxy {
+export class EggMachineProxy extends ActivityProxy {
   static readonly NAME = 'EggMachineProxy';
+  protected readonly activityType = net.CmdEnumActivityType.EggMachine;
   private info: net.CmdEggMachineInfo | null = null;
 
   static get re(): EggMachineProxy {
@@ -32,8 +30,7 @@ export class EggMachineProxy extends BaseProxy {
   }
 
   override onRegister() {
-    AppFacade.dsp.on(CmdCode.GetDynamicActivityInfo, this, this.setInfo);
-    AppFacade.dsp.on(NotifyName.DActivityUpdate, this, this.setInfo);
+    super.onRegister();
     NetMgr.it.on(CmdCode.EggMachineChangeBc, this, ({ info }) => {
       this.info = info;
       this.sendNotification(CmdCode.EggMachineChangeBc);
@@ -44,15 +41,19 @@ export class EggMachineProxy extends BaseProxy {
     this.info = null;
   }
 
-  setInfo() {
-    const activity = this.getActivityVO();
-    if (activity) void this.sendEggMachineInfo(activity.activityId);
+  protected join(activityId: string) {
+    return this.sendEggMachineInfo(activityId);
+  }
+
+  /** Where one is gone, the next one is the first. */
+  override async updateInfo(): Promise<void> {
+    this.setInfo();
   }
 
   // ---- questions
 
   getActivityVO(): DActivityVO | null {
-    return DActivityProxy.re.getFirstActivityVO(net.CmdEnumActivityType.EggMachine);
+    return this.shown[0] ?? null;
   }
 
   getConfig(): EggMachineConfigRef | undefined {

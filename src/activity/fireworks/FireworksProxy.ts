@@ -1,8 +1,7 @@
-import { DActivityProxy } from '#activity/delivery/DActivityProxy';
+import { ActivityProxy } from '#activity/delivery/ActivityProxy';
 import { DActivityRef } from '#activity/delivery/DActivityRef';
 import type { DActivityVO } from '#activity/delivery/DActivityVO';
 import { AppFacade } from '#frame/AppFacade';
-import { BaseProxy } from '#frame/BaseProxy';
 import { EBagOperate } from '#frame/enums/client';
 import { NotifyName } from '#frame/names/NotifyName';
 import type { ItemVO } from '#items/item/ItemVO';
@@ -25,8 +24,9 @@ declare module '#mvc/bodies' {
 const spent: readonly (string | undefined)[] = [EBagOperate[EBagOperate.UpdateReduce], EBagOperate[EBagOperate.Remove]];
 
 /** The evening of fireworks: how many the player has had for nothing. */
-export class FireworksProxy extends BaseProxy {
+export class FireworksProxy extends ActivityProxy {
   static readonly NAME = 'FireworksProxy';
+  protected readonly activityType = net.CmdEnumActivityType.Fireworks;
   private info: net.CmdFireworksInfo | null = null;
 
   static get re(): FireworksProxy {
@@ -34,8 +34,7 @@ export class FireworksProxy extends BaseProxy {
   }
 
   override onRegister() {
-    AppFacade.dsp.on(CmdCode.GetDynamicActivityInfo, this, this.setInfo);
-    AppFacade.dsp.on(NotifyName.DActivityUpdate, this, this.setInfo);
+    super.onRegister();
     AppFacade.dsp.on(NotifyName.ItemRefresh, this, this.onItem);
     NetMgr.it.on(CmdCode.FireworksBigRewardBc, this, () => this.sendNotification(CmdCode.FireworksBigRewardBc));
   }
@@ -44,9 +43,13 @@ export class FireworksProxy extends BaseProxy {
     this.info = null;
   }
 
-  setInfo() {
-    const activity = this.getActivityVO();
-    if (activity) void this.sendFireworksInfo(activity.activityId);
+  protected join(activityId: string) {
+    return this.sendFireworksInfo(activityId);
+  }
+
+  /** Where one is gone, the next one is the first. */
+  override async updateInfo(): Promise<void> {
+    this.setInfo();
   }
 
   /** The player has lit one. */
@@ -57,7 +60,7 @@ export class FireworksProxy extends BaseProxy {
   // ---- questions
 
   getActivityVO(): DActivityVO | null {
-    return DActivityProxy.re.getFirstActivityVO(net.CmdEnumActivityType.Fireworks);
+    return this.shown[0] ?? null;
   }
 
   getConfig(): FireworksCelebrationRef | undefined {

@@ -1,12 +1,8 @@
+import { type ActivityChange, ActivityProxy } from '#activity/delivery/ActivityProxy';
 import { ActivityShopItems } from '#activity/delivery/ActivityShopItems';
-import { DActivityProxy } from '#activity/delivery/DActivityProxy';
-import { AppFacade } from '#frame/AppFacade';
-import { BaseProxy } from '#frame/BaseProxy';
-import { NotifyName } from '#frame/names/NotifyName';
 import { ItemFactory } from '#items/item/ItemFactory';
 import type { ItemVO } from '#items/item/ItemVO';
 import { showGains } from '#items/item/showGains';
-import type { NotificationBodies } from '#mvc/bodies';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
@@ -32,8 +28,9 @@ declare module '#mvc/bodies' {
 }
 
 /** The lucky wheel: how far the player has come with it, and what it holds. There is one at a time. */
-export class LuckyTurnProxy extends BaseProxy {
+export class LuckyTurnProxy extends ActivityProxy {
   static readonly NAME = 'LuckyTurnProxy';
+  protected readonly activityType = net.CmdEnumActivityType.LuckyTurn;
   private info: net.CmdLuckyTurnInfo | null = null;
   private refMgr: LuckyTurnRefMgr | null = null;
   private readonly shopItems = new ActivityShopItems();
@@ -43,8 +40,7 @@ export class LuckyTurnProxy extends BaseProxy {
   }
 
   override onRegister() {
-    AppFacade.dsp.on(CmdCode.GetDynamicActivityInfo, this, this.setInfo);
-    AppFacade.dsp.on(NotifyName.DActivityUpdate, this, this.updateInfo);
+    super.onRegister();
     NetMgr.it.on(CmdCode.LuckyTurnPurchaseUpdateBc, this, push => {
       this.shopItems.take({ refId: push.id, buyCount: push.count }, push.reward);
       this.sendNotification(CmdCode.LuckyTurnPurchaseUpdateBc, push);
@@ -64,15 +60,14 @@ export class LuckyTurnProxy extends BaseProxy {
     this.shopItems.clear();
   }
 
-  setInfo() {
-    const activity = DActivityProxy.re.getFirstActivityVO(net.CmdEnumActivityType.LuckyTurn);
-    if (activity) void this.sendLuckyTurnInfo(activity.activityId);
+  protected join(activityId: string) {
+    return this.sendLuckyTurnInfo(activityId);
   }
 
-  updateInfo({ id, type, isAdd }: NotificationBodies['DActivityUpdate']) {
-    if (type !== net.CmdEnumActivityType.LuckyTurn || !isAdd) return;
-    this.refMgr?.clear();
-    void this.sendLuckyTurnInfo(id);
+  /** Its tables may have changed with it. */
+  override updateInfo(change: ActivityChange): Promise<void> {
+    if (change.type === this.activityType && change.isAdd) this.refMgr?.clear();
+    return super.updateInfo(change);
   }
 
   // ---- questions

@@ -1,12 +1,9 @@
+import { type ActivityChange, ActivityProxy } from '#activity/delivery/ActivityProxy';
 import { DActivityProxy } from '#activity/delivery/DActivityProxy';
 import type { DActivityVO } from '#activity/delivery/DActivityVO';
-import { AppFacade } from '#frame/AppFacade';
-import { BaseProxy } from '#frame/BaseProxy';
 import { grouped } from '#frame/containers/arrays';
 import { EMarketType } from '#frame/enums/shared';
-import { NotifyName } from '#frame/names/NotifyName';
 import { showGains } from '#items/item/showGains';
-import type { NotificationBodies } from '#mvc/bodies';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
@@ -47,8 +44,9 @@ export interface MarketRef {
 const { Market } = net.CmdEnumActivityType;
 
 /** The market: stalls on pages, taken one after the other. */
-export class MarketProxy extends BaseProxy {
+export class MarketProxy extends ActivityProxy {
   static readonly NAME = 'MarketProxy';
+  protected readonly activityType = Market;
   private activityId: string | null = null;
   private readonly refs = new Map<number, MarketRef>();
   private pages = new Map<number, MarketRef[]>();
@@ -63,8 +61,7 @@ export class MarketProxy extends BaseProxy {
   }
 
   override onRegister() {
-    AppFacade.dsp.on(CmdCode.GetDynamicActivityInfo, this, this.initData);
-    AppFacade.dsp.on(NotifyName.DActivityUpdate, this, this.sendData);
+    super.onRegister();
     NetMgr.it.on(CmdCode.MarketPayBc, this, ({ marketInfo, reward }) => {
       this.resetFinishIds(marketInfo.finishIds);
       showGains(reward);
@@ -77,13 +74,16 @@ export class MarketProxy extends BaseProxy {
     });
   }
 
-  initData() {
-    const activity = this.getActivity();
-    if (activity) void this.sendMarketInfo(activity.activityId);
+  protected join(activityId: string) {
+    return this.sendMarketInfo(activityId);
   }
 
-  sendData({ id, type, isAdd }: NotificationBodies['DActivityUpdate']) {
-    if (type === Market && isAdd) void this.sendMarketInfo(id);
+  initData() {
+    this.setInfo();
+  }
+
+  sendData(change: ActivityChange) {
+    return this.updateInfo(change);
   }
 
   clear() {
@@ -95,7 +95,7 @@ export class MarketProxy extends BaseProxy {
   // ---- the way
 
   getActivity(): DActivityVO | null {
-    return DActivityProxy.re.getFirstActivityVO(Market);
+    return this.shown[0] ?? null;
   }
 
   isOpen(): boolean {

@@ -6,7 +6,7 @@ import { ModuleProxy } from './ModuleProxy';
 /** The hubs of festivals. */
 export class ModuleActivityProxy extends ModuleProxy<ModuleActivityRefMgr> {
   static readonly NAME = 'ModuleActivityProxy';
-  protected readonly type = net.CmdEnumActivityType.ModuleActivity;
+  protected readonly activityType = net.CmdEnumActivityType.ModuleActivity;
 
   static get re(): ModuleActivityProxy {
     return proxyOf(this);

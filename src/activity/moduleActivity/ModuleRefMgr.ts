@@ -16,7 +16,8 @@ export abstract class ModuleRefMgr {
     if (activityId === this.activityId) return;
     this.clear();
     this.activityId = activityId;
-    const activity = this.getActVO();
+    // It may have begun this very moment, and the clock here be a little late.
+    const activity = DActivityProxy.re.getActivityVOById(activityId);
     this.read(table => activity?.safeGetRef(table) ?? []);
   }
 

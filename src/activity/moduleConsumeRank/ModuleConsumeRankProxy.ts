@@ -28,7 +28,7 @@ declare module '#mvc/bodies' {
 /** The wishes of festivals, with their shops, packs, tasks and ranks: a record for each. */
 export class ModuleConsumeRankProxy extends ModuleProxy<ModuleConsumeRankRefMgr> {
   static readonly NAME = 'ModuleConsumeRankProxy';
-  protected readonly type = net.CmdEnumActivityType.ModuleConsumeRank;
+  protected readonly activityType = net.CmdEnumActivityType.ModuleConsumeRank;
   private readonly infos = new Map<string, ModuleConsumeRankVO>();
 
   static get re(): ModuleConsumeRankProxy {
@@ -54,7 +54,7 @@ export class ModuleConsumeRankProxy extends ModuleProxy<ModuleConsumeRankRefMgr>
 
   /** There is a free wish again, and tasks of another day open. */
   override dealOClock() {
-    this.joinAll();
+    this.setInfo();
     this.sendNotification(CmdCode.ModuleConsumeRankTaskBc);
   }
 

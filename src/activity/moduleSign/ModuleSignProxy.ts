@@ -18,7 +18,7 @@ declare module '#mvc/bodies' {
 /** The sign-in of festivals. */
 export class ModuleSignProxy extends ModuleProxy<ModuleSignRefMgr> {
   static readonly NAME = 'ModuleSignProxy';
-  protected readonly type = net.CmdEnumActivityType.ModuleSign;
+  protected readonly activityType = net.CmdEnumActivityType.ModuleSign;
   private readonly infos = new Map<string, ModuleSignVO>();
 
   static get re(): ModuleSignProxy {
@@ -37,7 +37,7 @@ export class ModuleSignProxy extends ModuleProxy<ModuleSignRefMgr> {
 
   /** Another day has begun. */
   override dealOClock() {
-    this.joinAll();
+    this.setInfo();
   }
 
   override clear() {

@@ -1,10 +1,8 @@
+import { ActivityProxy } from '#activity/delivery/ActivityProxy';
 import { DActivityProxy } from '#activity/delivery/DActivityProxy';
 import { DActivityRef } from '#activity/delivery/DActivityRef';
 import type { DActivityVO } from '#activity/delivery/DActivityVO';
 import { clock } from '#engine/clock';
-import { AppFacade } from '#frame/AppFacade';
-import { BaseProxy } from '#frame/BaseProxy';
-import { NotifyName } from '#frame/names/NotifyName';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { ItemFactory } from '#items/item/ItemFactory';
 import { proxyOf } from '#mvc/instances';
@@ -49,9 +47,9 @@ export interface DirectPurchaseRef {
 }
 
 /** Packs that come as activities, each of which a function of its own shows, and how many the player has had. */
-export class DirectPurchaseProxy extends BaseProxy {
+export class DirectPurchaseProxy extends ActivityProxy {
   static readonly NAME = 'DirectPurchaseProxy';
-
+  protected readonly activityType = net.CmdEnumActivityType.DirectPurchase;
   private readonly infos = new Map<string, net.CmdDirectPurchaseInfo[]>();
 
   static get re(): DirectPurchaseProxy {
@@ -59,32 +57,31 @@ export class DirectPurchaseProxy extends BaseProxy {
   }
 
   override onRegister() {
+    super.onRegister();
     NetMgr.it.on(CmdCode.DirectPurchaseUpdate, this, push => this.onBought(push));
-    AppFacade.dsp.on(CmdCode.GetDynamicActivityInfo, this, this.askAll);
-    AppFacade.dsp.on(NotifyName.DActivityUpdate, this, this.askSoon);
+  }
+
+  protected override get followed(): readonly DActivityVO[] {
+    return this.shown;
+  }
+
+  protected join(activityId: string) {
+    return this.sendDirectPurchaseInfo(activityId);
+  }
+
+  /** Many may end in the same moment: whoever asks after the first asks for others that are over. */
+  override async updateInfo(): Promise<void> {
+    clock.callLater(this, this.setInfo);
   }
 
   /** Some packs are there again each day. */
   override dealOClock() {
-    this.askSoon();
-  }
-
-  /** Many may end in the same moment: whoever asks after the first asks for others that are over. */
-  private askSoon() {
-    clock.callLater(this, this.askAll);
+    clock.callLater(this, this.setInfo);
   }
 
   clear() {
-    clock.clear(this, this.askAll);
+    clock.clear(this, this.setInfo);
     this.infos.clear();
-  }
-
-  private get activities(): DActivityVO[] {
-    return DActivityProxy.re.getActivityVOs(net.CmdEnumActivityType.DirectPurchase) ?? [];
-  }
-
-  private askAll() {
-    for (const { activityId } of this.activities) void this.sendDirectPurchaseInfo(activityId);
   }
 
   /** What has been paid for is what has changed. */
@@ -112,7 +109,7 @@ export class DirectPurchaseProxy extends BaseProxy {
 
   /** The one that a function shows. */
   getActivityVo(fnId: number): DActivityVO | undefined {
-    return this.activities.findLast(activity => this.getDisRef(activity)?.fnId === fnId);
+    return this.shown.findLast(activity => this.getDisRef(activity)?.fnId === fnId);
   }
 
   getDisRef(activity: DActivityVO): DirectPurchaseActivityDisRef | undefined {
