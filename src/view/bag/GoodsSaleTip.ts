@@ -5,6 +5,7 @@ import type { GoodsTip } from '#items/item/goodsTips';
 import { ItemProxy } from '#items/item/ItemProxy';
 import type { ItemVO } from '#items/item/ItemVO';
 import { mui } from '#mui';
+import { showAmount } from '../common/showAmount';
 import { GoodsComTip } from '../goods/GoodsComTip';
 
 declare module '#frame/window/WindowArgs' {
@@ -39,8 +40,7 @@ export class GoodsSaleTip extends GoodsComTip<mui.ui.bag.GoodsSaleTipUI> {
 
   protected override onChoose(count: number) {
     const gain = this.gainOf(count);
-    this.view.imgGain.skin = gain.getIcon();
-    this.view.lblGain.text = gain.count;
+    showAmount(this.view.imgGain, this.view.lblGain, gain);
     gain.recycleSelf();
   }
 

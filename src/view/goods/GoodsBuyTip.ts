@@ -5,6 +5,7 @@ import { ItemProxy } from '#items/item/ItemProxy';
 import { sellerOf } from '#items/item/sellers';
 import { mui } from '#mui';
 import type { ChooseCountVO } from '../common/ChooseCountVO';
+import { showAmount } from '../common/showAmount';
 import { GoodsComBuyTip } from './GoodsComBuyTip';
 
 declare module '#frame/window/WindowArgs' {
@@ -65,8 +66,7 @@ export class GoodsBuyTip extends GoodsComBuyTip<mui.ui.goods.GoodsBuyTipUI, Good
     if (!this.price) return;
     const total = this.price.clone();
     total.count = Math.floor(total.count * this.discount * count);
-    imgTotal.skin = total.getIcon();
-    lbTotal.text = total.count;
+    showAmount(imgTotal, lbTotal, total);
     lbTotal.color = total.isEnough() ? this.color : '#db0000';
     total.recycleSelf();
   }

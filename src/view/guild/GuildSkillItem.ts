@@ -14,6 +14,7 @@ import { ItemProxy } from '#items/item/ItemProxy';
 import { mui } from '#mui';
 import { spend } from '#net/spend';
 import { RPMgr } from '#player/redpoint/RPMgr';
+import { showAmount } from '../common/showAmount';
 
 /** A skill that the guild teaches, as far as its level allows. */
 export class GuildSkillItem extends mui.ui.guild.GuildSkillItemUI {
@@ -50,11 +51,8 @@ export class GuildSkillItem extends mui.ui.guild.GuildSkillItemUI {
     this.canPay = !!price && ItemProxy.re.getCount(EItemRefId.GuildContribute) >= price.count;
 
     this.imgCost.visible = this.lblCost.visible = !isCapped && !isFull;
-    if (price) {
-      this.imgCost.skin = price.getIcon();
-      this.lblCost.text = price.count;
-      this.lblCost.color = this.canPay ? Color.Brown1 : Color.Red;
-    }
+    showAmount(this.imgCost, this.lblCost, price);
+    this.lblCost.color = this.canPay ? Color.Brown1 : Color.Red;
     this.lblName.text = name;
     const more = next ? `<br/>${HtmlUtil.color(StrUtil.format('下级+{0}', amountOf(next.value)), '#2a8e1c')}` : '';
     this.htmlDesc.innerHTML = tran(row?.desc ?? '') + more;

@@ -23,6 +23,7 @@ import { CmdCode } from '#net/CmdCode';
 import { spend } from '#net/spend';
 import { C_Player } from '#player/player/PlayerVO';
 import { Surprises } from '#player/popup/Surprises';
+import { showAmount } from '../common/showAmount';
 import type { LotteryPlayerItem } from './LotteryPlayerItem';
 import { LotteryStage } from './LotteryStage';
 
@@ -163,8 +164,7 @@ export class LotteryMainView extends BaseMediator<mui.ui.lottery.LotteryMainView
   private showPrice() {
     const { price, view } = this;
     if (!price) return;
-    view.imgItem.skin = price.getIcon();
-    view.lbCount.text = price.count;
+    showAmount(view.imgItem, view.lbCount, price);
     view.lbCount.color = price.isEnough() ? '#ffffff' : '#ff1616';
   }
 

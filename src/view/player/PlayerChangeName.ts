@@ -13,6 +13,7 @@ import { spend } from '#net/spend';
 import { PlayerProxy } from '#player/player/PlayerProxy';
 import { C_Player } from '#player/player/PlayerVO';
 import { ShieldWordUtil } from '#social/shield/ShieldWordUtil';
+import { showAmount } from '../common/showAmount';
 
 declare module '#frame/window/WindowArgs' {
   interface WindowArgs {
@@ -44,11 +45,8 @@ export class PlayerChangeName extends BaseMediator<mui.ui.player.PlayerChangeNam
     const cost = isFree ? null : costOf();
     lblFree.visible = !cost;
     lblCost.visible = imgCost.visible = !!cost;
-    if (cost) {
-      imgCost.skin = cost.getIcon();
-      lblCost.text = cost.count;
-      lblCost.color = cost.isEnough() ? '#4e1c00' : '#ae0000';
-    }
+    showAmount(imgCost, lblCost, cost);
+    lblCost.color = cost?.isEnough() ? '#4e1c00' : '#ae0000';
     btnModify.on('click', () => void spend(btnModify, () => this.rename()));
     btnBlack.on('click', () => this.destroy());
   }

@@ -14,6 +14,7 @@ import { RPMgr } from '#player/redpoint/RPMgr';
 import type { net } from '#protocol';
 import { ShopProxy } from '#shop/shop/ShopProxy';
 import { type ShopItemRef, ShopRefMgr } from '#shop/shop/ShopRefMgr';
+import { showAmount } from '../common/showAmount';
 import { showPrice } from '../common/showPrice';
 
 const unlimited = 99_999;
@@ -92,10 +93,7 @@ export class ShopItem extends mui.ui.shop.shop.item.ShopItemUI {
     const { boxOr, boxLim, lbUnlock, imgLock, imgOrItem, lbOrNum } = this;
     boxOr.visible = isUnlocked && !!row.showPrice;
     boxLim.y = isUnlocked && !row.showPrice ? 180 : 164;
-    if (boxOr.visible && this.goods) {
-      imgOrItem.skin = this.goods.getIcon();
-      lbOrNum.text = this.goods.count;
-    }
+    if (boxOr.visible) showAmount(imgOrItem, lbOrNum, this.goods);
     lbUnlock.visible = imgLock.visible = !isUnlocked;
     lbUnlock.text = ShopProxy.re.textItemUnlock(row);
     if (!isUnlocked) this.imgEnd.visible = false;

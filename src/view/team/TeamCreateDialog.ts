@@ -13,6 +13,7 @@ import type { ItemVO } from '#items/item/ItemVO';
 import { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
+import { showAmount } from '../common/showAmount';
 import { IconCarousel } from './IconCarousel';
 
 declare module '#frame/window/WindowArgs' {
@@ -80,9 +81,7 @@ export class TeamCreateDialog extends BaseMediator<mui.ui.team.TeamCreateDialogU
     const { imgCost, lblCost } = this.view;
     this.cost = ItemFactory.it.key2Item(this.costKey);
     lblCost.visible = imgCost.visible = !!this.cost;
-    if (!this.cost) return;
-    imgCost.skin = this.cost.getIcon();
-    lblCost.text = this.cost.count;
+    showAmount(imgCost, lblCost, this.cost);
     this.colourCost('#147b00');
   }
 

@@ -11,6 +11,7 @@ import { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
 import { spend } from '#net/spend';
+import { showAmount } from '../common/showAmount';
 
 declare module '#frame/window/WindowArgs' {
   interface WindowArgs {
@@ -42,8 +43,7 @@ export class TeamInspireDialog extends BaseMediator<mui.ui.team.TeamInspireDialo
     lblMin.text = Math.floor(inspireTime / 60);
     lblCount.text = inspireCount;
     this.cost = ItemFactory.it.key2Item(inspireCost);
-    lblCost.text = this.cost?.count ?? '';
-    imgCost.skin = this.cost?.getIcon() ?? '';
+    showAmount(imgCost, lblCost, this.cost);
     this.colourCost();
     btnActive.on('click', () => this.blow());
   }

@@ -10,6 +10,7 @@ import type { PayVO } from '#shop/pay/PayVO';
 import { EShopId } from '#shop/shop/EShop';
 import { ShopProxy } from '#shop/shop/ShopProxy';
 import { type ShopItemRef, ShopRefMgr } from '#shop/shop/ShopRefMgr';
+import { showAmount } from '../../../common/showAmount';
 import { showRewards } from '../../../common/showRewards';
 
 const looks: Partial<Record<EShopId, { skin: string; rim: string }>> = {
@@ -60,12 +61,8 @@ export class GiftShopItem extends mui.ui.shop.gift.item.GiftShopItemUI {
     const cost = product ? null : (ItemFactory.it.key2Items(price)[0] ?? null);
     boxCur.visible = !!cost;
     lbFree.visible = !cost;
-    if (cost) {
-      imgCur.skin = cost.getIcon();
-      lbCur.text = cost.count;
-    } else {
-      lbFree.text = product ? product.payConfig.currency + product.payConfig.price : StrUtil.format('免费');
-    }
+    showAmount(imgCur, lbCur, cost);
+    lbFree.text = product ? product.payConfig.currency + product.payConfig.price : StrUtil.format('免费');
   }
 
   private showLimit(row: ShopItemRef, left: number) {
