@@ -17,6 +17,8 @@ export const invites = ({ name, text }: Control) =>
   /^(使用|打开|领取|免费|激活|可上阵|一键上阵)$/.test(text) || name === 'btnMax';
 /** It leads to a talent further down that can be lit. */
 const hint = { window: 'TalentMainView', name: 'imgTips' };
+/** A free place that calls says so: what belongs there lies below it. */
+const choice = { says: /点下面的/, name: /^item\d/ };
 /** He gives up what has been in vain so often; what brings something he does more often, and then lets others have a turn. */
 const [patience, lesson] = [2, 0.125];
 /** After so many minutes he tries it again, and after so many what was too dear. */
@@ -181,7 +183,9 @@ export class Pages {
     const isHinted = this.game.windows().at(-1) === hint.window && !this.hasFollowed;
     const hints = isHinted ? open.filter(({ name }) => name === hint.name) : [];
     if (hints.length) this.hasFollowed = true;
-    const offers = [both, open.filter(invites), hints, this.errand(open), calling, golden];
+    const place = calling.find(({ row }) => choice.says.test(row()));
+    const choices = place ? open.filter(({ name, text, y }) => choice.name.test(name) && !text && y > place.y) : [];
+    const offers = [both, open.filter(invites), hints, choices, this.errand(open), calling, golden];
     const next = this.seldom(offers.find(({ length }) => length) ?? []) ?? this.guess(open, keyOf);
     if (next && isErrand(next)) this.errands.set(next.row(), this.game.minute);
     return next;

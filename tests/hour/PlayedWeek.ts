@@ -30,11 +30,14 @@ export interface Visit {
 /** How long nothing opens by itself before he begins, and the longest greeting; seconds. */
 const [calm, longestGreeting] = [8, 60];
 
-const mostGreetings = 3;
+/** On a morning that brings a new level: that, the harvest, the day's gift, a festival, and an offer or a battle. */
+const mostGreetings = 5;
+/** Nobody taps what has only just come; ms. */
+const glance = 500;
 /** So often he goes round everything that calls, and after so many minutes he comes back. */
 const [rounds, pause] = [15, 5];
 /** Their doors are in the harbour, and seldom on the screen. */
-const houses = [EFnId.Recruit, EFnId.Talent, EFnId.Ins, EFnId.Tower, EFnId.Arena, EFnId.Suit];
+const houses = [EFnId.Recruit, EFnId.Talent, EFnId.Ins, EFnId.Tower, EFnId.Arena, EFnId.Suit, EFnId.Pet, EFnId.Mount];
 const stays = ' stays when it should close';
 
 /** A Tuesday. */
@@ -137,6 +140,7 @@ export class PlayedWeek {
       quiet = 0;
       seen.push(top);
       this.sailor.diary.look();
+      await game.pass(glance);
       game.press(controls().find(({ name }) => closers.includes(name)) ?? blank);
       await game.pass(1000);
       if (game.windows().at(-1) === top) seen.push(top + stays);
