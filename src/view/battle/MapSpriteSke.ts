@@ -188,7 +188,8 @@ export class MapSpriteSke extends Node {
     if (!body || !mount) return;
     mount.play(this.aniName);
     body.position.copyFrom(mount.seat);
-    if (body.animationName !== animSit || !body.isPlaying) body.play(animSit);
+    const act = body.animationNames.includes(animSit) ? animSit : this.aniName; // as a crab he stands on its back
+    if (body.animationName !== act || !body.isPlaying) body.play(act);
   }
 
   private dismount() {

@@ -163,6 +163,13 @@ test('one mounts after three quiet seconds, and a blow throws him off', async ()
   expect([display.body.isRiding, display.body.seatHeight]).toEqual([true, 60]);
   const playing = () => display.body.nodes.map(node => (node as Skeleton).animationName).sort();
   expect(playing()).toEqual(['idle_hou', 'idle_qian', 'zuoqi']);
+  const turnInto = async (path: string) => {
+    display.body.reload(path);
+    await pass(50);
+  };
+  await turnInto('wolf.sk');
+  expect(playing()).toEqual(['idle', 'idle_hou', 'idle_qian']);
+  await turnInto('hero.sk');
   display.play('move', true);
   expect(playing()).toEqual(['move_hou', 'move_qian', 'zuoqi']);
   display.play('attack', false);
