@@ -6,12 +6,14 @@ import { Ground, groundLayers } from './Ground';
 import type { Archipelago } from './Island';
 import { cell, type Placed, Plants, tile } from './Plants';
 import type { Picture } from './props';
-import { join, nowhere, round } from './shapes';
+import { join, nowhere, round, without } from './shapes';
 import type { TileSets } from './TileSets';
 import { Ways } from './Ways';
 
 /** So far around somebody there is peace, in tiles: whoever stands before him does not run off to fight. */
 const peace = 2;
+/** But not so far around a herd: whoever goes for one of it would stand idle beside it. */
+const herdGround = 1.5;
 
 /** Cells between two clouds of fog, and cells that the picture of the sea covers. */
 const fogStep = { across: 7, down: 5 };
@@ -92,10 +94,9 @@ export class MapWriter {
       return (column: number, row: number) => gids.get(`${column} ${row}`) ?? 0;
     };
     const people = Object.fromEntries(Object.entries(island.people).map(([number, at]) => [number, { at }]));
-    const safe = join(
-      nowhere,
-      island.safe ?? nowhere,
-      ...Object.values(island.people).map(([x, y]) => round(x, y, peace)),
+    const safe = without(
+      join(nowhere, island.safe ?? nowhere, ...Object.values(island.people).map(([x, y]) => round(x, y, peace))),
+      ...Object.values(island.monsters).map(({ at: [x, y], radius = 1 }) => round(x, y, radius + herdGround)),
     );
     const isEven = (column: number, row: number) => !(column % 2 || row % 2);
     return [

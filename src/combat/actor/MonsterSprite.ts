@@ -5,6 +5,7 @@ import { StrUtil } from '#frame/util/StrUtil';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import { attributesOf, readAttributes } from '#hero/attr/attributes';
 import type { net } from '#protocol';
+import { MapFacade } from '#world/facade/MapFacade';
 import type { IScene } from '#world/IScene';
 import { ScenePos } from '#world/scene/ScenePos';
 import { SceneProxy } from '#world/scene/SceneProxy';
@@ -85,6 +86,12 @@ export class MonsterSprite extends Sprite {
   /** Some are rooted to the spot. */
   override canMove(): boolean {
     return this.speed !== 0 && super.canMove();
+  }
+
+  /** On safe ground nobody fights: from there it could strike heroes who may not come after it. */
+  override asyncPos() {
+    if (this.needsSync) this.inSafeArea = MapFacade.it.isSafeArea(this.x, this.y);
+    super.asyncPos();
   }
 
   // ---- fighting
