@@ -1,11 +1,11 @@
 import type { Sprite } from '#combat/actor/Sprite';
-import { isHero, isOwn, senderOf } from '#combat/fighters';
+import { isHero, isMonster, isOwn, ownHeroes, senderOf } from '#combat/fighters';
 import { MapFacade } from '#world/facade/MapFacade';
 import { usual, type Weight } from './HurtNum';
 import { HurtNumManager } from './HurtNumManager';
 
-/** Names and bars can be read below the numbers; pixels. */
-const overName = { usual: 26, boss: 48 };
+/** What stands over a head can be read below the numbers: a bar, and for some a name; pixels. */
+const over = { bar: 18, name: 42, boss: 60 };
 /** A boss is hit by so many at once that his numbers take turns: over his left, his middle and his right; pixels. */
 const columns = [0, -84, 84];
 let turn = 0;
@@ -23,12 +23,16 @@ function weightOf(who: Sprite, value: number, text: string, from: Sprite | null)
   return isOwn(who) ? (value < 0 ? suffered : { ...usual, size: suffered.size }) : usual;
 }
 
+function marksOver(who: Sprite): number {
+  if (who.isBoss) return over.boss;
+  return isMonster(who) || who === ownHeroes()[0] ? over.name : over.bar;
+}
+
 /** Each blow, dodge, block and healing that can be seen has a number of its own over whom it meets. */
 export function showHurt(who: Sprite, value: number, crit = false, text = '', from: Sprite | null = null) {
   const { hurtPosX: x, hurtPosY: y } = who;
   if (!MapFacade.it.inMapWindow(x, y)) return;
   const aside = who.isBoss ? columns[turn++ % columns.length] : 0;
-  const foot = y - (who.isBoss ? overName.boss : overName.usual);
   const weight = weightOf(who, value, text, from);
-  HurtNumManager.it.showDamageNum(value, x + aside, foot, crit, text, undefined, true, false, weight);
+  HurtNumManager.it.showDamageNum(value, x + aside, y - marksOver(who), crit, text, undefined, true, false, weight);
 }
