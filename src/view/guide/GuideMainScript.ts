@@ -13,6 +13,7 @@ import { PopUps } from '#player/popup/PopUps';
 import { Surprises } from '#player/popup/Surprises';
 import { cast } from '#world/cast';
 import { MapFacade } from '#world/facade/MapFacade';
+import { AutoPathMgr } from '#world/path/AutoPathMgr';
 import { whoFights } from '../map/SquadCamera';
 import { StoryTeller } from '../story/StoryTeller';
 import { GuideStyleScript } from './GuideStyleScript';
@@ -22,7 +23,7 @@ const refreshInterval = 6;
 
 /**
  * The title screen or the story's beginning covers the map, somebody speaks, a new function is to be announced before it
- * is explained, the camera is away, the crew fights, or it has fallen.
+ * is explained, the camera is away, the crew is on its way or fights, or it has fallen.
  */
 const isMapBusy = () =>
   ViewMgr.it.has('LoginMain') ||
@@ -30,7 +31,7 @@ const isMapBusy = () =>
   StoryTeller.it.hasWord() ||
   (!GuideMgr.it.isRunning() && PopUps.it.isWaiting('FnTipOpen')) ||
   MapFacade.it.mapMoving ||
-  (!GuideMgr.it.isRunning() && !MapFacade.it.isCovered && whoFights().length > 0) ||
+  (!GuideMgr.it.isRunning() && !MapFacade.it.isCovered && (AutoPathMgr.it.isAutoPath || whoFights().length > 0)) ||
   (cast.heroes().length > 0 && cast.heroes().every(hero => hero.isDead()));
 
 /**

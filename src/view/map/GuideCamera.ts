@@ -77,6 +77,8 @@ export class GuideCamera {
   private readonly eye = { x: 0, y: 0 };
   private scene: Scene | null = null;
   private target: Point | null = null;
+  /** Monsters have no signs: what hangs near one belongs to somebody else. */
+  private isMonster = false;
   /** Where the mark points to. */
   private top = 0;
   private isBack = false;
@@ -115,7 +117,7 @@ export class GuideCamera {
     if (isSeen && !this.isBack) return;
     const { last } = this;
     this.letGo();
-    Object.assign(this, { last, target }); // it goes on from there, and has not ended
+    Object.assign(this, { last, target, isMonster: !!monster }); // it goes on from there, and has not ended
     if (isAway) this.leave(sceneId);
     else clock.frameOnce(3, this, this.leave, sceneId);
   }
@@ -167,7 +169,7 @@ export class GuideCamera {
     this.isThere = true;
     this.look();
     const { hScrollBar, vScrollBar } = this.mapWindow();
-    this.top = target.y - signAt(target);
+    this.top = target.y - (this.isMonster ? 0 : signAt(target));
     const place: [number, number] = [target.x - (hScrollBar?.value ?? 0), this.top - (vScrollBar?.value ?? 0)];
     AppFacade.it.eventAll(NotifyName.MapGuideUIShow, place);
   }
