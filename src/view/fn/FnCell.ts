@@ -31,6 +31,12 @@ export class FnCell extends mui.ui.fn.FnCellUI {
   destroyRPIcon: (() => void) | null = null;
   private fn: FnVO | null = null;
 
+  /** The scene's own picture is only a sample: it would be seen until the right one has come. */
+  constructor() {
+    super();
+    this.setEmpty();
+  }
+
   static createFromObjPool(): FnCell {
     return ObjPool.it.getUIObj(FnCell);
   }

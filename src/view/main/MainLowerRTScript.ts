@@ -17,6 +17,7 @@ import { RPMgr } from '#player/redpoint/RPMgr';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 import type { FnCell } from '../fn/FnCell';
 import { addFnCell, clearCells, removePoints } from './fnCells';
+import { NewSigns } from './NewSigns';
 import { VoyageFnCellScript } from './VoyageFnCellScript';
 
 const gap = 12;
@@ -28,6 +29,7 @@ export class MainLowerRTScript extends SMediator {
   static override readonly NAME = 'MainLowerRTScript';
 
   private _leftLowerVOs: FnVO[] = [];
+  private isBuilt = false;
 
   private get box(): Node {
     return this.view.getNodeByName('boxLeftLower')!;
@@ -35,6 +37,7 @@ export class MainLowerRTScript extends SMediator {
 
   override onRegister() {
     this.reset();
+    this.isBuilt = true;
   }
 
   override onRemove() {
@@ -44,7 +47,9 @@ export class MainLowerRTScript extends SMediator {
 
   reset() {
     this.removeRPPath();
+    const before = this._leftLowerVOs;
     this._leftLowerVOs = FnRefMgr.it.getFnsByPos(EFnPos.LeftBottom, fn => fn.isShow());
+    if (this.isBuilt) NewSigns.it.expect(before, this._leftLowerVOs);
     FnProxy.re.addAniFnIds();
     const { box } = this;
     clearCells(box);
@@ -55,6 +60,7 @@ export class MainLowerRTScript extends SMediator {
       else cell.setName(fn.getName());
       this.addBadges(cell, fn);
       RPMgr.setNode(cell, RPPathMgr.prePath(fn.fnId));
+      NewSigns.it.welcome(cell);
     });
     box.width = box.nodes.reduce((reach, cell) => Math.max(reach, cell.x + cell.width), 0);
   }

@@ -15,6 +15,7 @@ import { RPMgr } from '#player/redpoint/RPMgr';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 import type { FnCell } from '../fn/FnCell';
 import { addFnCell, clearCells, removePoints } from './fnCells';
+import { NewSigns } from './NewSigns';
 
 const slideTime = 200;
 /** So many columns of signs leave the middle to the crew; where there are more, all are smaller. */
@@ -26,6 +27,7 @@ export class MainUpperRTScript extends SMediator {
 
   protected _vos: FnVO[] = [];
   protected _leftVOs: FnVO[] = [];
+  private isBuilt = false;
   /** Cells of a row and of a column. */
   private readonly _maxCount = 6;
   private readonly _maxCountLeft = 4;
@@ -40,6 +42,7 @@ export class MainUpperRTScript extends SMediator {
 
   override onRegister() {
     this.reset();
+    this.isBuilt = true;
     this.dropIn();
   }
 
@@ -50,8 +53,10 @@ export class MainUpperRTScript extends SMediator {
   reset() {
     this.removeRPPath();
     const shown = (position: EFnPos) => FnRefMgr.it.getFnsByPos(position, fn => fn.isShow());
+    const before = [...this._vos, ...this._leftVOs];
     this._vos = shown(EFnPos.RightTop);
     this._leftVOs = shown(EFnPos.LeftTop);
+    if (this.isBuilt) NewSigns.it.expect(before, [...this._vos, ...this._leftVOs]);
     FnProxy.re.addAniFnIds();
     this.fillRows();
     this.fillColumns();
@@ -64,6 +69,7 @@ export class MainUpperRTScript extends SMediator {
       const cell = addFnCell(rightBox, fn);
       cell.setRight((index % _maxCount) * cell.width).setY(Math.floor(index / _maxCount) * cell.height);
       cell.setName(fn.getName());
+      NewSigns.it.welcome(cell);
     });
     this.slideIn();
   }
@@ -86,6 +92,7 @@ export class MainUpperRTScript extends SMediator {
       if (fn.fnId === EFnId.GuildGroupBuy)
         Object.assign(cell.createComExt1(), { isOnGoing: true, endDelete: true, fnId: fn.fnId });
       RPMgr.setNode(cell, RPPathMgr.prePath(fn.fnId));
+      NewSigns.it.welcome(cell);
     });
   }
 

@@ -93,6 +93,34 @@ test('where many functions hang at the left, their signs are smaller', () => {
   expect(widths[1]).toBeLessThan(widths[0]);
 });
 
+test('new functions come one after the other, also when their columns are rebuilt meanwhile', async () => {
+  const all = FnRefMgr.it.getFnsByPos(EFnPos.LeftTop).map(fn => fn.fnId);
+  shown = all.slice(0, 1);
+  const part = build('boxRTUpper');
+  shown = all.slice(0, 3);
+  all.slice(1, 3).forEach(tell);
+  await pass(500);
+  AppFacade.it.sendNotification(NotifyName.FnCellRefresh);
+  const seen = () => cells(part, 'boxLeftUpper').map(({ visible }) => visible);
+  const steps: boolean[][] = [];
+  for (const time of [100, 1450, 170]) {
+    await pass(time);
+    steps.push(seen());
+  }
+  expect(steps).toEqual([
+    [true, false, false],
+    [true, true, false],
+    [true, true, true],
+  ]);
+  await pass(400);
+  const list = cells(part, 'boxLeftUpper');
+  expect(list.map(({ y, alpha, height }) => [y / height, alpha])).toEqual([
+    [0, 1],
+    [1, 1],
+    [2, 1],
+  ]);
+});
+
 test('a single function is in its place at once', () => {
   shown = [1100];
   const [cell] = cells(build('boxRTUpper'), 'boxLeftUpper');
