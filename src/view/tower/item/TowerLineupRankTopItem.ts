@@ -30,9 +30,10 @@ export class TowerLineupRankTopItem extends mui.ui.tower.item.TowerLineupRankTop
   }
 
   private showFigure(style: number) {
-    const path = getAsset(SpineStyleRefMgr.it.getRef(style)?.name ?? 0);
-    if (this.figure) this.figure.visible = !!path;
-    if (!path) return;
+    const file = SpineStyleRefMgr.it.getRef(style)?.name;
+    if (this.figure) this.figure.visible = !!file;
+    if (!file) return;
+    const path = getAsset(file);
     const idle = (figure: Skeleton) => figure.play('idle');
     if (this.figure) AniMgr.it.changeSpine(this.figure, path, owner, idle);
     else this.figure = AniMgr.it.addSpine(path, this.imgRole, 0, 0, owner, idle);
