@@ -32,6 +32,8 @@ export interface FeatureViews {
   classes?: Record<string, NodeClass | ScriptClass>;
   /** Scripts of the parts that the main screen keeps for features. */
   mainWidgets?: HigherTypes['mainWidgets'];
+  /** At which news the main screen shows one that calls the player: see `src/view/guild/views.ts`. */
+  mainHints?: HigherTypes['mainHints'];
   redPoints?: readonly HigherTypes['redPoint'][];
   /** By `EInsType`: the screens of its kinds of fights; their rules stand in the feature. */
   fights?: Readonly<Record<number, HigherTypes['fightMode']>>;
@@ -76,6 +78,8 @@ export interface Feature {
   fights?: Readonly<Record<number, HigherTypes['fightRules']>>;
   /** The player begins a fight alone: whoever waits for others in his name stops. */
   beforeFight?: () => void;
+  /** The player has come to his island and looked around: what waits for him may call. */
+  afterArrival?: () => void;
   views?: () => Promise<FeatureViews>;
   /** Before any proxy is made: offers services to the layers below, by `provide`. */
   install?: () => void;

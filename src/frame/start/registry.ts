@@ -12,9 +12,11 @@ const openRules = new Map<number, OpenRule[0]>();
 const hiddenTabs = new Map<number, () => readonly number[]>();
 const rulesOfFights = new Map<number, HigherTypes['fightRules']>();
 const fightHooks = new Set<() => void>();
+const arrivalHooks = new Set<() => void>();
 const windows = new Map<string, WindowClass>();
 const popUps = new Map<string, PopUpRank>();
 const mainWidgets = new Map<string, ScriptClass>();
+const mainHints = new Set<HigherTypes['mainHints']>();
 const redPoints = new Map<string, HigherTypes['redPoint']>();
 const fightModes = new Map<number, HigherTypes['fightMode']>();
 /** Tab pages by function. */
@@ -37,6 +39,7 @@ export function installFeatures(features: readonly Feature[]): readonly Feature[
     for (const [fnId, hidden] of Object.entries(feature.hiddenTabs ?? {})) hiddenTabs.set(Number(fnId), hidden);
     for (const [type, rules] of Object.entries(feature.fights ?? {})) rulesOfFights.set(Number(type), rules);
     if (feature.beforeFight) fightHooks.add(feature.beforeFight);
+    if (feature.afterArrival) arrivalHooks.add(feature.afterArrival);
     for (const [type, fnId] of Object.entries(feature.activities ?? {})) activityFns.set(Number(type), fnId);
     for (const [window, rank] of Object.entries(feature.popUps ?? {})) popUps.set(window, rank);
     if (feature.views) viewLoaders.push(feature.views);
@@ -85,7 +88,11 @@ export const fightRules = (type: number) => rulesOfFights.get(type);
 export const tellOfFight = () => {
   for (const stopWaiting of fightHooks) stopWaiting();
 };
+export const tellOfArrival = () => {
+  for (const call of arrivalHooks) call();
+};
 export const mainWidget = (name: string) => mainWidgets.get(name);
+export const allMainHints = (): readonly HigherTypes['mainHints'][] => [...mainHints];
 /** What is particular about the screen of a kind of fight; nothing about most. */
 export const fightMode = (type: number): HigherTypes['fightMode'] => fightModes.get(type) ?? {};
 export const hasFightMode = (type: number) => fightModes.has(type);
@@ -106,6 +113,7 @@ export function addViews(views: FeatureViews) {
   for (const window of views.windows ?? []) windows.set(window.NAME, window);
   for (const [path, type] of Object.entries(views.classes ?? {})) registerClass(path, type);
   for (const [name, type] of Object.entries(views.mainWidgets ?? {})) mainWidgets.set(name, type);
+  if (views.mainHints) mainHints.add(views.mainHints);
   Object.assign(pages, views.pages);
   for (const type of views.redPoints ?? []) redPoints.set(type.NAME, type);
   for (const [type, mode] of Object.entries(views.fights ?? {})) fightModes.set(Number(type), mode);
@@ -141,8 +149,10 @@ export function forgetFeatures() {
     hiddenTabs,
     rulesOfFights,
     fightHooks,
+    arrivalHooks,
     windows,
     mainWidgets,
+    mainHints,
     redPoints,
     fightModes,
   ])

@@ -3,6 +3,7 @@ import { isLeader, tagColours, whoseName } from '#combat/nameTags';
 import { AppFacade } from '#frame/AppFacade';
 import type { Feature } from '#frame/Feature';
 import { services } from '#frame/services';
+import { CmdCode } from '#net/CmdCode';
 import { GuildCmd } from './GuildCmd';
 import { GuildProxy } from './GuildProxy';
 import { GuildRefMgr } from './GuildRefMgr';
@@ -31,6 +32,11 @@ export const guildFeature: Feature = {
         return null;
       },
     },
+  },
+  /** Hunts that have begun without him. */
+  afterArrival() {
+    GuildProxy.re.openGuildBossTips();
+    AppFacade.it.sendNotification(CmdCode.GuildChallengeStatusBc, undefined);
   },
   views: async () => (await import('#view/guild/views')).default,
 };

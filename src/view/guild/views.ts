@@ -1,5 +1,6 @@
 import { EInsType } from '#combat/enums';
 import type { FeatureViews } from '#frame/Feature';
+import { NotifyName } from '#frame/names/NotifyName';
 import { RPGuildCtrl } from '#guild/guild/RPGuildCtrl';
 import { CmdCode } from '#net/CmdCode';
 import { GuildApplyDialog } from './GuildApplyDialog';
@@ -34,6 +35,7 @@ export default {
   ],
   classes: { 'view/guild/GuildIcon': GuildIcon },
   mainWidgets: { MainGuildBossTips },
+  mainHints: main => ({ [NotifyName.GuildBossTips]: () => main.view.createMainGuildBossTips() }),
   redPoints: [RPGuildCtrl],
   fights: {
     [EInsType.Guild]: {

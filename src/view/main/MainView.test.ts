@@ -11,10 +11,12 @@ import { getOpenName } from '#frame/names/openNames';
 import { GameSetting } from '#frame/settings/GameSetting';
 import { addViews, installFeatures } from '#frame/start/registry';
 import { RefLoader } from '#frame/tables/RefLoader';
+import { TimeUtil } from '#frame/util/TimeUtil';
 import { CommonProxy } from '#frame/values/CommonProxy';
 import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { ViewMgr } from '#frame/window/ViewMgr';
+import { guildFeature } from '#guild/guild/feature';
 import { GuildProxy } from '#guild/guild/GuildProxy';
 import { WorldLvProxy } from '#hero/worldLv/WorldLvProxy';
 import { InsProxy } from '#instance/ins/InsProxy';
@@ -25,12 +27,15 @@ import { ErrorMgr } from '#login/errors/ErrorMgr';
 import type { NotificationName } from '#mvc/bodies';
 import { CmdCode } from '#net/CmdCode';
 import { RemoteProxy } from '#net/RemoteProxy';
+import { FnMgr } from '#player/fn/FnMgr';
 import { FnProxy } from '#player/fn/FnProxy';
 import { MainCmd } from '#player/main/MainCmd';
 import { NoticeProxy } from '#player/notice/NoticeProxy';
 import { PlayerProxy } from '#player/player/PlayerProxy';
 import { PopUps } from '#player/popup/PopUps';
+import { net } from '#protocol';
 import { GuildChallengeProxy } from '#pvp/guildChallenge/GuildChallengeProxy';
+import { GuildChallengeVO } from '#pvp/guildChallenge/GuildChallengeVO';
 import { varazizazuFeature } from '#pvp/varazizazu/feature';
 import { VarazizazuProxy } from '#pvp/varazizazu/VarazizazuProxy';
 import { VuzOzozuzProxy } from '#pvp/vuzOzozuz/VuzOzozuzProxy';
@@ -39,6 +44,7 @@ import { MapFacade } from '#world/facade/MapFacade';
 import { SceneProxy } from '#world/scene/SceneProxy';
 import { SceneTransferArg } from '#world/scene/SceneTransferArg';
 import { allTables } from '../../../content/tables/all';
+import guildChallengeViews from '../guildChallenge/views';
 import { MapSceneScript } from '../map/MapSceneScript';
 import playerViews from '../player/views';
 import { opened, openViews } from '../testing';
@@ -96,7 +102,8 @@ beforeEach(async () => {
   for (const type of [GuildProxy, GuildChallengeProxy, WorldLvProxy, VarazizazuProxy, VuzOzozuzProxy])
     AppFacade.it.registerProxy(new type(type.NAME));
   RefLoader.it.put(allTables());
-  for (const each of [playerViews, views]) addViews(each);
+  installFeatures([guildFeature]);
+  for (const each of [playerViews, guildChallengeViews, views]) addViews(each);
   addViews({ windows: [InsMainView, MapLoading, Silent] });
   for (const name of [NotifyName.OpenMainView, getOpenName(EFnId.MainCity)])
     AppFacade.it.registerCommand(name, MainCmd);
@@ -119,6 +126,22 @@ test('greetings and waiting dialogs follow the first sight of the world, once', 
   expect([count('TaskQueueRun'), count('PvpReconnectChk')]).toEqual([1, 0]);
   await pass(1700);
   expect(count('PvpReconnectChk')).toBe(1);
+});
+
+test('who has arrived is called to the challenge that his guild fights already', async () => {
+  const challenge = new GuildChallengeVO();
+  vi.spyOn(challenge, 'endTime', 'get').mockReturnValue(TimeUtil.serverTime + 1e6);
+  challenge.setData({ status: net.CmdGuildBossStatus.GUILD_BOSS_START });
+  vi.spyOn(GuildChallengeProxy.re, 'getVO').mockReturnValue(challenge);
+  vi.spyOn(GuildProxy.re, 'isHaveGuild').mockReturnValue(true);
+  const isOpen = vi.spyOn(FnMgr.it, 'isOpen').mockReturnValue(false);
+  const call = () => main.view.findNode('mainGuildBossTips')?.visible ?? false;
+  send(CmdCode.GuildChallengeStatusBc);
+  expect(call()).toBe(false);
+  isOpen.mockReturnValue(true);
+  send(NotifyName.MapMainResLoad);
+  await pass(2200);
+  expect(call()).toBe(true);
 });
 
 test('several windows that close: the queue runs once, when the main screen is on top', async () => {

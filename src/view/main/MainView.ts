@@ -11,17 +11,15 @@ import { NotifyName } from '#frame/names/NotifyName';
 import { ScreenAdapter } from '#frame/screen/ScreenAdapter';
 import { GameSetting } from '#frame/settings/GameSetting';
 import { hasQueryStr } from '#frame/settings/toBoolean';
+import { allMainHints } from '#frame/start/registry';
 import { GlobalRefMgr } from '#frame/tables/GlobalRefMgr';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { openWindow } from '#frame/window/openWindow';
-import { GuildProxy } from '#guild/guild/GuildProxy';
 import { QuickUseMgr } from '#items/item/QuickUseMgr';
 import { LoginProxy } from '#login/account/LoginProxy';
 import { UrlConfig } from '#login/account/UrlConfig';
 import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
-import { FnMgr } from '#player/fn/FnMgr';
-import { GuildChallengeProxy } from '#pvp/guildChallenge/GuildChallengeProxy';
 import { MapFacade } from '#world/facade/MapFacade';
 import { whereabouts } from '#world/scene/whereabouts';
 import { Shipwreck } from '../story/Shipwreck';
@@ -31,6 +29,12 @@ import { MapHost } from './MapHost';
 declare module '#frame/window/WindowArgs' {
   interface WindowArgs {
     MainView: undefined;
+  }
+}
+
+declare module '#frame/Feature' {
+  interface HigherTypes {
+    mainHints: (main: MainView) => Reactions;
   }
 }
 
@@ -77,10 +81,9 @@ export class MainView extends BaseMediator<MainViewUIExt> {
       [NotifyName.QuickUseAdd]: () => this.view.createMainQuickUse(),
       [NotifyName.MainViewDestroyDynamicUI]: slot => this.view.destroyDynamicUI(slot),
       [NotifyName.StageResize]: () => clock.frameOnce(3, this, this.centreMap),
-      [NotifyName.GuildBossTips]: () => this.view.createMainGuildBossTips(),
-      [CmdCode.GuildChallengeStatusBc]: () => this.showGuildChallenge(),
       [CmdCode.SceneNpcEnterIns]: () => this.map.enterBossFight(),
       [NotifyName.MapNpcBossSettle]: () => this.map.showWayHome(true),
+      ...Object.assign({}, ...allMainHints().map(hints => hints(this))),
     };
   }
 
@@ -158,11 +161,6 @@ export class MainView extends BaseMediator<MainViewUIExt> {
     const { actorPoint } = MapFacade.it;
     actorPoint.y += random(); // a point that has not moved is not looked at again
     MapFacade.it.worldCenterPos(actorPoint);
-  }
-
-  private showGuildChallenge() {
-    const canFight = GuildProxy.re.isHaveGuild() && GuildChallengeProxy.re.getVO()?.canBattleStatus();
-    if (canFight && FnMgr.it.isOpen(EFnId.GuildChallenge)) this.view.createMainGuildChallengeTips();
   }
 
   /** The map may tell more than once that it is there. */

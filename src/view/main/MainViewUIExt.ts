@@ -3,12 +3,10 @@ import type { Script, ScriptClass } from '#engine/Script';
 import { AppFacade } from '#frame/AppFacade';
 import { EFnId } from '#frame/enums/EFnId';
 import { NotifyName } from '#frame/names/NotifyName';
-import { mainWidget } from '#frame/start/registry';
+import { mainWidget, tellOfArrival } from '#frame/start/registry';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { ViewMgr } from '#frame/window/ViewMgr';
-import { GuildProxy } from '#guild/guild/GuildProxy';
 import { mui } from '#mui';
-import { CmdCode } from '#net/CmdCode';
 import { FnProxy } from '#player/fn/FnProxy';
 import { ENOTICE_TYPE } from '#player/notice/ENOTICE_TYPE';
 import { NoticeProxy } from '#player/notice/NoticeProxy';
@@ -102,8 +100,7 @@ export class MainViewUIExt extends mui.ui.main.MainViewUI {
 
   private showPrompts() {
     NoticeProxy.re.sendHttpNotice(ENOTICE_TYPE.ROLL_SYSTEM);
-    GuildProxy.re.openGuildBossTips();
-    AppFacade.it.sendNotification(CmdCode.GuildChallengeStatusBc, undefined);
+    tellOfArrival();
     AppFacade.it.sendNotification(NotifyName.PvpReconnectChk);
   }
 

@@ -8,7 +8,6 @@ import { MainView } from './MainView';
 import { MainChatBar } from './widgets/MainChatBar';
 import { MainCombine } from './widgets/MainCombine';
 import { MainFnPreview } from './widgets/MainFnPreview';
-import { MainGuildChallengeTips } from './widgets/MainGuildChallengeTips';
 import { MainLevelLimitTips } from './widgets/MainLevelLimitTips';
 import { MainQuickOpen } from './widgets/MainQuickOpen';
 import { MainQuickUse } from './widgets/MainQuickUse';
@@ -21,7 +20,6 @@ export default {
     MainTask,
     MainCombine,
     MainFnPreview,
-    MainGuildChallengeTips,
     MainLevelLimitTips,
     MainQuickOpen,
     MainQuickUse,

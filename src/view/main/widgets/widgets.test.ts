@@ -31,8 +31,8 @@ import { GuildChallengeVO } from '#pvp/guildChallenge/GuildChallengeVO';
 import { allTables } from '../../../../content/tables/all';
 import { item } from '../../../../content/tables/ids';
 import goodsViews from '../../goods/views';
+import { MainGuildChallengeTips } from '../../guildChallenge/MainGuildChallengeTips';
 import { openViews } from '../../testing';
-import { MainGuildChallengeTips } from './MainGuildChallengeTips';
 import { MainQuickUse } from './MainQuickUse';
 import { MainTask } from './MainTask';
 

@@ -7,7 +7,7 @@ import type { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
 import { GuildChallengeProxy } from '#pvp/guildChallenge/GuildChallengeProxy';
-import { countDown } from '../../common/countDown';
+import { countDown } from '../common/countDown';
 
 /** Calls to the guild's challenge while it can be fought. */
 export class MainGuildChallengeTips extends SMediator<mui.ui.main.widgets.MainGuildBossTipsUI> {
