@@ -8,6 +8,8 @@ const room = { x: 92, y: 62 };
 const farthest = { hero: 45, monster: 80, withBoss: 14 };
 /** A second. */
 const pace = 130;
+/** Who stands this far beside another belongs on his own side of him, also after walking past; a share of `room`. */
+const beside = 0.5;
 /** Whoever stands so near behind a boss would vanish. */
 const shadow = { x: 130, y: 190 };
 
@@ -29,7 +31,7 @@ export function giveRoom(all: readonly Sprite[]) {
     return { x: sprite.x + x, y: sprite.y + y };
   });
   for (const [index, sprite] of fighters.entries())
-    if (!sprite.isBoss) move(sprite, pushOn(index, places), step, reachOf(sprite));
+    if (!sprite.isBoss) move(sprite, pushOn(index, fighters, places), step, reachOf(sprite));
   stepOut(fighters);
   for (const [sprite, { x, y }] of shifts) {
     if (!sprite.display || sprite.display.destroyed) shifts.delete(sprite);
@@ -56,20 +58,27 @@ function comeBack(sprite: Sprite, { x, y }: Shift, step: number) {
 }
 
 /** Away from all who are too near, the more the nearer they are; back to his place when nobody is. */
-function pushOn(index: number, places: readonly Shift[]): Shift {
-  const own = places[index];
+function pushOn(index: number, fighters: readonly Shift[], places: readonly Shift[]): Shift {
   const push = { x: 0, y: 0 };
-  for (const [other, { x, y }] of places.entries()) {
+  for (const other of places.keys()) {
     if (other === index) continue;
-    const [across, down] = [(own.x - x) / room.x, (own.y - y) / room.y];
-    const distance = Math.sqrt(across * across + down * down);
-    if (distance >= 1) continue;
-    const force = (1 - distance) / Math.max(0.05, distance);
+    const seen = between(places[index], places[other]);
+    if (seen.distance >= 1) continue;
+    const real = between(fighters[index], fighters[other]);
+    const hasPassed = real.distance > beside && seen.across * real.across + seen.down * real.down < 0;
+    const { across, down, distance } = hasPassed ? real : seen;
+    const force = (1 + (hasPassed ? seen.distance : -distance)) / Math.max(0.05, distance);
     // Of two in the very same place one goes to the left.
     push.x += (across || (index < other ? -0.05 : 0.05)) * force * room.x;
     push.y += down * force * room.y;
   }
   return push;
+}
+
+/** From one place to another, measured by the room that a figure needs. */
+function between(one: Shift, other: Shift) {
+  const [across, down] = [(one.x - other.x) / room.x, (one.y - other.y) / room.y];
+  return { across, down, distance: Math.sqrt(across * across + down * down) };
 }
 
 function move(sprite: Sprite, { x, y }: Shift, step: number, reach: number) {
