@@ -1,5 +1,6 @@
 import { dayLength } from '../calendar';
 import { Feature } from '../Feature';
+import type { Player } from '../Player';
 import { noticesOf } from '../player/notices';
 import { profile } from '../player/player';
 import type { World } from '../World';
@@ -18,14 +19,15 @@ loginCheckFeature.serve('/login/check', ({ form, origin }, world) => {
   const account = accountOf(world, form.openId);
   if (!account) return { resultCode: 0 };
   const loginCheckTime = world.realTime();
+  const players = playersOf(world, account);
   return {
     resultCode: 1,
     serverSign: signatureOf(world, account.openId, loginCheckTime),
     loginCheckTime,
     other: '{}',
     serverData: { serverList: listServers(world, origin) },
-    playerData: { players: rolesOf(world, account) },
-    noticeData: { noticeList: noticesOf(world, loginNotices) },
+    playerData: { players: players.map(describeRole) },
+    noticeData: { noticeList: noticesOf(world, loginNotices, players[0]) },
   };
 });
 
@@ -39,17 +41,12 @@ export function checkedAccount(world: World, openId: string, signature: string, 
 const signatureOf = (world: World, openId: string, time: number) => sign(world, `${openId}&${time}`);
 
 /** The role that was played last stands first; the client suggests its server. */
-function rolesOf(world: World, account: Account) {
-  const roles = account.players.flatMap(({ playerId }) => world.player(playerId) ?? []);
-  return roles
-    .map(player => ({ player, ...profile(player) }))
-    .sort((one, other) => other.lastLoginTime - one.lastLoginTime)
-    .map(({ player, serverId, nickname, level, vipLevel }, index) => ({
-      serverId,
-      playerId: player.id,
-      playerName: nickname,
-      level,
-      vipLevel,
-      isMain: index === 0,
-    }));
+const playersOf = (world: World, account: Account): Player[] =>
+  account.players
+    .flatMap(({ playerId }) => world.player(playerId) ?? [])
+    .sort((one, other) => profile(other).lastLoginTime - profile(one).lastLoginTime);
+
+function describeRole(player: Player, index: number) {
+  const { serverId, nickname, level, vipLevel } = profile(player);
+  return { serverId, playerId: player.id, playerName: nickname, level, vipLevel, isMain: index === 0 };
 }

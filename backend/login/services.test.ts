@@ -136,3 +136,21 @@ test('values of a device', async () => {
   await game.post('/game_env/client/add.do', { ...entry, configValue: '5' });
   expect(await game.post('/game_env/client/get.do', entry)).toEqual({ succeed: true, content: { k: '5' } });
 });
+
+test('the notice of the week tells what the calendar opens, with the days of whoever has a captain', async () => {
+  const game = new TestGame(); // a Monday
+  const { openId } = await game.clientOf('anne');
+  const week = async () => {
+    const { noticeData } = await game.post('/login/check', { openId });
+    const pages: { title: string; content: string }[] = JSON.parse(noticeData.noticeList[0].content).list;
+    const { content } = pages.find(({ title }) => title === '本周活动')!;
+    return content.replace(/<br>/g, '\n').replace(/<.*?>/g, '');
+  };
+  expect(await week()).toMatch(/今天，周一\n20:30—21:00 群岛争霸（45级）\n/);
+  const player = await game.enter();
+  expect(await week()).toMatch(/周二：夏日海滩开始，20:30 群岛争霸，20:30 火山争夺\n/);
+  player.ask(CmdCode.GmCommand, { command: 'openAllFunc', arg: '' });
+  game.skip(2 * 24 * 3_600_000);
+  expect(await week()).toMatch(/今天，周三\n夏日海滩：还有1天\n幸运大转盘：还有1天\n20:30—21:00 群岛争霸\n/);
+  expect(await week()).toMatch(/周日：(?!.*争霸)/);
+});

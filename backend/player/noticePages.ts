@@ -16,9 +16,12 @@ export const page = (title: string, ...lines: string[]): NoticePage => ({
   size: 23,
   lineHeight: 10,
 });
-const heading = (words: string) => `<font color='#1b6fc4' size='27'>${words}</font>`;
-const strong = (words: string) => `<font color='#d3271b'>${words}</font>`;
-const name = (words: string) => `<font color='#8434d1'>${words}</font>`;
+export const heading = (words: string) => `<font color='#1b6fc4' size='27'>${words}</font>`;
+export const strong = (words: string) => `<font color='#d3271b'>${words}</font>`;
+export const name = (words: string) => `<font color='#8434d1'>${words}</font>`;
+
+/** Its text comes from the calendar whenever somebody is told. */
+export const thisWeek = page('本周活动');
 
 export const loginPages = [
   page(
@@ -48,13 +51,7 @@ export const loginPages = [
     `${heading('出海之前')}`,
     `请带好${name('经验药水')}和足够的木材。背包满了，船就重了。`,
   ),
-  page(
-    '本周活动',
-    heading('丰收的一周'),
-    `周六晚上：竞技场决赛，胜者可得${strong('竞技积分')}。`,
-    '周五、周六：海怪出没，适合三五好友同行。',
-    '周日：什么也不做。看海。',
-  ),
+  thisWeek,
   page('海上安全', '夜里航行请点灯。', `看见漩涡请${strong('绕行')}，它不喜欢被人围观。`),
 ];
 

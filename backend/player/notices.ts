@@ -1,8 +1,10 @@
 import { CmdCode } from '#net/CmdCode';
 import { dayLength, dayStart } from '../calendar';
 import { Feature } from '../Feature';
+import type { Player } from '../Player';
 import type { World } from '../World';
-import { channelPages, gamePages, loginPages, type NoticePage, page } from './noticePages';
+import { channelPages, gamePages, loginPages, type NoticePage, page, thisWeek } from './noticePages';
+import { weekPage } from './weekPage';
 
 /** What the operators tell: dialogs at login and in the game, and lines that roll over the screen. */
 export const noticesFeature = new Feature('notices');
@@ -43,15 +45,17 @@ const noticesIn = (world: World): Notice[] =>
     rollTimes: 1,
   })));
 
-/** In the form that clients read; of each type the latest one. */
-export const noticesOf = (world: World, types: readonly number[]) =>
+const isThisWeek = ({ title, content }: NoticePage) => title === thisWeek.title && !content;
+
+/** In the form that clients read; of each type the latest one. Each captain has a week of his own. */
+export const noticesOf = (world: World, types: readonly number[], captain?: Player) =>
   noticesIn(world)
     .filter(({ type, until }) => types.includes(type) && until > world.now())
     .map(({ type, title, texts, from, until, rollTimes }, index) => ({
       id: index + 1,
       type,
       title,
-      content: JSON.stringify({ list: texts }),
+      content: JSON.stringify({ list: texts.map(text => (isThisWeek(text) ? weekPage(world, captain) : text)) }),
       startTime: String(Math.floor(from / 1000)),
       endTime: String(Math.floor(until / 1000)),
       intervalSecond: 20,
