@@ -22,8 +22,8 @@ export interface FightRules {
   isCrowded?: boolean;
   /** Others' heroes show how they are as well: red for foes, blue for friends. */
   showsLives?: boolean;
-  /** What stands over a hero; null for nothing. Without it only the player's target has his name there. */
-  nameTag?: (hero: ActorSprite) => NameTag | null;
+  /** What stands over a hero. Without it only the player's target has his name there. */
+  nameTag?: (hero: ActorSprite) => NameTag;
   /** With what the next fight of this kind opens when it follows another. */
   followUp?: FollowUp;
   /** It is fought where the squad stands, and has no screen of its own. */

@@ -11,6 +11,8 @@ export interface NameTag {
   colour: string;
   /** The player has chosen to attack him: he shines. */
   isTarget?: boolean;
+  /** Another of his crew bears the name in its full size. */
+  isSmall?: boolean;
 }
 
 /** By whose side a hero fights. */
@@ -22,12 +24,13 @@ export const whoseName = ({ playerId, selfActor }: ActorSprite): string =>
 /** What stands over a hero; null for nothing. Kinds of fights may have their own rule. */
 export function nameTagOf(hero: ActorSprite): NameTag | null {
   const { nameTag } = rulesOf(hero.context?.insType);
-  return nameTag ? nameTag(hero) : tagOfTarget(hero);
+  if (!nameTag) return tagOfTarget(hero);
+  return hero.scene && { ...nameTag(hero), isSmall: !isLeader(hero) };
 }
 
 const crewOf = (playerId: number, scene: IScene) => heroesIn(scene).filter(hero => hero.playerId === playerId);
 
-/** Of each crew, the first who stands: one name is enough for all of them. */
+/** Of each crew, the first who stands. */
 export function isLeader(hero: ActorSprite): boolean {
   const crew = hero.scene ? crewOf(hero.playerId, hero.scene) : [];
   return crew.includes(hero) && crew.every(mate => mate.getID() >= hero.getID());

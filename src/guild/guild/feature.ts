@@ -1,5 +1,5 @@
 import { EInsType } from '#combat/enums';
-import { isLeader, tagColours, whoseName } from '#combat/nameTags';
+import { tagColours, whoseName } from '#combat/nameTags';
 import { AppFacade } from '#frame/AppFacade';
 import type { Feature } from '#frame/Feature';
 import { services } from '#frame/services';
@@ -15,8 +15,7 @@ export const guildFeature: Feature = {
     [EInsType.GuildBoss]: {
       judged: 'crew',
       isCrowded: true,
-      nameTag: hero =>
-        isLeader(hero) ? { text: whoseName(hero), colour: hero.selfActor ? tagColours.own : tagColours.friend } : null,
+      nameTag: hero => ({ text: whoseName(hero), colour: hero.selfActor ? tagColours.own : tagColours.friend }),
       followUp({ insId }) {
         const launch = services.instances.argument(insId, 1);
         return launch && Object.assign(launch, { guildBossVO: GuildProxy.re.getGuildBossVO() });

@@ -1,5 +1,5 @@
 import { EInsType } from '#combat/enums';
-import { isLeader, tagColours } from '#combat/nameTags';
+import { tagColours } from '#combat/nameTags';
 import type { Feature } from '#frame/Feature';
 import { TeamCmd } from './TeamCmd';
 import { TeamProxy } from './TeamProxy';
@@ -13,7 +13,6 @@ export const teamFeature: Feature = {
       judged: 'heroes',
       showsLives: true,
       nameTag(hero) {
-        if (!isLeader(hero)) return null;
         const colour = TeamProxy.re.isMyTeamMember(hero.camp) ? tagColours.own : tagColours.foe;
         return { text: TeamProxy.re.getTeamName(hero.camp), colour };
       },

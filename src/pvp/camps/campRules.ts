@@ -1,9 +1,9 @@
 import type { FightRules } from '#combat/FightRules';
-import { isLeader, tagOfCamp } from '#combat/nameTags';
+import { tagOfCamp } from '#combat/nameTags';
 
-/** What holds on the field in both battles of camps. One name a crew is enough, in its camp's colour. */
+/** What holds on the field in both battles of camps. */
 export const campRules: FightRules = {
   judged: 'camps',
   showsLives: true,
-  nameTag: hero => (isLeader(hero) ? tagOfCamp(hero) : null),
+  nameTag: tagOfCamp,
 };

@@ -1,5 +1,5 @@
 import { EInsType } from '#combat/enums';
-import { isLeader, tagColours, whoseName } from '#combat/nameTags';
+import { tagColours, whoseName } from '#combat/nameTags';
 import type { Feature } from '#frame/Feature';
 import { GuildChallengeProxy } from './GuildChallengeProxy';
 
@@ -10,8 +10,7 @@ export const guildChallengeFeature: Feature = {
     [EInsType.GuildChallenge]: {
       judged: 'crew',
       isCrowded: true,
-      nameTag: hero =>
-        isLeader(hero) ? { text: whoseName(hero), colour: hero.selfActor ? tagColours.own : tagColours.ally } : null,
+      nameTag: hero => ({ text: whoseName(hero), colour: hero.selfActor ? tagColours.own : tagColours.ally }),
     },
   },
 };

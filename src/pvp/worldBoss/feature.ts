@@ -1,5 +1,5 @@
 import { EInsType } from '#combat/enums';
-import { isLeader, tagColours, whoseName } from '#combat/nameTags';
+import { tagColours, whoseName } from '#combat/nameTags';
 import { EFnId } from '#frame/enums/EFnId';
 import type { Feature } from '#frame/Feature';
 import { WorldBossCmd } from './WorldBossCmd';
@@ -22,7 +22,6 @@ export const worldBossFeature: Feature = {
       judged: 'crew',
       isCrowded: true,
       nameTag(hero) {
-        if (!isLeader(hero)) return null;
         const others = hero.scene?.ref.refId === commonGround ? tagColours.ally : tagColours.foe;
         return { text: whoseName(hero), colour: hero.selfActor ? tagColours.own : others };
       },

@@ -7,7 +7,11 @@ import { giveRoom } from './elbowRoom';
 
 const stand = (type: ESpriteType, x: number, y: number, isBoss = false) => {
   const display = new Node();
-  return { type, x, y, isBoss, display, isDead: () => false } as unknown as Sprite & { x: number; y: number; display: Node };
+  return { type, x, y, isBoss, display, isDead: () => false } as unknown as Sprite & {
+    x: number;
+    y: number;
+    display: Node;
+  };
 };
 
 test('heroes behind a boss are drawn before him, and where they stand once he has gone', () => {

@@ -8,6 +8,8 @@ import { watchName } from './spaceNames';
 const name = 'uiShowName';
 /** Above the bar of hit points; pixels. */
 const above = 46;
+/** Where a crew stands, its name is read once; on its others it only says whose they are. */
+const small = 0.6;
 
 const glowName = 'targetGlow';
 /** Of the figure's height. */
@@ -20,8 +22,12 @@ export function showNameTag({ display }: Sprite, tag: NameTag | null) {
   if (!label && tag) {
     label = display.addChild(new Label());
     Object.assign(label, { name, text: tag.text, color: tag.colour, fontSize: 38, stroke: 4, strokeColor: '#000' });
-    label.position.set(-label.width / 2, display.posHead[1] - above - label.height);
     watchName(label);
+  }
+  if (label && tag) {
+    const size = tag.isSmall ? small : 1;
+    label.scale.set(size);
+    label.position.set((-label.width / 2) * size, display.posHead[1] - above - label.height * size);
   }
   if (label) label.visible = !!tag;
   showGlow(display, !!tag?.isTarget);

@@ -27,7 +27,7 @@ interface Place {
 export function spaceNames() {
   const taken: Place[] = [];
   for (const name of names) if (name.destroyed) names.delete(name);
-  const order = (name: Label) => (name.color === tagColours.own ? 2 : 0) + name.alpha;
+  const order = (name: Label) => 4 * name.scaleX + (name.color === tagColours.own ? 2 : 0) + name.alpha;
   for (const name of [...names].sort((one, other) => order(other) - order(one))) {
     if (!name.visible || !name.parent) continue;
     const place = placeOf(name);
