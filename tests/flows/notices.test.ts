@@ -18,7 +18,7 @@ test('the notice of the day opens by itself for those who come back, once, and a
   expect(await player.texts()).toContain('橘帆起航');
   await player.shot('notice');
   await player.tap('本周活动');
-  expect((await player.see('htmlNotice')).text).toContain('海怪出没');
+  expect((await player.see('htmlNotice')).text).toContain('群岛争霸');
   await player.tap('cbNo');
   await page.mouse.click(360, 1240); // beside it
   await page.waitForFunction(() => game.windows().length === 1);
