@@ -71,12 +71,21 @@ export class MapHeroListScript extends SMediator<mui.ui.map.MapHeroListUI> {
     const { list, btnOpen, imgAdd, panel } = this.view;
     list.array = this.heroes();
     btnOpen.visible = list.array.length > 0;
-    if (this.scene) return;
-    // Rows grow upwards from the map.
     const rows = Math.max(1, Math.ceil(list.array.length / list.repeatX));
+    if (this.scene) this.showAll(rows);
     const rowHeight = ((list.cells[0]?.height ?? 0) + list.spaceY) * list.scaleY;
-    list.y = Math.max(0, panel.height - rows * rowHeight);
-    btnOpen.y = imgAdd.y = panel.height - rowHeight / 2;
+    // On the islands rows grow upwards from the map.
+    list.y = this.scene ? 0 : Math.max(0, panel.height - rows * rowHeight);
+    btnOpen.y = imgAdd.y = (this.scene ? rows * rowHeight : panel.height) - rowHeight / 2;
+  }
+
+  /** Whoever fights must be in sight: the faces of a large crew are smaller. */
+  private showAll(rows: number) {
+    const { list, panel } = this.view;
+    const [cell] = list.cells;
+    if (!cell) return;
+    list.height = rows * (cell.height + list.spaceY) - list.spaceY;
+    list.scaleX = list.scaleY = Math.min(1, panel.height / list.height);
   }
 
   /** As it is seen. */
