@@ -53,7 +53,7 @@ export default {
         },
       }),
       win: () => outcome,
-      fail: ({ ext }) => (ext ? { ...outcome, hasRewards: true } : undefined),
+      fail: ({ ext, rewards }) => (ext ? { ...outcome, hasRewards: true, more: rewards?.length ? 70 : 0 } : undefined),
     },
   },
 } satisfies FeatureViews;

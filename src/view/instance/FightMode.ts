@@ -31,8 +31,8 @@ export interface ResultPage {
   isOpen?: boolean;
   /** It shows what was won in defeat as well. */
   hasRewards?: boolean;
-  /** It needs more room than a defeat mostly does. */
-  isLong?: boolean;
+  /** By how much longer the parchment must be than that of most defeats; pixels. */
+  more?: number;
 }
 
 /** Undefined: the page of most fights. */

@@ -4,6 +4,7 @@ import type { FeatureViews } from '#frame/Feature';
 import { NotifyName } from '#frame/names/NotifyName';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { openWindow } from '#frame/window/openWindow';
+import { ViewMgr } from '#frame/window/ViewMgr';
 import { mui } from '#mui';
 import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
@@ -64,6 +65,7 @@ function open({ view, launch }: InsMainView) {
 const settles = (screen: InsMainView): Reactions => {
   const { insType } = screen.launch;
   const tell = () => {
+    for (const name of ['VarazizazuDataDialog', 'InsMiniMapDialog']) ViewMgr.it.popByName(name);
     screen.halt();
     openWindow('VarazizazuResultDialog', insType);
   };
@@ -82,7 +84,7 @@ const settles = (screen: InsMainView): Reactions => {
   };
 };
 
-const result: ResultPage = { page: mui.ui.result.WinContentMfUI, script: WinContentMfScript, isLong: true };
+const result: ResultPage = { page: mui.ui.result.WinContentMfUI, script: WinContentMfScript, more: 260 };
 const page = ({ ext }: { ext?: unknown }) => (ext ? result : undefined);
 const common: FightMode = {
   ...{ hasHeads: true, hasChat: true, isCostlyToLeave: true, hasSafeGround: true },

@@ -91,7 +91,8 @@ export default {
         [CmdCode.TeamArenaLeave]: () => screen.settle(false, { now: !TeamProxy.re.teamArena?.isStartBattle }),
       }),
       win: ({ rewards }) => (rewards?.length ? undefined : { page: mui.ui.result.WinTextUI }),
-      fail: ({ rewards }) => rewards && { page: mui.ui.result.WinContentUI, script: WinRewardScript, hasRewards: true },
+      fail: ({ rewards }) =>
+        rewards && { page: mui.ui.result.WinContentUI, script: WinRewardScript, hasRewards: true, more: 30 },
     },
   },
 } satisfies FeatureViews;

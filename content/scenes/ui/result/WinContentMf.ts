@@ -17,4 +17,4 @@ export default () =>
       { top: 338 },
     )
     .put(box(width, goodsSize.height).add(goods('list2').set({ centerX: 0, top: 0 })), { top: 400 })
-    .put(label('点击空白处继续', text.onWood, { size: 24 }), { top: 640 });
+    .put(label('点击空白处继续', text.onWood, { size: 24 }).as('lblGoOn'), { top: 640 });

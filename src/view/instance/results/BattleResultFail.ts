@@ -11,9 +11,6 @@ import type { BattleResult, ResultPage } from '../FightMode';
 import { FailContentScript } from './FailContentScript';
 import { ResultDialog } from './ResultDialog';
 
-/** Then the parchment is as long as that of a victory. */
-const more = 260;
-
 /** Defeat, and how the crew can get up again, if it can. */
 export class BattleResultFail extends ResultDialog<mui.ui.result.BattleResultFailUI> {
   static readonly NAME = 'BattleResultFail';
@@ -46,18 +43,18 @@ export class BattleResultFail extends ResultDialog<mui.ui.result.BattleResultFai
     };
     const [hero] = this.view.boxHero.nodes as Skeleton[];
     hero.on('loaded', () => (page.isOpen ? hero.play(animIdle) : hero.play(animDead, false)));
-    if (page.isLong) this.view.board.height += more;
+    this.view.board.height += page.more ?? 0;
     this.offerCrew(page);
     this.show(page);
   }
 
   /** Whoever can't get up in this fight is led to what makes his crew stronger. */
-  private offerCrew({ isLong, isOpen }: ResultPage) {
+  private offerCrew({ more = 0, isOpen }: ResultPage) {
     const { btnCrew } = this.view;
     const { isFb, sceneId = 0, showRevive, cb } = this._args;
     const canRevive = showRevive && SceneRefMgr.it.sceneCanRebirth(sceneId);
     btnCrew.visible = !!isFb && !!cb && !canRevive && !isOpen;
-    if (isLong) btnCrew.y += more / 2;
+    btnCrew.y += more / 2;
     btnCrew.on('click', () => {
       InsProxy.re.fnAfterwards = EFnId.GeneralMain;
       this.destroy();

@@ -9,14 +9,17 @@ import type { BattleResult } from '../../instance/FightMode';
 
 const names = ['平局奖励', '胜利阵营奖励', '失败阵营奖励'];
 const columns = 4;
+/** After a defeat a button stands above the last line. */
+const buttonHeight = 44;
 
 /** What the camp's result has brought, and what the own place. */
 export class WinContentMfScript extends SMediator<mui.ui.result.WinContentMfUI> {
   static override readonly NAME = '#WinContentMfScript';
 
-  flush({ ext }: BattleResult) {
+  flush({ ext, win }: BattleResult) {
     const { status, rank, rewards, rankReward } = ext as net.CmdVarazizazuSettlementBC;
-    const { lblName, lblRank, list1, list2 } = this.view;
+    const { lblName, lblRank, list1, list2, lblGoOn } = this.view;
+    if (!win) lblGoOn.y += buttonHeight;
     lblName.text = names[status] ?? names[2];
     lblRank.text = `${lblRank.text}${rank > 0 ? rank : tran('未上榜')}`;
     for (const [list, goods] of [
