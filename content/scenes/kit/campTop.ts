@@ -37,7 +37,7 @@ export const campTime = (startsAt = 250): Piece => {
   const time = (value: string, name: string, size: number) =>
     label(value, text.count, { size, fill: '#ffe27a' }).set({ anchorX: 0.5, anchorY: 0.5, centerX: 0 }).as(name);
   return new Piece('View', 200, 44, { mouseEnabled: false })
-    .put(panel('smoke', 150, 40), { top: 2 })
+    .put(panel('smoke', 150, 40).as('imgTime'), { top: 2 })
     .add(label('即将开战', text.onWood, { size: 24 }).set({ centerX: 0, y: startsAt }).as('lblStartTips'))
     .add(time('00:08', 'lblStartTime', 76).set({ y: startsAt + 80 }), time('08:32', 'lblEndTime', 25).set({ y: 22 }));
 };

@@ -39,26 +39,28 @@ export class PvpStartEndTimeScript extends SMediator<Node & mui.ui.pvp.item.Vara
   }
 
   override onRegister() {
-    const { lblStartTips, lblStartTime, lblEndTime } = this.view;
-    lblStartTips.visible = lblStartTime.visible = lblEndTime.visible = false;
+    this.reveal(false, false);
   }
 
   override onRemove() {
     clock.clear(this, this.tick);
   }
 
+  private reveal(isEarly: boolean, isRunning: boolean) {
+    const { lblStartTips, lblStartTime, lblEndTime, imgTime } = this.view;
+    lblStartTips.visible = lblStartTime.visible = isEarly;
+    lblEndTime.visible = imgTime.visible = isRunning;
+  }
+
   private tick() {
     const { start, end, view } = this;
-    const { lblStartTips, lblStartTime, lblEndTime } = view;
+    const { lblStartTime, lblEndTime } = view;
     const now = TimeUtil.serverTime;
-    lblStartTips.visible = lblStartTime.visible = lblEndTime.visible = false;
-    if (start > now) {
-      lblStartTips.visible = lblStartTime.visible = true;
-      return count(lblStartTime, start - now);
-    }
+    const isEarly = start > now;
+    this.reveal(isEarly, !isEarly && !!end);
+    if (isEarly) return count(lblStartTime, start - now);
     rest(lblStartTime);
     if (end) {
-      lblEndTime.visible = true;
       if (end > now) return count(lblEndTime, end - now);
       lblEndTime.text = '已结束';
       rest(lblEndTime);
