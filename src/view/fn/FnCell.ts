@@ -30,6 +30,7 @@ export class FnCell extends mui.ui.fn.FnCellUI {
   /** Set by those who have put a red point on it. */
   destroyRPIcon: (() => void) | null = null;
   private fn: FnVO | null = null;
+  private look = looks.sign;
 
   /** The scene's own picture is only a sample: it would be seen until the right one has come. */
   constructor() {
@@ -51,13 +52,23 @@ export class FnCell extends mui.ui.fn.FnCellUI {
     this.dress(fn?.getPos() === EFnPos.LeftBottom ? looks.medal : looks.sign);
   }
 
-  private dress({ width, height, skin, size, icon, text }: typeof looks.sign) {
-    const { imgBg, imgIcon, lblName } = this;
+  private dress(look: typeof looks.sign) {
+    const { width, height, skin, size, text } = look;
+    const { imgBg, lblName } = this;
+    this.look = look;
     this.size(width, height);
     imgBg.skin = skin;
     imgBg.size(size, size).x = (width - size) / 2;
-    imgIcon.size(icon, icon).position.set((width - icon) / 2, (size - icon) / 2);
     lblName.fontSize = text;
+    this.placeIcon();
+  }
+
+  /** The first of two lines stands on the sign's foot: the picture makes room for it. */
+  private placeIcon() {
+    const { width, size, icon } = this.look;
+    const isLong = this.lblName.text.includes('\n');
+    const side = isLong ? icon * 0.8 : icon;
+    this.imgIcon.size(side, side).position.set((width - side) / 2, (size - side) / 2 - (isLong ? size / 10 : 0));
   }
 
   // ---- place and looks
@@ -123,6 +134,7 @@ export class FnCell extends mui.ui.fn.FnCellUI {
   setName(text: string, bottom = 0, maxLength = 5): this {
     this.lblName.text = laidOut(tran(text), maxLength);
     this.lblName.bottom = bottom;
+    this.placeIcon();
     return this;
   }
 

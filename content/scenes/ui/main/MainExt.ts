@@ -17,7 +17,7 @@ export default () => {
     .script('view/common/AdjustWxScript', { fixNativeTop: true })
     .add(
       box(0, 0, { right: 0, y: 100, mouseThrough: true }).loose().named('boxRightUpper'),
-      box(0, 0, { left: 0, y: 240, mouseThrough: true }).loose().named('boxLeftUpper'),
+      box(0, 0, { left: 0, y: 260, mouseThrough: true }).loose().named('boxLeftUpper'),
     );
   const lower = box(720, 190, { left: 4, right: 4, bottom: 2 })
     .named('boxRTLower')
