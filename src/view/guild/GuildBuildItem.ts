@@ -12,6 +12,11 @@ import { RPMgr } from '#player/redpoint/RPMgr';
 import { GoodsGrid } from '../goods/GoodsGrid';
 
 const outlines = ['#1f651f', '#662c85', '#714501'];
+/** Of a price: red can't be read in a dark line. */
+const [affordable, dear] = [
+  { color: '#ffffff', strokeColor: '#2a1208' },
+  { color: '#e81717', strokeColor: '#fff6df' },
+];
 /** The kind that may cost nothing. */
 const helpingHand = 1;
 
@@ -50,7 +55,7 @@ export class GuildBuildItem extends mui.ui.guild.GuildBuildItemUI {
     const isLeft = done < count;
     const isFree = refId === helpingHand && !this.price.count;
     this.lblReward.text = isFree ? tran('免费') : StrUtil.brief(this.price.count, 0);
-    this.lblReward.color = this.price.isEnough() ? '#ffffff' : '#e81717';
+    Object.assign(this.lblReward, this.price.isEnough() ? affordable : dear);
     this.lblCount.text = count - done;
     this.lblLimit.text = `/${count}`;
     this.lblCount.color = this.lblLimit.color = isLeft ? Color.Green : Color.Red;

@@ -13,7 +13,7 @@ export default () => {
     )
     .put(label('船团经验+100', text.caption, { ...small, fill: colour.good }).as('lblDesc'), { top: 50 })
     .put(panel('well', 175, 92), { top: 80 })
-    .put(rewards(2, 0.58).as('list'), { top: 82 })
+    .put(rewards(2, 0.58).as('list'), { top: 87 })
     .put(row([itemIcon('gold', 30).as('imgReward'), label('5000', text.count, { size: 22 }).as('lblReward')], 4), {
       top: 180,
     })
