@@ -16,10 +16,14 @@ import { addScenes } from '#engine/scene/scenes';
 import { freshStage, pass } from '#engine/testing';
 import type { BitmapLabel } from '#engine/text/BitmapLabel';
 import { AppFacade } from '#frame/AppFacade';
+import { EFnId } from '#frame/enums/EFnId';
 import { SysLog } from '#frame/log/loggers';
 import { NotifyName } from '#frame/names/NotifyName';
 import { RefLoader } from '#frame/tables/RefLoader';
+import { UIUtil } from '#frame/ui/UIUtil';
 import { ObjPool } from '#frame/util/ObjPool';
+import type { BaseMediator } from '#frame/window/BaseMediator';
+import { ViewMgr } from '#frame/window/ViewMgr';
 import { resetInstances } from '#mvc/instances';
 import { cast } from '#world/cast';
 import { MapFacade } from '#world/facade/MapFacade';
@@ -36,6 +40,7 @@ import { styleOf } from './HurtNum';
 import { HurtNumManager } from './HurtNumManager';
 import { Part } from './Part';
 import { PartMgr } from './PartMgr';
+import { showDeath } from './showDeath';
 import { showHurt } from './showHurt';
 import { TransAni } from './TransAni';
 
@@ -340,6 +345,19 @@ test('each blow, dodge and healing in sight has a number of its own; what passes
   expect(layer.nodes.length).toBe(10);
   await pass(1000);
   expect(layer.nodes.length).toBe(0);
+});
+
+test('under a window one is told who of the crew falls on the islands', () => {
+  const told = vi.spyOn(UIUtil, 'showTips').mockImplementation(() => {});
+  const hero = { type: ESpriteType.Actor, id: 1, selfActor: true, isFb: false, display: null } as unknown as Sprite;
+  const falls = (fnId: EFnId, who = hero) => {
+    vi.spyOn(ViewMgr.it, 'getTop').mockReturnValue({ fnId } as BaseMediator);
+    told.mockClear();
+    showDeath(who, null);
+    return told.mock.calls.length;
+  };
+  const guest = { ...hero, selfActor: false } as Sprite;
+  expect([falls(EFnId.Bag), falls(EFnId.Bag, guest), falls(EFnId.MainCity)]).toEqual([1, 0, 0]);
 });
 
 test('time holds its breath when a boss falls, but never for a player who wants to go on', async () => {

@@ -5,6 +5,11 @@ import { clock } from '#engine/clock';
 import { Image } from '#engine/controls/Image';
 import { backOut, quadOut } from '#engine/tween/ease';
 import { tween } from '#engine/tween/Tween';
+import { EFnId } from '#frame/enums/EFnId';
+import { tran } from '#frame/texts/translate';
+import { UIUtil } from '#frame/ui/UIUtil';
+import { StrUtil } from '#frame/util/StrUtil';
+import { ViewMgr } from '#frame/window/ViewMgr';
 import { MapFacade } from '#world/facade/MapFacade';
 import { BossMoment } from './BossMoment';
 import { DisplayActor } from './DisplayActor';
@@ -12,6 +17,7 @@ import type { MapSpriteSke } from './MapSpriteSke';
 import { Part } from './Part';
 import { playBattleSound } from './playBattleSound';
 import { shakeWorld } from './shakeWorld';
+import { titleOf } from './titleOf';
 
 /** Pixels and ms. */
 const thrown = 26;
@@ -25,6 +31,7 @@ const soul = { size: 1.8, height: 110, comes: 250, stays: 900, goes: 250 };
 /** The last blow: a white flash, and he is thrown back. */
 export function showDeath(who: Sprite, killer: Sprite | null) {
   const { display, x, y } = who;
+  if (isHero(who) && who.selfActor) tellOfFall(who);
   if (!(display instanceof DisplayActor) || !display.visible || !MapFacade.it.inMapWindow(x, y)) return;
   const { body } = display;
   clock.callLater(body, whiten, body);
@@ -41,6 +48,12 @@ export function showDeath(who: Sprite, killer: Sprite | null) {
   if (who.isBoss && !who.isFb) BossMoment.it.fall(who);
   const size = who.isBoss ? 2.2 : Math.max(0.8, (display.cfgHeight * display.scaleY) / 100);
   clock.once(who.isBoss ? lies.boss : lies.monster, body, vanish, body, x + away * thrown, y, size);
+}
+
+/** On the islands the fight goes on under a window, where nobody sees it. */
+function tellOfFall(hero: Sprite) {
+  if (hero.isFb || ViewMgr.it.getTop()?.fnId === EFnId.MainCity) return;
+  UIUtil.showTips(StrUtil.format(tran('{0}倒下了，快去看看！'), tran(titleOf(hero))));
 }
 
 /** In the thick of a fight one sees where somebody of the crew has fallen: a skull rises there. */

@@ -77,8 +77,8 @@ export class GuideCamera {
   private readonly eye = { x: 0, y: 0 };
   private scene: Scene | null = null;
   private target: Point | null = null;
-  /** Monsters have no signs: what hangs near one belongs to somebody else. */
-  private isMonster = false;
+  /** How far a monster reaches above the usual head. It has no sign: what hangs near it belongs to somebody else. */
+  private reach: number | null = null;
   /** Where the mark points to. */
   private top = 0;
   private isBack = false;
@@ -117,7 +117,8 @@ export class GuideCamera {
     if (isSeen && !this.isBack) return;
     const { last } = this;
     this.letGo();
-    Object.assign(this, { last, target, isMonster: !!monster }); // it goes on from there, and has not ended
+    const reach = monster ? Math.max(0, monster.y - (monster as Sprite).hurtPosY - usualHead) : null;
+    Object.assign(this, { last, target, reach }); // it goes on from there, and has not ended
     if (isAway) this.leave(sceneId);
     else clock.frameOnce(3, this, this.leave, sceneId);
   }
@@ -169,7 +170,7 @@ export class GuideCamera {
     this.isThere = true;
     this.look();
     const { hScrollBar, vScrollBar } = this.mapWindow();
-    this.top = target.y - (this.isMonster ? 0 : signAt(target));
+    this.top = target.y - (this.reach ?? signAt(target));
     const place: [number, number] = [target.x - (hScrollBar?.value ?? 0), this.top - (vScrollBar?.value ?? 0)];
     AppFacade.it.eventAll(NotifyName.MapGuideUIShow, place);
   }
