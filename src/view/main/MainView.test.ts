@@ -41,6 +41,7 @@ import { VarazizazuProxy } from '#pvp/varazizazu/VarazizazuProxy';
 import { VuzOzozuzProxy } from '#pvp/vuzOzozuz/VuzOzozuzProxy';
 import { ChatProxy } from '#social/chat/ChatProxy';
 import { MapFacade } from '#world/facade/MapFacade';
+import { excursion } from '#world/map/render/Ground';
 import { SceneProxy } from '#world/scene/SceneProxy';
 import { SceneTransferArg } from '#world/scene/SceneTransferArg';
 import { allTables } from '../../../content/tables/all';
@@ -231,6 +232,19 @@ test('the world rests during an instance, and nothing moves it', async () => {
   const stopped = vi.spyOn(script, 'sptActive', 'set');
   send(NotifyName.MapInsClose);
   expect([stopped.mock.calls, driver.restore.mock.calls.length]).toEqual([[[true]], 1]);
+});
+
+test('the way home is open while the camera shows a place, but not on a journey', () => {
+  const { btnBackCity } = main.view;
+  btnBackCity.visible = true;
+  const calls = [true, false].map(isOn => {
+    told.length = 0;
+    MapFacade.it.mapMoving = true;
+    excursion.isOn = isOn;
+    tap(btnBackCity);
+    return count('MapActorRebirthBackCity');
+  });
+  expect(calls).toEqual([1, 0]);
 });
 
 test('a boss fight during a journey keeps the way home closed', async () => {

@@ -16,6 +16,7 @@ import { InsProxy } from '#instance/ins/InsProxy';
 import { ErrorMgr } from '#login/errors/ErrorMgr';
 import { mui } from '#mui';
 import { MapFacade } from '#world/facade/MapFacade';
+import { excursion } from '#world/map/render/Ground';
 import { SceneMgr } from '#world/scene/SceneMgr';
 import { SceneProxy } from '#world/scene/SceneProxy';
 import { SceneTransferArg } from '#world/scene/SceneTransferArg';
@@ -61,7 +62,8 @@ export class MapHost {
   }
 
   backToMainCity() {
-    if (!MapFacade.it.mapMoving) AppFacade.it.sendNotification(NotifyName.MapActorRebirthBackCity);
+    const isTravelling = MapFacade.it.mapMoving && !excursion.isOn; // a look at a task's place ends at once
+    if (!isTravelling) AppFacade.it.sendNotification(NotifyName.MapActorRebirthBackCity);
   }
 
   // ---- journeys
