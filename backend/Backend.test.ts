@@ -1,10 +1,10 @@
 import { expect, test, vi } from 'vitest';
 import { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';
+import { allFeatures } from './Backend';
 import { dayLength, hourLength } from './calendar';
 import { ErrorCode } from './ErrorCode';
 import { Feature } from './Feature';
-import { features } from './features';
 import { MemoryStore } from './store/MemoryStore';
 import { readEnvelopeBody, requestFrame, TestGame, TestPlayer } from './testing';
 
@@ -215,7 +215,7 @@ test('what is refused or fails has changed nothing and told nobody', async () =>
     context.give([{ refId: 5, count: 1 }]);
     return context.refuse('That was a mistake');
   });
-  const others = features.filter(({ handlers }) => !handlers.has(CmdCode.ShopPurchaseItem));
+  const others = allFeatures.filter(({ handlers }) => !handlers.has(CmdCode.ShopPurchaseItem));
   const game = new TestGame({ features: [...others, shop] });
   const [anne, bob] = [await game.enter('anne'), await game.enter('bob')];
   game.backend.command(`addItem@${anne.playerId}`, '1_101_3');
@@ -259,7 +259,7 @@ test('hours and days pass for all, also for who is away, and the clock can be mo
   const diary = new Feature('diary');
   diary.on('hourly', (_player, _context, hours) => void calls.push(`${hours} h`));
   diary.on('daily', (_player, _context, days) => void calls.push(`${days} d`));
-  const game = new TestGame({ features: [...features, diary] });
+  const game = new TestGame({ features: [...allFeatures, diary] });
   const player = await game.enter();
   const hours = () => player.heard(CmdCode.HourRefreshBc).map(({ hour }) => hour);
   player.ask(CmdCode.PlayerDoneInfoSave, { doneVo: { key: 1, value: 5 } });

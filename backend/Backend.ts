@@ -2,7 +2,7 @@ import { CmdCode } from '#net/CmdCode';
 import { hourOf } from './calendar';
 import { Refusal } from './ErrorCode';
 import type { Feature, HttpCall } from './Feature';
-import { features as allFeatures } from './features';
+import * as features from './features';
 import { type Client, Line } from './Line';
 import type { Player } from './Player';
 import { profile } from './player/player';
@@ -10,6 +10,11 @@ import { Registry } from './Registry';
 import { refresh } from './refresh';
 import { memory } from './Session';
 import { World, type WorldOptions } from './World';
+
+/** By name, so that what several of them do on one occasion has the same order in every run. */
+export const allFeatures: readonly Feature[] = Object.values(features).sort((one, other) =>
+  one.name < other.name ? -1 : 1,
+);
 
 export interface BackendOptions extends WorldOptions {
   features?: readonly Feature[];

@@ -1,150 +1,76 @@
-import type { Feature } from '#frame/Feature';
-import { earlyFeatures } from './earlyFeatures';
-import { auctionFeature } from './activity/auction/feature';
-import { busterRankFeature } from './activity/busterRank/feature';
-import { carnivalFeature } from './activity/carnival/feature';
-import { cloudBuyFeature } from './activity/cloudBuy/feature';
-import { eggMachineFeature } from './activity/eggMachine/feature';
-import { fireworksFeature } from './activity/fireworks/feature';
-import { luckyTurnFeature } from './activity/luckyTurn/feature';
-import { onHookFeature } from './activity/onHook/feature';
-import { lotteryFeature } from './activity/lottery/feature';
-import { daySignInFeature } from './activity/daySignIn/feature';
-import { collectWordFeature } from './activity/collectWord/feature';
-import { deliveryFeature } from './activity/delivery/feature';
-import { levelRewardFeature } from './activity/levelReward/feature';
-import { marketFeature } from './activity/market/feature';
-import { moduleActivityFeature } from './activity/moduleActivity/feature';
-import { moduleConsumeRankFeature } from './activity/moduleConsumeRank/feature';
-import { moduleSignFeature } from './activity/moduleSign/feature';
-import { questionnaireFeature } from './activity/questionnaire/feature';
-import { sevenLoginFeature } from './activity/sevenLogin/feature';
-import { taskFeature } from './activity/task/feature';
-import { voyageFeature } from './activity/voyage/feature';
-import { zhanLingFeature } from './activity/zhanLing/feature';
-import { combatFeature } from './combat/feature';
-import { groupBuyFeature } from './guild/groupBuy/feature';
-import { guildFeature } from './guild/guild/feature';
-import { teamFeature } from './guild/team/feature';
-import { equipFeature } from './hero/equip/feature';
-import { equipWorkshopFeature } from './hero/equipWorkshop/feature';
-import { gemFeature } from './hero/gem/feature';
-import { generalFeature } from './hero/general/feature';
-import { mountFeature } from './hero/mount/feature';
-import { petFeature } from './hero/pet/feature';
-import { rareFeature } from './hero/rare/feature';
-import { pirateReportFeature } from './hero/pirateReport/feature';
-import { talentFeature } from './hero/talent/feature';
-import { suitFeature } from './hero/suit/feature';
-import { treasureFeature } from './hero/treasure/feature';
-import { worldLvFeature } from './hero/worldLv/feature';
-import { insFeature } from './instance/ins/feature';
-import { bagFeature } from './items/bag/feature';
-import { itemFeature } from './items/item/feature';
-import { exclusiveServiceFeature } from './player/exclusiveService/feature';
-import { gmFeature } from './player/gm/feature';
-import { guideFeature } from './player/guide/feature';
-import { mainFeature } from './player/main/feature';
-import { redPointFeature } from './player/redpoint/feature';
-import { arenaFeature } from './pvp/arena/feature';
-import { campsFeature } from './pvp/camps/feature';
-import { guildChallengeFeature } from './pvp/guildChallenge/feature';
-import { towerFeature } from './pvp/tower/feature';
-import { varazizazuFeature } from './pvp/varazizazu/feature';
-import { vuzOzozuzFeature } from './pvp/vuzOzozuz/feature';
-import { worldBossFeature } from './pvp/worldBoss/feature';
-import { directPurchaseFeature } from './shop/directPurchase/feature';
-import { firstChargeFeature } from './shop/firstCharge/feature';
-import { limitTimeGiftFeature } from './shop/limitTimeGift/feature';
-import { monthCardFeature } from './shop/monthCard/feature';
-import { oneYuanFeature } from './shop/oneYuan/feature';
-import { payFeature } from './shop/pay/feature';
-import { privilegeFeature } from './shop/privilege/feature';
-import { rechargeFeature } from './shop/recharge/feature';
-import { selectShopFeature } from './shop/selectShop/feature';
-import { shopFeature } from './shop/shop/feature';
-import { vipFeature } from './shop/vip/feature';
-import { emailFeature } from './social/email/feature';
-import { chatFeature } from './social/chat/feature';
-import { friendFeature } from './social/friend/feature';
-import { rankFeature } from './social/rank/feature';
-import { boxFeature } from './world/box/feature';
-import { sceneFeature } from './world/scene/feature';
-
 /**
- * Everything that the game consists of, a line each. The order does not matter: see `proxyOrder`. It comes while the login
- * screen stands; what that screen needs itself stands in `earlyFeatures`.
+ * Everything that the game consists of, a line each. It comes while the login screen stands; what that screen needs itself
+ * stands in `earlyFeatures`.
  */
-export const features: readonly Feature[] = [
-  ...earlyFeatures,
-  auctionFeature,
-  busterRankFeature,
-  carnivalFeature,
-  cloudBuyFeature,
-  eggMachineFeature,
-  fireworksFeature,
-  luckyTurnFeature,
-  onHookFeature,
-  lotteryFeature,
-  daySignInFeature,
-  collectWordFeature,
-  deliveryFeature,
-  levelRewardFeature,
-  marketFeature,
-  moduleActivityFeature,
-  moduleConsumeRankFeature,
-  moduleSignFeature,
-  questionnaireFeature,
-  sevenLoginFeature,
-  taskFeature,
-  voyageFeature,
-  zhanLingFeature,
-  combatFeature,
-  groupBuyFeature,
-  guildFeature,
-  teamFeature,
-  equipFeature,
-  equipWorkshopFeature,
-  gemFeature,
-  generalFeature,
-  mountFeature,
-  petFeature,
-  rareFeature,
-  pirateReportFeature,
-  talentFeature,
-  suitFeature,
-  treasureFeature,
-  worldLvFeature,
-  insFeature,
-  bagFeature,
-  itemFeature,
-  exclusiveServiceFeature,
-  gmFeature,
-  guideFeature,
-  mainFeature,
-  arenaFeature,
-  guildChallengeFeature,
-  towerFeature,
-  campsFeature,
-  varazizazuFeature,
-  vuzOzozuzFeature,
-  worldBossFeature,
-  redPointFeature,
-  directPurchaseFeature,
-  firstChargeFeature,
-  limitTimeGiftFeature,
-  monthCardFeature,
-  oneYuanFeature,
-  payFeature,
-  privilegeFeature,
-  rechargeFeature,
-  selectShopFeature,
-  shopFeature,
-  vipFeature,
-  emailFeature,
-  chatFeature,
-  friendFeature,
-  rankFeature,
-  boxFeature,
-  sceneFeature,
-];
+
+export { auctionFeature } from './activity/auction/feature';
+export { busterRankFeature } from './activity/busterRank/feature';
+export { carnivalFeature } from './activity/carnival/feature';
+export { cloudBuyFeature } from './activity/cloudBuy/feature';
+export { collectWordFeature } from './activity/collectWord/feature';
+export { daySignInFeature } from './activity/daySignIn/feature';
+export { deliveryFeature } from './activity/delivery/feature';
+export { eggMachineFeature } from './activity/eggMachine/feature';
+export { fireworksFeature } from './activity/fireworks/feature';
+export { levelRewardFeature } from './activity/levelReward/feature';
+export { lotteryFeature } from './activity/lottery/feature';
+export { luckyTurnFeature } from './activity/luckyTurn/feature';
+export { marketFeature } from './activity/market/feature';
+export { moduleActivityFeature } from './activity/moduleActivity/feature';
+export { moduleConsumeRankFeature } from './activity/moduleConsumeRank/feature';
+export { moduleSignFeature } from './activity/moduleSign/feature';
+export { onHookFeature } from './activity/onHook/feature';
+export { questionnaireFeature } from './activity/questionnaire/feature';
+export { sevenLoginFeature } from './activity/sevenLogin/feature';
+export { taskFeature } from './activity/task/feature';
+export { voyageFeature } from './activity/voyage/feature';
+export { zhanLingFeature } from './activity/zhanLing/feature';
+export { combatFeature } from './combat/feature';
+export * from './earlyFeatures';
+export { groupBuyFeature } from './guild/groupBuy/feature';
+export { guildFeature } from './guild/guild/feature';
+export { teamFeature } from './guild/team/feature';
+export { equipFeature } from './hero/equip/feature';
+export { equipWorkshopFeature } from './hero/equipWorkshop/feature';
+export { gemFeature } from './hero/gem/feature';
+export { generalFeature } from './hero/general/feature';
+export { mountFeature } from './hero/mount/feature';
+export { petFeature } from './hero/pet/feature';
+export { pirateReportFeature } from './hero/pirateReport/feature';
+export { rareFeature } from './hero/rare/feature';
+export { suitFeature } from './hero/suit/feature';
+export { talentFeature } from './hero/talent/feature';
+export { treasureFeature } from './hero/treasure/feature';
+export { worldLvFeature } from './hero/worldLv/feature';
+export { insFeature } from './instance/ins/feature';
+export { bagFeature } from './items/bag/feature';
+export { itemFeature } from './items/item/feature';
+export { exclusiveServiceFeature } from './player/exclusiveService/feature';
+export { gmFeature } from './player/gm/feature';
+export { guideFeature } from './player/guide/feature';
+export { mainFeature } from './player/main/feature';
+export { redPointFeature } from './player/redpoint/feature';
+export { arenaFeature } from './pvp/arena/feature';
+export { campsFeature } from './pvp/camps/feature';
+export { guildChallengeFeature } from './pvp/guildChallenge/feature';
+export { towerFeature } from './pvp/tower/feature';
+export { varazizazuFeature } from './pvp/varazizazu/feature';
+export { vuzOzozuzFeature } from './pvp/vuzOzozuz/feature';
+export { worldBossFeature } from './pvp/worldBoss/feature';
+export { directPurchaseFeature } from './shop/directPurchase/feature';
+export { firstChargeFeature } from './shop/firstCharge/feature';
+export { limitTimeGiftFeature } from './shop/limitTimeGift/feature';
+export { monthCardFeature } from './shop/monthCard/feature';
+export { oneYuanFeature } from './shop/oneYuan/feature';
+export { payFeature } from './shop/pay/feature';
+export { privilegeFeature } from './shop/privilege/feature';
+export { rechargeFeature } from './shop/recharge/feature';
+export { selectShopFeature } from './shop/selectShop/feature';
+export { shopFeature } from './shop/shop/feature';
+export { vipFeature } from './shop/vip/feature';
+export { chatFeature } from './social/chat/feature';
+export { emailFeature } from './social/email/feature';
+export { friendFeature } from './social/friend/feature';
+export { rankFeature } from './social/rank/feature';
+export { boxFeature } from './world/box/feature';
+export { sceneFeature } from './world/scene/feature';

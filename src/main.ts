@@ -16,7 +16,7 @@ import { ViewMgr } from '#frame/window/ViewMgr';
 import { findHost } from '#login/kit/findHost';
 import { http } from '#net/HttpClient';
 import { earlyViews } from '#view/early';
-import { earlyFeatures } from './earlyFeatures';
+import * as earlyFeatures from './earlyFeatures';
 
 startHost();
 host.globals.loadingView = { hide: hidePicture, remove: removePicture };
@@ -34,7 +34,7 @@ const drawing = startStage(stage, { size: () => ScreenAdapter.size(), coarse: io
 for (const link of document.querySelectorAll<HTMLLinkElement>('link[rel=after-code]')) link.rel = 'preload';
 await drawing;
 for (const views of earlyViews) addViews(views);
-startGame(earlyFeatures, async () => (await import('./features')).features);
+startGame(Object.values(earlyFeatures), async () => Object.values(await import('./features')));
 
 /** The local back end does what a tester or the console asks of it. */
 async function backend(command: string, argument?: unknown): Promise<unknown> {

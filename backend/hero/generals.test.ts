@@ -6,10 +6,10 @@ import { catchUp, topLevel } from '../../content/balance/balance';
 import { allTables } from '../../content/tables/all';
 import { gear } from '../../content/tables/heroes/equipment';
 import { item } from '../../content/tables/ids';
+import { allFeatures } from '../Backend';
 import { dayLength } from '../calendar';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
-import { features } from '../features';
 import { TestGame, type TestPlayer } from '../testing';
 
 const tables = allTables();
@@ -131,7 +131,7 @@ test('the first shards of a hero bring him; another feature makes all of them st
   const data = school.data({ lessons: 0 });
   school.strengthens(player => `${EAttrType.attack}_${100 * data(player).lessons}`);
   school.command('teach', player => void data(player).lessons++);
-  const player = await new TestGame({ features: [...features, school] }).enter();
+  const player = await new TestGame({ features: [...allFeatures, school] }).enter();
   const newcomer = item('hero/yeya');
   costs(player, `1_${newcomer}_3`);
   expect(player.heard(CmdCode.GeneralActiveBc)).toMatchObject([{ generals: [{ generalId: newcomer, level: 1 }] }]);

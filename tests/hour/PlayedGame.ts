@@ -19,10 +19,9 @@ import { resetInstances } from '#mvc/instances';
 import { http } from '#net/HttpClient';
 import { Surprises } from '#player/popup/Surprises';
 import { earlyViews } from '#view/early';
-import { features } from '../../backend/features';
 import { MemoryStore } from '../../backend/store/MemoryStore';
 import { TestGame } from '../../backend/testing';
-import { earlyFeatures } from '../../src/earlyFeatures';
+import * as earlyFeatures from '../../src/earlyFeatures';
 import { signIn } from '../../src/gallery/signIn';
 import { Wire } from '../wire/Wire';
 import { diskFiles } from './diskFiles';
@@ -47,12 +46,12 @@ export class PlayedGame {
     screen = { width: 720, height: 1280 },
     saved: Iterable<readonly [string, string]> = [],
   ): Promise<PlayedGame> {
-    const all = (await import('../../src/features')).features;
+    const all = Object.values(await import('../../src/features'));
     await Promise.all(all.map(feature => feature.views?.())); // from now on they are there at once
     const game = new PlayedGame(screen, saved);
     seedRandom(seed);
     for (const views of earlyViews) addViews(views);
-    startGame(earlyFeatures, async () => all);
+    startGame(Object.values(earlyFeatures), async () => all);
     return game;
   }
 
@@ -67,7 +66,7 @@ export class PlayedGame {
     for (const logger of Object.values(loggers)) if ('level' in logger) logger.level = 'silent';
     loader.source = (address, kind, signal) => this.waitFor(diskFiles(address, kind, signal));
     for (const [key, text] of saved) this.store.write(key, text);
-    this.back = new TestGame({ store: this.store, now: () => clock.date(), random, features });
+    this.back = new TestGame({ store: this.store, now: () => clock.date(), random });
     new Wire(this.back.backend);
     vi.spyOn(http, 'post').mockImplementation(async (url, body) => {
       const { pathname, search } = new URL(url);

@@ -7,8 +7,8 @@ import type { ProxyClass } from '#frame/Feature';
 import { services } from '#frame/services';
 import { RefLoader } from '#frame/tables/RefLoader';
 import type { TableName } from '#frame/tables/TableRows';
+import { allFeatures } from '../../backend/Backend';
 import type { Feature } from '../../backend/Feature';
-import { features } from '../../backend/features';
 import { MemoryStore } from '../../backend/store/MemoryStore';
 import { TestGame } from '../../backend/testing';
 import { allTables } from '../../content/tables/all';
@@ -41,7 +41,7 @@ export async function startLocalGame({
   clock.reset();
   const store = new MemoryStore();
   for (const [key, text] of texts) store.write(key, text);
-  const game = new TestGame({ store, now: () => clock.date(), random, features: [...features, ...added] });
+  const game = new TestGame({ store, now: () => clock.date(), random, features: [...allFeatures, ...added] });
   const client = new Client(game.backend, proxies);
   if (date) game.backend.command('clock', date);
   const all = allTables();

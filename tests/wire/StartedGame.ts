@@ -23,10 +23,9 @@ import { LoginProxy } from '#login/account/LoginProxy';
 import { ServersVO } from '#login/account/ServersVO';
 import { resetInstances } from '#mvc/instances';
 import { http } from '#net/HttpClient';
-import { features } from '../../backend/features';
 import { MemoryStore } from '../../backend/store/MemoryStore';
 import { TestGame } from '../../backend/testing';
-import { features as clientFeatures } from '../../src/features';
+import * as features from '../../src/features';
 import { refFiles } from './refFiles';
 import { Wire } from './Wire';
 
@@ -105,7 +104,7 @@ export class StartedGame {
     host.address = `${origin}/${query}`;
     prepare?.(game);
     readHost();
-    startGame(clientFeatures.map(feature => ({ ...feature, views: undefined })));
+    startGame(Object.values(features).map(feature => ({ ...feature, views: undefined })));
     Object.assign(services.tips, { showTextTips: (text: string) => void game.tips.push(text) });
     await game.pass(200);
     return game;
@@ -117,7 +116,7 @@ export class StartedGame {
     resetSettings();
     host.storage = memoryStorage(stored);
     onError(error => this.errors.push(error));
-    this.back = new TestGame({ store: new MemoryStore(), now: () => clock.date(), random, features });
+    this.back = new TestGame({ store: new MemoryStore(), now: () => clock.date(), random });
     this.wire = new Wire(this.back.backend);
     this.serve();
     keepServices();

@@ -2,11 +2,11 @@ import '#engine/headless';
 import { EInsType } from '#combat/enums';
 import { fightRules, hasFightMode, installFeatures, loadViews } from '#frame/start/registry';
 import { allTables } from '../../content/tables/all';
-import { features } from '../../src/features';
+import * as features from '../../src/features';
 
 /** Whoever can be fought has rules for the field and for the screen: without them the client would judge by itself. */
 export async function findFightFaults(): Promise<string[]> {
-  installFeatures(features);
+  installFeatures(Object.values(features));
   await loadViews();
   const played = new Map((allTables().InsRef ?? []).map(({ type, name }) => [type, name]));
   return [

@@ -5,16 +5,16 @@ import { getOpenName } from '#frame/names/openNames';
 import { activityFnOf, commandClasses, installFeatures, loadViews, pageOf } from '#frame/start/registry';
 import { interestsOf } from '#mvc/Reactions';
 import { net } from '#protocol';
+import { allFeatures as answering } from '../../backend/Backend';
 import { Feature } from '../../backend/Feature';
-import { features as answering } from '../../backend/features';
 import { fnRef, isLater, shownActivities } from '../../content/tables/player/functions';
-import { features } from '../../src/features';
+import * as features from '../../src/features';
 
 const table = 'content/tables/player/functions.ts:1';
 
 /** What players can open leads somewhere, and what a feature shows can be opened: nothing stays away unnoticed. */
 export async function findFunctionFaults(): Promise<string[]> {
-  installFeatures(features);
+  installFeatures(Object.values(features));
   await loadViews();
   const heard = new Set([...commandClasses()].flatMap(({ hears }) => interestsOf(hears)));
   const parentOf = new Map(fnRef.map(({ refId, parentId }) => [refId, parentId]));

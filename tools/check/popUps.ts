@@ -3,13 +3,13 @@ import { addViews, allPopUps, hasWindow, installFeatures, loadViews, popUpRank }
 import { popUpRanks } from '#frame/window/popUpRanks';
 import { earlyViews } from '#view/early';
 import { allTables } from '../../content/tables/all';
-import { features } from '../../src/features';
+import * as features from '../../src/features';
 
 const table = 'content/tables/player/popUps.ts:1';
 
 /** What opens by itself is known to its feature, which says how urgent it is, and to the table, without which it never shows. */
 export async function findPopUpFaults(): Promise<string[]> {
-  installFeatures(features);
+  installFeatures(Object.values(features));
   for (const views of earlyViews) addViews(views);
   await loadViews();
   const rows = [...(allTables().TaskQueueRef ?? [])].sort((one, other) => one.priority - other.priority);

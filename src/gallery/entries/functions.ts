@@ -18,7 +18,7 @@ export async function openFunctions() {
   for (const views of earlyViews) addViews(views);
   FontMgr.init();
   await openSampleGame();
-  installFeatures((await import('../../features')).features);
+  installFeatures(Object.values(await import('../../features')));
   registerProxies();
   await Promise.all([loadViews(), RefLoader.it.loadPreRef(), RefLoader.it.loadMainRef(), FontMgr.loadBMFonts()]);
   ScreenAdapter.size();

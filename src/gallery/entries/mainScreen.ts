@@ -97,7 +97,7 @@ export async function openGame() {
   for (const views of earlyViews) addViews(views);
   FontMgr.init();
   await openSampleGame();
-  installFeatures((await import('../../features')).features);
+  installFeatures(Object.values(await import('../../features')));
   registerProxies();
   await Promise.all([loadViews(), RefLoader.it.loadPreRef(), RefLoader.it.loadMainRef(), FontMgr.loadBMFonts()]);
   const wears = (type: EPersonalityType, number: number) => PersonalityRefMgr.it.getRefsByType(type)[number].refId;

@@ -12,7 +12,7 @@ import { RPRareCtrl } from '#hero/rare/RPRareCtrl';
 import { resetInstances, single } from '#mvc/instances';
 import { CmdCode as C } from '#net/CmdCode';
 import { net } from '#protocol';
-import { features } from '../../features';
+import * as features from '../../features';
 import { FnMgr } from '../fn/FnMgr';
 import { RPBaseCtrl } from './RPBaseCtrl';
 import { RPBaseFn } from './RPBaseFn';
@@ -24,7 +24,7 @@ import { redPointOrder } from './redPointOrder';
 
 const called: string[] = [];
 
-const views = await Promise.all(features.map(feature => feature.views?.()));
+const views = await Promise.all(Object.values(features).map(feature => feature.views?.()));
 const known = new Map(views.flatMap(each => each?.redPoints ?? []).map(type => [type.NAME, type]));
 
 /** Stands for a controller: notes what it is asked for. */
