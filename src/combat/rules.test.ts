@@ -106,6 +106,7 @@ const tables = {
   MonsterRef: [{ ...crab, ...sight, bhvId: 'hunter' }],
   GeneralRef: [7, 8].map(refId => ({ ...hero, ...sight, refId })),
   GlobalRef: [{ dmgCalcConfig: '1#1#1000#2#25#0.5#1.5#1.5' }],
+  SceneLootRef: [{ refId: 9, type: 1, count: 99, intervalTime: 30 }],
   ...{ SkillRef: skills, SkillEffectRef: effects, TrajectoryRef: [arrow], BuffRef: Object.values(buffs) },
   ...{ SkillEffectPlayRef: [], SkillEntryRef: [], SkillEntryGroupRef: [], SpineStyleRef: [] },
   BehaviorTreeRef: ['hunter', 'bhv_player'].map(refId => ({ refId, root: 'hunt', behavior: refId })),
@@ -384,18 +385,20 @@ test('he goes up to the nearest one whom he can reach, and strikes until it is d
   expect([hp(near), far.isDead()]).toEqual([1000, true]);
 });
 
-test('who sees nobody himself helps the crew, but follows nobody too far away', async () => {
+test('who sees nobody to fight gathers, whomever his mates fight, and nobody follows too far', async () => {
   const foe = battle.monster(5, middle + 380);
   foe.spriteAiComponent.behaviorTree = null;
   const first = battle.hero(7, { attack: 1, hp: 9000 });
   const last = battle.hero(8, { attack: 1, hp: 9000 }, middle - 150);
+  const tree = battle.find(9, middle - 300);
   for (const each of [first, last]) learn(each, blow);
   battle.begin();
   await pass(6000);
-  expect([first, last].map(({ context }) => !!context!.lastAttackTime)).toEqual([true, true]);
+  expect([first, last].map(({ context }) => !!context!.lastAttackTime)).toEqual([true, false]);
+  expect(last.spriteAiComponent.target).toBe(tree);
   foe.setPos(middle + 700, middle);
   await pass(1000);
-  expect([first, last].map(({ spriteAiComponent }) => spriteAiComponent.target)).toEqual([null, null]);
+  expect(first.spriteAiComponent.target).not.toBe(foe);
 });
 
 test('who is hit hits back, also if he has not seen who it was', async () => {

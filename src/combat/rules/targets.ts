@@ -97,20 +97,7 @@ export const getNearestLoot = (sprite: Sprite): LootSprite | null =>
 
 /** Whom a sprite should go for; heroes gather when there is nobody to fight. */
 export const getNearestTargetByPriority = (sprite: Sprite, fromOwnLists = false): Sprite | null =>
-  getFoe(sprite, fromOwnLists) ?? (isHero(sprite) ? getNearestLoot(sprite) : null);
-
-/** Whoever of the own crew sees nobody himself helps the others. */
-export const getFoe = (sprite: Sprite, fromOwnLists = false): Sprite | null =>
-  getNearestFoe(sprite, fromOwnLists) ?? (isHero(sprite) && sprite.selfActor ? getFoeOfCrew(sprite) : null);
-
-function getFoeOfCrew(hero: Sprite): Sprite | null {
-  for (const mate of hero.scene ? heroesIn(hero.scene) : []) {
-    const foe = mate.selfActor && mate !== hero ? mate.spriteAiComponent.target : null;
-    if (!foe || !isFighter(foe) || !canAtk(hero, foe) || isOutOfChaseRange(hero, foe)) continue;
-    if (!hero.spriteAiComponent.isOutOfReach(foe)) return foe;
-  }
-  return null;
-}
+  getNearestFoe(sprite, fromOwnLists) ?? (isHero(sprite) ? getNearestLoot(sprite) : null);
 
 /** So long he looks one way; ms. */
 const glance = 12_000;

@@ -11,8 +11,8 @@ import { calcDistance } from '../../rules/geometry';
 import { canAtk, isOutOfChaseRange, validTarget } from '../../rules/opponents';
 import { actorAtkAni, changeSkillAct } from '../../rules/strokes';
 import {
-  getFoe,
   getNearestFightSprite,
+  getNearestFoe,
   getNearestLoot,
   getNearestTargetByPriority,
   isOutOfTurn,
@@ -44,9 +44,9 @@ function refreshTarget(board: BaseBlackboard) {
     (isLoot(target) || isOutOfTurn(owner, target)) &&
     board.now - owner.spriteAiComponent.lastSeekTime >= DefaultSeekInterval
   ) {
-    const better = getFoe(owner, true);
+    const better = getNearestFoe(owner, true);
     if (!isLoot(target)) owner.spriteAiComponent.lastSeekTime = board.now;
-    if (better && !isLoot(better) && isMonster(better) !== isMonster(owner)) return board.setTarget(better);
+    if (better && isMonster(better) !== isMonster(owner)) return board.setTarget(better);
   }
   if (!validTarget(owner, target) || !canAtk(owner, target)) board.setTarget(null);
 }
