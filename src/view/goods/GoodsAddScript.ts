@@ -1,3 +1,4 @@
+import { OnHookProxy } from '#activity/onHook/OnHookProxy';
 import { clock } from '#engine/clock';
 import type { Image } from '#engine/controls/Image';
 import type { Node } from '#engine/Node';
@@ -16,6 +17,7 @@ import { ItemFactory } from '#items/item/ItemFactory';
 import { ItemProxy } from '#items/item/ItemProxy';
 import type { ItemVO } from '#items/item/ItemVO';
 import type { Reactions } from '#mvc/Reactions';
+import { CmdCode } from '#net/CmdCode';
 import { C_Player } from '#player/player/PlayerVO';
 import { swell } from '../common/swell';
 
@@ -65,6 +67,7 @@ export class GoodsAddScript extends SMediator<Counter> {
       [NotifyName.ItemRefresh]: ({ refId }) => {
         if (this.enableRefresh && refId === this.item?.refId) this.flush();
       },
+      [CmdCode.OnHookBc]: () => this.enableRefresh && this.flush(),
     };
   }
 
@@ -87,6 +90,11 @@ export class GoodsAddScript extends SMediator<Counter> {
 
   private get item(): ItemVO | null {
     return this.view.dataSource ?? null;
+  }
+
+  private get held(): number {
+    const { item } = this;
+    return item ? Math.max(0, item.getBagCount() - (OnHookProxy.re?.getOffered(item.refId) ?? 0)) : 0;
   }
 
   removeData() {
@@ -112,7 +120,7 @@ export class GoodsAddScript extends SMediator<Counter> {
     const { imgProg, imgBg } = this.view;
     imgProg.visible = this.showLimit || limited.includes(item.refId);
     if (!imgProg.visible) return;
-    const [held, limit] = [item.getBagCount(), this.getLimit()];
+    const [held, limit] = [this.held, this.getLimit()];
     const share = held < limit ? held / limit : held > 0 ? 1 : 0;
     imgProg.skin = share < 1 ? 'ui/jgg/jgg_01_01.png' : 'ui/jgg/jgg_01_03.png';
     imgProg.width = (imgBg?.width ?? 0) * share;
@@ -124,7 +132,7 @@ export class GoodsAddScript extends SMediator<Counter> {
     const look = { fontSize: 24, color: this.numColor, font: FontMgr.font, stroke: 4, strokeColor: '#000000' };
     Object.assign(lblNum, { wordWrap: false, width: unset, centerX: unset, centerY: unset, y: this.htmlY, ...look });
     const { refId } = item;
-    const count = item.getBagCount();
+    const count = this.held;
     lblNum.innerHTML = `<span style="letter-spacing:0.8px">${StrUtil.brief(count)}</span>`;
     if (this.htmlCenter) this.centre(lblNum);
     if (refId === this.shown.refId && count > this.shown.count) swell(lblNum);

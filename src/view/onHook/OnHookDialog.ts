@@ -1,4 +1,5 @@
 import { OnHookProxy } from '#activity/onHook/OnHookProxy';
+import { UIUtil } from '#frame/ui/UIUtil';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { GoodsUtils } from '#items/item/GoodsUtils';
@@ -40,5 +41,15 @@ export class OnHookDialog extends BaseMediator<mui.ui.onHook.OnHookDialogUI, net
     listItem.array = ItemFactory.it.data2Items(itemVO);
     fitList(this.view, listItem);
     btnClose1.on('click', () => this.destroy());
+  }
+
+  override destroy() {
+    UIUtil.showRewards(ItemFactory.it.data2Items(OnHookProxy.re.takeHarvest()));
+    super.destroy();
+  }
+
+  /** However it is closed, the purse is right. */
+  override onClose() {
+    OnHookProxy.re.takeHarvest();
   }
 }
