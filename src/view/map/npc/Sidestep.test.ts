@@ -30,4 +30,10 @@ test('a sign steps out from under the main screen, towards the middle, and back 
   expect([await placeAt(30, 300), await placeAt(560, 300), await placeAt(300, 300), await placeAt(30, 900)]).toEqual([
     60, -60, 0, 0,
   ]);
+  const second = stage.addChild(new Node().size(100, 400));
+  second.position.set(100, 200);
+  second.on('click', () => {});
+  const aside = await placeAt(30, 300);
+  expect(30 + aside).toBeGreaterThanOrEqual(200 - 14);
+  expect(aside).toBeLessThan(200);
 });

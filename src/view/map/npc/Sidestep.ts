@@ -7,12 +7,14 @@ import { MapFacade } from '#world/facade/MapFacade';
 
 /** How often it looks, and how long a step takes; ms. */
 const [interval, time] = [300, 200];
-/** From a sign's end to where it is looked at; and so high above it the words of a button may begin. In pixels. */
+/** From a sign's end to where it is looked at; and so high above it the words of a button may begin. In pixels, as below. */
 const [inset, caption] = [14, 28];
+/** Where whole columns of buttons lie over the world, it goes on by such steps, so much farther than its owner is wide. */
+const [pace, farther] = [24, 168];
 
 /**
- * The main screen's own buttons lie over the edges of the world. What can be tapped on a sign steps out from under them, as
- * far as it still stands over its owner.
+ * The main screen's own buttons lie over the edges of the world. What can be tapped on a sign steps out from under them, if
+ * it can over its owner, or else beside him.
  */
 export class Sidestep {
   private looked = Number.NEGATIVE_INFINITY;
@@ -26,7 +28,11 @@ export class Sidestep {
     const isHidden = (x: number) =>
       [height / 2, -caption].some(y => isBelowScreen(sign.toGlobal({ x: width / 2 + inward * x, y })));
     const end = width / 2 - inset;
-    const step = isHidden(-end) && !isHidden(end + reach) ? inward * reach : 0;
+    const isFree = (aside: number) => [-end, 0, end].every(x => !isHidden(x + aside));
+    const farthest = reach + farther;
+    let aside = isHidden(-end) ? reach : 0;
+    while (aside && aside <= farthest && !isFree(aside)) aside += pace;
+    const step = aside && aside <= farthest ? inward * aside : 0;
     if (step === this.step) return;
     this.step = step;
     tween(button, { x: step }, time, { ease: sineInOut, replace: true });
