@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { buffKinds } from '#combat/buff/kinds';
-import { EMonsterType, ESkillTriggerType } from '#combat/enums';
+import { EMonsterType, ENpcType, ESkillTriggerType } from '#combat/enums';
 import { activeEffects } from '#combat/skill/effects/active';
 import { passiveEffects } from '#combat/skill/effects/passive';
 import { finders } from '#combat/skill/FindMgr';
@@ -51,6 +51,15 @@ test('a task that names a monster counts each of that name on the islands, whate
     return kinds.filter(id => nameOf(id) === nameOf(subjects[0]) && !subjects.includes(id)).map(id => `${name}: ${id}`);
   });
   expect(missing).toEqual([]);
+});
+
+test('the story closes no house after the first day: levels come overnight, tasks do not', () => {
+  const { NpcRef = [], TaskMainRef = [] } = allTables();
+  const firstDay = TaskMainRef.findIndex(({ name }) => name === '孵出第一只宠物');
+  const closed = NpcRef.filter(({ type, mainTaskId }) => type === ENpcType.FuncOpen && mainTaskId);
+  expect(closed.length).toBeGreaterThan(0);
+  const late = closed.filter(npc => TaskMainRef.findIndex(({ refId }) => refId === npc.mainTaskId) > firstDay);
+  expect(late.map(({ name }) => name)).toEqual([]);
 });
 
 test('no place in the line-up can be paid before the one that is offered', () => {

@@ -16,7 +16,10 @@ const [Transfer, Bonfire, GeneralGet, FuncOpen, DirectTrans, TransferNh] = [1, 2
 
 type Person = Pick<NpcRef, 'type' | 'name' | 'ani'> & Partial<NpcRef>;
 
-/** While the story has not come so far, the door stays closed, and somebody says what to do first. */
+/**
+ * While the story has not come so far, the door stays closed, and somebody says what to do first. It is a task of the
+ * first day: from then on levels come overnight and tasks don't, and who has the level for what is inside may come in.
+ */
 const until = (mainTaskId: number, activeTips: string) => ({ mainTaskId, activeTips });
 
 const screen = (name: string, look: string, fnId: EFnId, closed?: ReturnType<typeof until>): Person => ({
@@ -81,9 +84,9 @@ const people: Readonly<Record<number, Readonly<Record<number, Person>>>> = {
     1: circle('传送点', ''),
     2: { type: GeneralGet, name: '村长', ani: style('npc/cunzhang'), action: 'idle_1', cost: reward(['fish', 1]) },
     3: screen('酒馆', 'jiuguan', EFnId.Recruit),
-    4: screen('大船团', 'gonghui', EFnId.Guild, until(100400, '先去会会狂猿王，船团要听你讲这段。')),
-    5: screen('铁匠铺', 'tiejiangpu', EFnId.EquipWorkshop, until(100590, '再闯几座岛再来，炉子还没生火。')),
-    6: screen('竞技场', 'jingjichang', EFnId.Arena, until(100620, '先在岛上练练手，擂台跑不了。')),
+    4: screen('大船团', 'gonghui', EFnId.Guild, until(100260, '先去夺下蟹王的王冠，船团要听你讲这段。')),
+    5: screen('铁匠铺', 'tiejiangpu', EFnId.EquipWorkshop, until(100360, '再闯几座岛再来，炉子还没生火。')),
+    6: screen('竞技场', 'jingjichang', EFnId.Arena, until(100360, '先在岛上练练手，擂台跑不了。')),
     7: screen('商城', 'shangdian', EFnId.Shop, until(100180, '货还在船上。码头的螃蟹一走，我就开张。')),
     8: { ...screen('宠物屋', 'chongwuwu', EFnId.Pet), refId: 8, cost: reward(['egg', 1]) },
     9: {
@@ -100,10 +103,10 @@ const people: Readonly<Record<number, Readonly<Record<number, Person>>>> = {
     },
     /** Looks after the beasts that carry the crew; who has none yet meets a boy at play. */
     10: { ...clerk('坐骑管家', 'wantong', EFnId.Mount), finishCondition: '31_1_10' },
-    12: screen('云霄塔', 'dengta', EFnId.Tower, until(100520, '先把海里那个大家伙拖上岸，塔又不会变矮。')),
+    12: screen('云霄塔', 'dengta', EFnId.Tower, until(100360, '先去岛上找找伙伴，塔又不会变矮。')),
     13: screen('副本', 'xunbao', EFnId.Ins, until(100230, '先去北边会会蟹王，这张图还没画完。')),
     14: screen('世界树', 'shijieshu', EFnId.Talent),
-    15: screen('裁缝铺', 'caifengpu', EFnId.Suit, until(100620, '先去忙正事，布料还在船上晃呢。')),
+    15: screen('裁缝铺', 'caifengpu', EFnId.Suit, until(100360, '先去忙正事，布料还在船上晃呢。')),
   },
   3: {
     1: circle('传送点', reward(['wood', 100]), 302),

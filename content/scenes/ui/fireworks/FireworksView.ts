@@ -46,7 +46,7 @@ export default () => {
 
   const cost = row([itemIcon('diamond', 42).as('imgCost'), label('60', text.count, { size: 34 }).as('lblCost')]);
   const dock = panel('dock', screen.width, 246)
-    .put(label('点一支烟花，照亮全服的夜空', text.onWood, { size: 23, strokeWidth: 4 }), { top: 22 })
+    .put(label('拿到烟花，回到岛上就能点。满天星会照亮全服！', text.onWood, { size: 23, strokeWidth: 4 }), { top: 22 })
     .put(
       box(500, 30).put(
         label('活动剩余时间:', text.onWood, { size: 21, fill: colour.sand, strokeWidth: 4 }).as('lblActTime'),
