@@ -9,6 +9,9 @@ import type { CampBattle } from './CampBattle';
 const answers = ['收到！', '马上到', '我这边守着', '掩护我一下', '跟你走', '先别散开', '这就来，带了橘子', '好嘞船长'];
 const plans = ['我守家，你们往前冲', '先去中间那面旗！', '跟着船长走', '别落单，两个人一组', '谁带了绷带？算了，冲'];
 
+/** For whoever has never been in a battle for places: the list of them is the way there. */
+const firstPlan = '点左边的据点，人就跑过去！';
+
 const second = 1000;
 /** To the whole battle, or to the own camp. */
 const [toAll, toCamp] = [1, 2];
@@ -50,10 +53,11 @@ export class BattleChat {
       context.later((2 + 3 * context.random()) * second, later => this.say(later, mate.id, type, pick(later, answers)));
   }
 
-  /** Somebody of the player's camp has a plan. */
-  propose(context: Context) {
+  /** Somebody of the player's camp has a plan; a newcomer hears how to follow one. */
+  propose(context: Context, isFirst: boolean) {
     const mate = this.mateOf(context);
-    if (mate) this.say(context, mate.id, toCamp, pick(context, plans));
+    const plan = pick(context, plans);
+    if (mate) this.say(context, mate.id, toCamp, isFirst && this.battle.mode.name === 'Varazizazu' ? firstPlan : plan);
   }
 
   private mateOf(context: Context): Crew | undefined {

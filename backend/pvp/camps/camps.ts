@@ -202,7 +202,8 @@ function begin(context: Context, { mode, players, ...found }: Call) {
     battle.fight.join(each);
   }
   for (const player of here) context.for(player).push(mode.codes.EnterBc, enter(battle, player));
-  context.later(campBattle.insStart * second, later => battle.chat.propose(later));
+  const isFirst = bookOf(context.player, mode).joinCount === 1;
+  context.later(campBattle.insStart * second, later => battle.chat.propose(later, isFirst));
 }
 
 const enter = (battle: CampBattle, player: Player) => ({

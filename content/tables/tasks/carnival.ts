@@ -31,7 +31,10 @@ const floors = (...steps: number[]): Tasks =>
   steps.map(floor => [`登上云霄塔第${floor}层`, ['Floor', floor, 2], 'Tower']);
 const logins = (day: number): Tasks => [[`登船${day}天`, ['LoginDay', day]]];
 
-/** All counts are those since the first day: a captain of 25 minutes a day comes with some goals before him. */
+/**
+ * All counts are those since the first day: a captain of 25 minutes a day comes with some goals before him. He beats some
+ * 110 monsters a day, and can still reach the last prize on the last evening.
+ */
 const days: readonly Day[] = [
   {
     tabs: [
@@ -57,7 +60,7 @@ const days: readonly Day[] = [
   {
     tabs: [
       ['高塔之约', [...logins(4), ...floors(5, 10, 15)]],
-      ['海上猎手', hunts(500, 800, 1200, 1600)],
+      ['海上猎手', hunts(300, 400, 500, 600)],
     ],
     gift: ['talent-leaf', 20],
   },
@@ -78,7 +81,7 @@ const days: readonly Day[] = [
   {
     tabs: [
       ['老练船长', [...logins(7), ...levels(42, 44, 45)]],
-      ['七海扬名', hunts(2000, 2500, 3000, 4000)],
+      ['七海扬名', hunts(700, 800, 1000, 1200)],
     ],
     gift: ['recruit-coin', 300],
   },
@@ -114,7 +117,7 @@ table(
       [270, ['recruit-order', 5]],
       [350, ['chest-gold', 2]],
       [430, ['bound-diamond', 300]],
-      [520, ['hero/honglong', 10]],
+      [500, ['hero/honglong', 10]],
     ] as const
   ).map(([need, gift], index) => ({
     refId: index + 1,
