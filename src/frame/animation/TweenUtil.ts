@@ -7,6 +7,7 @@ import { tween } from '#engine/tween/Tween';
 /** What a list must tell to fade in. */
 interface Cells {
   cells: readonly Node[];
+  destroyed?: boolean;
   repeatX: number;
   spaceX: number;
   cutFor?(ms: number): void;
@@ -21,7 +22,15 @@ export class TweenUtil {
   /** Cells slide in from the right, each row a little later than the one above it. */
   static listFadeIn(_owner: object, list: Cells) {
     list.cutFor?.(slideTime + rowTime * Math.ceil(list.cells.length / list.repeatX));
+    TweenUtil.slideCells(list, 0);
+    // On a tall screen the window is still growing, and has more rows when it is drawn.
+    clock.callLater(list, TweenUtil.slideCells, list, list.cells.length);
+  }
+
+  private static slideCells(list: Cells, first: number) {
+    if (list.destroyed) return;
     list.cells.forEach((cell, index) => {
+      if (index < first) return;
       const [column, row] = [index % list.repeatX, Math.floor(index / list.repeatX)];
       // A list that runs sideways has more cells than columns.
       const x = list.restOf?.(index) ?? (cell.width + list.spaceX) * column;
