@@ -6,6 +6,9 @@ import { PressShade } from './PressShade';
 /** A finger that moved this far means to drag, not to tap; design pixels. */
 export const dragDistance = 12;
 
+/** Two taps within this time and distance are meant for the same thing; ms and design pixels. */
+const [haste, sameSpot] = [350, 40];
+
 /** Goes along with one press, wherever the pointer is. */
 export interface Follower {
   /** The pointer has moved. True takes the press for good: no click follows, and the other followers are let go. */
@@ -51,7 +54,8 @@ export class Input {
 
   private pressed = new Map<number, Press>();
   private hovered: Node | null = null;
-  private lastClick = { node: null as Node | null, time: Number.NEGATIVE_INFINITY };
+  private lastClick = { node: null as Node | null, time: Number.NEGATIVE_INFINITY, x: 0, y: 0 };
+  private isTapSpent = false;
 
   constructor(private root: Node) {}
 
@@ -62,7 +66,7 @@ export class Input {
 
   down(x: number, y: number, id = 0, button = 0) {
     this.moveTo(x, y);
-    if (!this.enabled || (this.pressed.size && !this.multiTouch && !this.pressed.has(id))) return;
+    if (!this.enabled || (this.pressed.size && !this.multiTouch && !this.pressed.has(id)) || this.isTooHasty()) return;
     const target = this.nodeAt(x, y);
     if (button === 2) {
       if (target) this.send('rightclick', target, id);
@@ -152,14 +156,25 @@ export class Input {
     for (const press of this.pressed.values()) press.click = false;
   }
 
+  /** What answers the present tap goes away with it. A hasty second one must not reach what lies at its place then. */
+  spendTap() {
+    if (this.tapped) this.isTapSpent = true;
+  }
+
+  private isTooHasty(): boolean {
+    const { x, y } = this.lastClick;
+    return this.isTapSpent && this.sinceTap < haste && Math.hypot(this.x - x, this.y - y) < sameSpot;
+  }
+
   /** Milliseconds since the last tap that something could hear. */
   get sinceTap(): number {
     return clock.now - this.lastClick.time;
   }
 
   private click(node: Node, id: number) {
-    const again = this.lastClick.node === node && clock.now - this.lastClick.time < 350;
-    this.lastClick = { node: again ? null : node, time: clock.now };
+    const again = this.lastClick.node === node && clock.now - this.lastClick.time < haste;
+    this.lastClick = { node: again ? null : node, time: clock.now, x: this.x, y: this.y };
+    this.isTapSpent = false;
     this.tapped = answering(node);
     try {
       this.send('click', node, id);

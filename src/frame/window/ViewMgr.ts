@@ -1,6 +1,7 @@
 import { Image } from '#engine/controls/Image';
 import { guarded } from '#engine/errors';
 import { countAsWork } from '#engine/idle';
+import { stage } from '#engine/Stage';
 import { single } from '#mvc/instances';
 import type { Mediator } from '#mvc/Mediator';
 import { AppFacade } from '../AppFacade';
@@ -203,6 +204,7 @@ export class ViewMgr {
   /** From now on nothing in the window can be tapped: a hasty second tap must not buy or answer once more. */
   popMediator(window: BaseMediator) {
     if (this.stack.includes(window)) window.view.mouseEnabled = false;
+    stage.input.spendTap();
     this.asked++;
     this.close(window);
   }

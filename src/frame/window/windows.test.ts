@@ -255,6 +255,28 @@ test('a closing window takes no taps, until it is pushed again', async () => {
   expect(taps).toHaveBeenCalledTimes(2);
 });
 
+test('a hasty second tap on "back" does not reach what the window has covered', async () => {
+  ViewMgr.it.push(Page);
+  await pass(20);
+  const below = vi.fn();
+  const { view } = ViewMgr.it.getTop()!;
+  view.addChild(new Node().size(80, 80)).on('click', below);
+  for (const [waits, reached] of [
+    [100, 0],
+    [400, 1],
+  ]) {
+    ViewMgr.it.push(Second);
+    await pass(400);
+    const back = ViewMgr.it.getTop()!.view.addChild(new Node().size(80, 80));
+    back.on('click', () => ViewMgr.it.pop());
+    tap(back);
+    await pass(waits);
+    expect(ViewMgr.it.names).toEqual(['Page']);
+    tap(view.children.at(-1) as Node);
+    expect(below).toHaveBeenCalledTimes(reached);
+  }
+});
+
 test('the back key closes what the player could close, else asks', async () => {
   const asked = vi.spyOn(AppFacade.it, 'sendJumpByFnId').mockImplementation(() => {});
   ViewMgr.it.push(Page);
