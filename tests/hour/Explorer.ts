@@ -23,7 +23,13 @@ const titles = new Map(
     .filter(({ parentId }) => [EFnId.ModuleActivity, EFnId.XCQD].includes(parentId))
     .map(({ refId, name }) => [name, `fn#${refId}`]),
 );
-const nameOf = ({ name, text }: Control): string => (name.startsWith('fn#') ? name : (titles.get(text) ?? name));
+/** The handle that folds the signs at the right away has the name of a gift's picture, but no clock beside it. */
+const isHandle = ({ name, row }: Control) => name === 'img' && !/\d/.test(row());
+const nameOf = (control: Control): string => {
+  const { name, text } = control;
+  if (name.startsWith('fn#')) return name;
+  return isHandle(control) ? 'handle' : (titles.get(text) ?? name);
+};
 /** He joins whoever takes him at once. */
 const joins = ['btnRandom', 'btnQuick'];
 /** The signs over people and houses: "btnDetail 0", and so on. */
