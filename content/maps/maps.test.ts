@@ -1,3 +1,4 @@
+import { inflateSync } from 'node:zlib';
 import { expect, test } from 'vitest';
 import { serveFiles } from '#engine/load/testFiles';
 import { freshStage } from '#engine/testing';
@@ -115,6 +116,17 @@ test('a herd in the water is a fault', () => {
   const monsters = { 1: { kind: 'xie/1', at: [1, 14], radius: 2 } } as const;
   const wet: Archipelago = { group: 1, islands: [{ island: isle(1, { monsters }), left: 0, top: 0 }] };
   expect(() => new MapWriter(wet, pictures, new TileSets(pictures))).toThrow('isle1: xie/1 has no room');
+});
+
+test('there is peace around people, but not where a herd lives', () => {
+  const lived = isle(1, { monsters: { 1: { kind: 'xie/1', at: [5, 8], radius: 1 } }, people: { 1: [8, 8] } });
+  const alone: Archipelago = { group: 1, islands: [{ island: lived, left: 0, top: 0 }] };
+  const [piece] = piecesOf(alone);
+  const { layers } = new MapWriter(alone, pictures, new TileSets(pictures)).write(piece);
+  const { data } = layers!.find(({ name }) => name === ELayerName.area)!;
+  const cells = new Uint32Array(new Uint8Array(inflateSync(Buffer.from(data as string, 'base64'))).buffer);
+  const isSafe = (x: number) => cells[8 * 2 * piece.columns * 2 + x * 2] > 0;
+  expect([5, 7, 8, 9].map(isSafe)).toEqual([false, false, true, true]);
 });
 
 test('ships have water of their own, which nobody can reach from the land', () => {

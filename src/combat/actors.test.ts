@@ -28,7 +28,7 @@ import { HpInfo } from './actor/HpInfo';
 import type { LootSprite } from './actor/LootSprite';
 import type { PlayerSprite } from './actor/PlayerSprite';
 import { displays } from './displays';
-import { EActorState, EDirection, EInsType, ESpriteType } from './enums';
+import { EActorState, EAtkStrategy, EDirection, EInsType, ESpriteType } from './enums';
 import { findEmptyPos } from './layout/formation';
 import { LayoutMgr } from './layout/LayoutMgr';
 import { PlainDisplay } from './PlainDisplay';
@@ -471,6 +471,22 @@ test('at the edge of a safe area the whole squad does what its middle does', () 
     return sprite.inSafeArea;
   };
   expect([isSafe(60, 120), isSafe(120, 60)]).toEqual([false, true]);
+});
+
+test('a monster on safe ground neither strikes nor is struck', () => {
+  vi.spyOn(MapFacade.it, 'isSafeArea').mockImplementation(x => x > 100);
+  scene.ref.strategy = EAtkStrategy.Peace;
+  const [beast, sprite] = [monster(), hero()];
+  sprite.inSafeArea = false;
+  const fightsAt = (x: number) => {
+    beast.setPos(x, 50);
+    beast.asyncPos();
+    return [RpgUtil.canAtk(beast, sprite), RpgUtil.canAtk(sprite, beast)];
+  };
+  expect([fightsAt(60), fightsAt(120)]).toEqual([
+    [true, true],
+    [false, false],
+  ]);
 });
 
 test('a hero whose figure went with the place where he fought has a new one', () => {
