@@ -171,10 +171,10 @@ export const festivalPacks: readonly Pack[] = [
   },
 ];
 
-/** `moduleActivityRewardRef`: whom the window after the login shows, all days long. */
+/** `moduleActivityRewardRef`: whom the window after the login shows. Only on the first day: later ones have their own news. */
 export const loginWindow = ({ guest: [item, count, kind] }: Festival) => ({
   startTime: 0,
-  endTime: festivalDays * 86_400,
+  endTime: 86_400,
   reward: [item, count] satisfies Gift,
   typeName: kind,
 });

@@ -66,6 +66,17 @@ test('after a login all that waits opens, one after the other, the urgent ones f
   expect(await seeAll()).toEqual([...ranks].reverse());
 });
 
+test('nothing opens before the player sees the world, though windows close on the login screen', async () => {
+  PopUps.it.clear();
+  add('offer', 'offer');
+  await settle();
+  expect(shown()).toEqual([]);
+  add('gain', 'gain');
+  PopUps.it.start();
+  await settle();
+  expect(await seeAll()).toEqual(['gain', 'offer']);
+});
+
 test('nothing comes over a window, a fight or the tutorial, nor in the short rests between fights', async () => {
   await settle();
   isBusy = true;

@@ -129,8 +129,9 @@ export class PopUps {
 
   // ---- when
 
+  /** While the login screen still covers the world, a window that closes releases nothing. */
   private release() {
-    this.isReleased = true;
+    this.isReleased = this.isStarted;
     this.goOn();
   }
 

@@ -140,6 +140,7 @@ test('nothing that waits reaches the login screen or the next player', async () 
   queue.addObject('First', null, false);
   await pass(50);
   expect(shown()).toEqual(['MainView']);
+  PopUps.it.start();
   await run();
   expect(shown()).toEqual(['MainView', 'First']);
 });
