@@ -27,7 +27,8 @@ interface Notice {
   rollTimes: number;
 }
 
-const data = noticesFeature.worldData({ notices: null as Notice[] | null });
+/** What has been published, in place of the first ones of its type. Without pages there is none. */
+const data = noticesFeature.worldData({ published: [] as Notice[] });
 const languages = ['zh_CN', 'zh_HK'];
 const rollLength = 600_000;
 
@@ -37,13 +38,15 @@ const firstNotices = [
   { type: NoticeType.Channel, title: '港口来信', texts: channelPages },
 ];
 
-const noticesIn = (world: World): Notice[] =>
-  (data(world).notices ??= firstNotices.map(notice => ({
-    ...notice,
-    from: dayStart(world.now()),
-    until: dayStart(world.now()) + 3650 * dayLength,
-    rollTimes: 1,
-  })));
+function noticesIn(world: World): Notice[] {
+  const { published } = data(world);
+  const from = dayStart(world.now());
+  const first = firstNotices.filter(({ type }) => !published.some(notice => notice.type === type));
+  return [
+    ...first.map(notice => ({ ...notice, from, until: from + 3650 * dayLength, rollTimes: 1 })),
+    ...published.filter(({ texts }) => texts.length),
+  ];
+}
 
 const isThisWeek = ({ title, content }: NoticePage) => title === thisWeek.title && !content;
 
@@ -77,10 +80,10 @@ interface News {
 
 /** Puts a notice in place of the one of its type. Without a content there is none of that type any more. */
 function publish(world: World, { type, title = '', content, length = 3650 * dayLength, rollTimes = 1 }: News) {
-  const others = noticesIn(world).filter(other => other.type !== type);
+  const others = data(world).published.filter(other => other.type !== type);
   const from = world.now();
-  const notice = { type, title, texts: [page(title, content)], from, until: from + length, rollTimes };
-  data(world).notices = content ? [...others, notice] : others;
+  const texts = content ? [page(title, content)] : [];
+  data(world).published = [...others, { type, title, texts, from, until: from + length, rollTimes }];
 }
 
 /** Rolls twice over everybody's screen, and now and then for ten minutes. */
