@@ -74,6 +74,19 @@ export async function keptFiles(
   sources: Source[],
   write: (folder: string) => Promise<void>,
 ): Promise<void> {
+  const place = await keptFolder(code, sources, write);
+  for (const path of listFiles(place)) {
+    await mkdir(dirname(join(out, path)), { recursive: true });
+    await copyFile(join(place, path), join(out, path));
+  }
+}
+
+/** The same for files that are used where they lie: gives their folder. */
+export async function keptFolder(
+  code: string,
+  sources: Source[],
+  write: (folder: string) => Promise<void>,
+): Promise<string> {
   const place = `${placeOf(code, sources)}.files`;
   if (existsSync(place)) stayYoung(place);
   else {
@@ -88,10 +101,7 @@ export async function keptFiles(
       await rm(fresh, { recursive: true, force: true });
     }
   }
-  for (const path of listFiles(place)) {
-    await mkdir(dirname(join(out, path)), { recursive: true });
-    await copyFile(join(place, path), join(out, path));
-  }
+  return place;
 }
 
 /** Deletes what nobody has asked for in two weeks. */

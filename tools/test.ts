@@ -6,16 +6,16 @@ import type { Counts } from './test/Totals';
 
 /** Everything that must hold before a change lands. The last line counts checks and tests together. */
 const checks = await check();
-const obstacle = missingBrowser();
+const obstacle = await missingBrowser();
 const tests = await runTests(obstacle ? ['--project=unit', '--project=hour'] : []);
 if (obstacle) console.log(`The flows were not played. ${obstacle}`);
 const failed = checks.failed + tests.failed + (obstacle ? 1 : 0);
 console.log(`${checks.passed + tests.passed} passed, ${failed} failed`);
 process.exit(failed ? 1 : 0);
 
-function missingBrowser(): string {
+async function missingBrowser(): Promise<string> {
   try {
-    findChromium();
+    await findChromium();
     return '';
   } catch (error) {
     return (error as Error).message;

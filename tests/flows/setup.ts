@@ -23,7 +23,7 @@ export default async function setup(project: TestProject) {
   const server = `.cache/server-${process.pid}.mjs`; // where it finds the packages that it needs
   await bundleServer(server);
   Object.assign(process.env, { PAGE: folder, BUNDLE: server }); // for the tests' processes, which are started later
-  const browser = await chromium.launchServer({ executablePath: findChromium(), args: ['--mute-audio'] });
+  const browser = await chromium.launchServer({ executablePath: await findChromium(), args: ['--mute-audio'] });
   project.provide('browser', browser.wsEndpoint());
   return async () => {
     await browser.close();

@@ -18,7 +18,7 @@ const cutOff: Handler = async (_request, response) => {
 export async function measureInPage(name: string): Promise<Figure[]> {
   const server = serverOf([cutOff, serveFiles(await buildPage('bench'), 'generated/game')]);
   const address = await listen(server);
-  const browser = await chromium.launch({ executablePath: findChromium(), args: ['--js-flags=--expose-gc'] });
+  const browser = await chromium.launch({ executablePath: await findChromium(), args: ['--js-flags=--expose-gc'] });
   try {
     const page = await browser.newPage({ viewport: { width: 720, height: 1280 } });
     const session = await page.context().newCDPSession(page);

@@ -9,7 +9,7 @@ type Play = (page: Page, address: string) => Promise<void>;
 export async function newPlayer(play: Play, { hurry = 1 } = {}) {
   const server = await GameServer.start({ MINIFY: '1' });
   const noWaiting = hurry > 1 ? ['--disable-frame-rate-limit', '--disable-gpu-vsync'] : [];
-  const browser = await chromium.launch({ executablePath: findChromium(), args: ['--mute-audio', ...noWaiting] });
+  const browser = await chromium.launch({ executablePath: await findChromium(), args: ['--mute-audio', ...noWaiting] });
   try {
     const page = await browser.newPage({ viewport: { width: 720, height: 1280 } });
     await page.addInitScript(letTimeFly, hurry);
