@@ -1,5 +1,5 @@
 import { CmdCode } from '#net/CmdCode';
-import { dayLength, dayStart } from '../calendar';
+import { dayLength } from '../calendar';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import type { World } from '../World';
@@ -40,10 +40,10 @@ const firstNotices = [
 
 function noticesIn(world: World): Notice[] {
   const { published } = data(world);
-  const from = dayStart(world.now());
+  const until = world.now() + 3650 * dayLength;
   const first = firstNotices.filter(({ type }) => !published.some(notice => notice.type === type));
   return [
-    ...first.map(notice => ({ ...notice, from, until: from + 3650 * dayLength, rollTimes: 1 })),
+    ...first.map(notice => ({ ...notice, from: 0, until, rollTimes: 1 })), // also while a tester's clock is ahead
     ...published.filter(({ texts }) => texts.length),
   ];
 }
