@@ -59,10 +59,13 @@ function canRun(file: string): boolean {
 
 const chromiumPackage = '@sparticuz/chromium@158.0.1';
 
-/** It brings a font and the libraries that a bare machine lacks, without which Chromium does not start. */
+/**
+ * It brings a font and the libraries that a bare machine lacks, without which Chromium does not start. Letters are as
+ * wide as in other browsers only without hinting.
+ */
 const starter = `#!/bin/sh
 here=$(dirname "$0")
-LD_LIBRARY_PATH="$here/lib" XDG_DATA_HOME="$here" exec "$here/chromium" "$@"
+LD_LIBRARY_PATH="$here/lib" XDG_DATA_HOME="$here" exec "$here/chromium" --font-render-hinting=none "$@"
 `;
 
 /** For Linux there is a package that needs nothing else on the machine, nor anybody's leave to install it. */
