@@ -30,7 +30,7 @@ async function fight(level: number, heroes: number, foes: readonly string[]) {
 test.each([
   ['a group on the islands', 11, 4, ['xie/10', 'xie/10', 'gui/8', 'houzi/12'], [6, 25]],
   ['a group of a later island', 24, 5, ['zhangyu/18', 'langfei/19', 'kulou/21', 'shuibing/21'], [8, 30]],
-  ['the crab king', 12, 5, ['boss/xiewang/10'], [30, 90]],
+  ['the crab king', 11, 4, ['boss/xiewang/10'], [25, 45]],
   ['the ape king', 18, 5, ['boss/yuanwang/17'], [40, 110]],
 ] as const)('%s falls within the time that is planned for it', async (_, level, heroes, foes, [least, most]) => {
   const { seconds, left } = await fight(level, heroes, foes);

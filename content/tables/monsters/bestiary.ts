@@ -11,6 +11,8 @@ export interface Monster {
   attack?: number;
   /** Strength of the one of its lowest level, beside that: whoever meets it too early shall lose, and win later. */
   first?: number;
+  /** And its life: the first great victory shall not drag on. */
+  firstHp?: number;
   /** Chance that a blow passes through or beside it. */
   dodge?: number;
   /** Stands where it is. */
@@ -104,7 +106,8 @@ export const bosses: Readonly<Record<string, Monster>> = {
     levels: [10, 30, 60],
     hp: 0.82,
     attack: 0.8,
-    first: 2,
+    first: 2.2,
+    firstHp: 0.57,
     about: '戴着捡来的王冠，管着整片沙滩。',
   },
   yuanwang: { name: '狂猿王', levels: [17, 20, 45, 75], hp: 0.85, attack: 0.7, about: '捶一下胸口，椰子掉一地。' },

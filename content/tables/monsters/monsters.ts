@@ -21,7 +21,7 @@ const modelOf = (name: string, type: number) => style(`${type === boss ? 'boss' 
 /** The same kinds may also be met where `folder` says, at other levels: `monster('ins/xie/12')`. */
 export function rowsOf(
   name: string,
-  { levels, hp = 1, attack = 1, dodge = 0, first = 1, still, ...about }: Monster,
+  { levels, hp = 1, attack = 1, dodge = 0, first = 1, firstHp = 1, still, ...about }: Monster,
   type: number,
   folder = type === boss ? 'boss' : '',
 ) {
@@ -30,9 +30,9 @@ export function rowsOf(
   const height = about.height ?? (isBoss ? 210 : 94);
   return levels.map(level => {
     const usual = balance(level, isBoss ? 'boss' : 'minion');
-    const life = round(usual.hp * hp);
-    const pride = isOnIslands && level === levels[0] ? first : 1;
-    const strength = Math.max(1, Math.round(usual.attack * attack * pride));
+    const isFirst = isOnIslands && level === levels[0];
+    const life = round(usual.hp * hp * (isFirst ? firstHp : 1));
+    const strength = Math.max(1, Math.round(usual.attack * attack * (isFirst ? first : 1)));
     return {
       refId: monster(`${folder && `${folder}/`}${name}/${level}`),
       name: about.name,
