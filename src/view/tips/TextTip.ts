@@ -1,6 +1,8 @@
 import { clock } from '#engine/clock';
 import { stage } from '#engine/Stage';
 import { HtmlText } from '#engine/text/HtmlText';
+import { quartOut } from '#engine/tween/ease';
+import { stopTweens } from '#engine/tween/registry';
 import { mui } from '#mui/early';
 import { riseTime, Tip } from './Tip';
 
@@ -12,7 +14,7 @@ const wideGround = 400;
 /** Whoever has had so long a look needs no more when there is something new; ms. */
 const readingTime = 400;
 /** Where the crew's power stands while it changes, from its middle. */
-const power = { y: 404, room: 46 };
+const power = { y: 404, room: 50 };
 
 /** One line of text on a dark ribbon. */
 export class TextTip extends Tip<mui.ui.tips.TextTipUI> {
@@ -21,8 +23,10 @@ export class TextTip extends Tip<mui.ui.tips.TextTipUI> {
   /** The crew's power is to be seen as well, and needs its place. */
   isCrowded = false;
   private begun = 0;
+  private goal = 0;
   private readonly groundWidth = this.ui.imgBg.width;
   private html: HtmlText | null = null;
+  private done = () => {};
 
   setText(text: string, isHtml = false) {
     this.text = text;
@@ -57,11 +61,26 @@ export class TextTip extends Tip<mui.ui.tips.TextTipUI> {
   }
 
   play(index: number, done: () => void) {
-    const pause = this.ui.imgBg.width >= wideGround ? 1500 : 800;
-    let y = 0.2 * this.stageHeight + index * this.ui.height;
-    while (this.isCrowded && Math.abs(y - power.y) < power.room) y += this.ui.height;
     this.begun = clock.now;
-    this.rise(y, pause, 1000, done);
+    this.goal = 0.2 * this.stageHeight + index * this.ui.height;
+    while (this.isCrowded && this.coversPower) this.goal += this.ui.height;
+    this.done = done;
+    this.rise(this.goal, this.pause, 1000, done);
+  }
+
+  /** The power has come after it: it stops below, instead of passing over the figures. */
+  giveRoom() {
+    while (this.coversPower) this.goal += this.ui.height;
+    stopTweens(this.ui);
+    this.moveAndFade({ y: this.goal, alpha: 1 }, riseTime, quartOut, this.pause, 1000, this.done);
+  }
+
+  private get pause(): number {
+    return this.ui.imgBg.width >= wideGround ? 1500 : 800;
+  }
+
+  get coversPower(): boolean {
+    return Math.abs(this.goal - power.y) < power.room;
   }
 
   override onRecycle() {

@@ -2,6 +2,7 @@ import '#engine/headless';
 import { beforeEach, expect, test } from 'vitest';
 import { shownTexts } from '#engine/inspect';
 import type { Node } from '#engine/Node';
+import { stage } from '#engine/Stage';
 import { View } from '#engine/scene/View';
 import { pass } from '#engine/testing';
 import { AppFacade } from '#frame/AppFacade';
@@ -192,4 +193,20 @@ test('a tip before the screen is there is passed over, and takes no place from o
   LayerMgr.it.init();
   TipsMgr.it.showTextTips('in time');
   expect(LayerMgr.it.topLayer.nodes).toHaveLength(1);
+});
+
+test('a text that the power would lie on stops below it, whichever came first', async () => {
+  stage.size(stage.width, 1558); // as on a long phone
+  const ends: number[] = [];
+  for (const isFirst of [true, false]) {
+    if (isFirst) TipsMgr.it.showTextTips('激活成功');
+    TipsMgr.it.showPowerTips([1000, 1100]);
+    if (!isFirst) TipsMgr.it.showTextTips('激活成功');
+    await pass(1000);
+    ends.push(onTop().find(({ lblTip }) => lblTip?.text === '激活成功')!.y);
+    await pass(5000);
+    expect(onTop()).toEqual([]);
+  }
+  expect(ends[0]).toBe(ends[1]);
+  expect(ends[0]).toBeGreaterThan(454);
 });

@@ -154,6 +154,8 @@ export class TipsMgr {
     Surprises.it.begin('power');
     this.powerTips ??= LayerMgr.it.topLayer.addChild(new PowerTips());
     this.powerTips.dataSource = [before, now];
+    for (const tip of this.textTips.filter(({ coversPower }) => coversPower))
+      tip.isRead ? this.dismiss(tip) : tip.giveRoom();
     clock.once(powerTime, this, this.removePowerTips);
   }
 
