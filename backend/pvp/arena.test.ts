@@ -57,16 +57,21 @@ test('a match is judged by its hits, and counts for the season', async () => {
   expect(player.ask(CmdCode.ArenaLeave)).toMatchObject({ win: false, curScore: oldScore + 10 });
 });
 
-test('no opponent is far stronger as long as there is another', async () => {
-  const { game, player } = await enter();
+test('no opponent is far stronger as long as there is another, and until the first victory all are weaker', async () => {
+  const { game, player, fell, sides } = await enter();
   game.backend.command('level', '46');
   game.backend.command('generalMax', '48');
-  const shares = [1, 2, 3, 4, 5].map(() => {
-    const { self, target } = player.ask(CmdCode.ArenaMatch);
+  player.ask(CmdCode.SceneLeave); // from the islands
+  const meet = (wins: boolean) => {
+    const { self, target, data } = player.ask(CmdCode.ArenaMatch);
+    player.ask(CmdCode.InsStart, { uid: data.uid });
+    const { own, others } = sides(data);
+    if (wins) fell(others, own[0]);
     player.ask(CmdCode.ArenaLeave);
     return target!.power / self!.power;
-  });
-  expect(Math.max(...shares)).toBeLessThan(1.25);
+  };
+  expect(Math.max(...[false, false, true].map(meet))).toBeLessThan(0.8);
+  expect(Math.max(...[false, false].map(meet))).toBeLessThan(1.25);
 });
 
 test('what the season brings: stages once, places after its last match, and a new beginning', async () => {

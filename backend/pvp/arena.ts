@@ -149,6 +149,8 @@ const configOf = ({ world }: Context) => world.tables.ArenaConfigRef?.[0] ?? { r
 const choices = 6;
 /** Nobody of them who is so many times as strong as the player, as long as there is another. */
 const tooStrong = 1.25;
+/** Until the first victory of a season: nobody comes back to a ring in which he has only lost. */
+const beatable = 0.8;
 
 /** Of the player's line-up for the arena. */
 function ownPower(context: Context): number {
@@ -158,14 +160,16 @@ function ownPower(context: Context): number {
 
 function findOpponent(context: Context): Captain {
   const { world } = context;
-  const { score, met } = ownSeason(context);
+  const { score, met, win } = ownSeason(context);
   const distance = (captain: Captain) => Math.abs(scoreOfCaptain(captain, world) - score);
-  const near = captainsOf(world)
+  const all = captainsOf(world)
     .all.filter(({ id }) => !met.includes(id))
-    .sort((one, other) => distance(one) - distance(other))
+    .sort((one, other) => distance(one) - distance(other));
+  const near = all.slice(0, choices);
+  const limit = (win ? tooStrong : beatable) * ownPower(context);
+  const fair = (win ? near : all.filter(captain => scoreOfCaptain(captain, world)))
+    .filter(({ power }) => power < limit)
     .slice(0, choices);
-  const limit = tooStrong * ownPower(context);
-  const fair = near.filter(({ power }) => power < limit);
   const rivals = fair.length ? fair : near;
   return rivals[Math.floor(context.random() * rivals.length)];
 }

@@ -69,12 +69,13 @@ test('after a login all that waits opens, one after the other, the urgent ones f
 test('nothing opens before the player sees the world, though windows close on the login screen', async () => {
   PopUps.it.clear();
   add('offer', 'offer');
+  add('level', 'level', { until: 'island' });
   await settle();
   expect(shown()).toEqual([]);
   add('gain', 'gain');
   PopUps.it.start();
   await settle();
-  expect(await seeAll()).toEqual(['gain', 'offer']);
+  expect((await seeAll()).sort()).toEqual(['gain', 'level', 'offer']);
 });
 
 test('nothing comes over a window, a fight or the tutorial, nor in the short rests between fights', async () => {

@@ -147,7 +147,7 @@ export class PopUps {
     if (until === 'nothing') return !Surprises.it.holdUp(rank);
     const top = ViewMgr.it.getTop();
     if (over && this.isStarted && top?.mediatorName === over) return !Surprises.it.holdUp(rank, letThrough);
-    const isHome = !top || top.fnId === EFnId.MainCity;
+    const isHome = this.isStarted && (!top || top.fnId === EFnId.MainCity);
     if (!isHome || Surprises.it.holdUp(rank)) return false;
     if (until === 'island') return true;
     return !!top && this.isReleased && clock.now - this.lastUnrest >= peaceTime;

@@ -126,6 +126,7 @@ test('one surprise after the other, then what was gained, then the dialogs that 
   const told: string[] = [];
   it.begin('draw');
   TipsMgr.it.showRewardTips({ getIcon: () => '', getBriefCount: () => '5' });
+  PopUps.it.start();
   PopUps.it.add({ rank: 'event', until: 'island', open: () => void told.push('dialog') });
   PopUps.it.add({
     rank: 'level',
