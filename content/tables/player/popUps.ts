@@ -101,7 +101,7 @@ function campBattles() {
       week,
       starTime: at(13, 30),
       endTime: at(21),
-      desc: '群岛争霸\n每周一~周五晚上20点30分~21点开启',
+      desc: '群岛争霸：周一到周五20点30分开战',
     },
   ]);
 }
