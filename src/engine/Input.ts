@@ -161,6 +161,13 @@ export class Input {
     if (this.tapped) this.isTapSpent = true;
   }
 
+  /** The present tap has only closed something: it also reaches what lies below. */
+  passOn(x: number, y: number, id: number) {
+    this.isTapSpent = false;
+    this.down(x, y, id);
+    this.up(x, y, id);
+  }
+
   private isTooHasty(): boolean {
     const { x, y } = this.lastClick;
     return this.isTapSpent && this.sinceTap < haste && Math.hypot(this.x - x, this.y - y) < sameSpot;

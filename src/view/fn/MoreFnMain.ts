@@ -64,8 +64,7 @@ export class MoreFnMain extends BaseMediator<mui.ui.main.MoreFnMainUI> {
     let below = input.nodeAt(stageX, stageY);
     while (below && !(below instanceof FnCell)) below = below.parent as Node | null;
     if (!below || below.dataSource?.fnId === EFnId.More) return;
-    input.down(stageX, stageY, pointerId);
-    input.up(stageX, stageY, pointerId);
+    input.passOn(stageX, stageY, pointerId);
   }
 
   protected override reactions(): Reactions {
