@@ -10,7 +10,7 @@ const answers = ['收到！', '马上到', '我这边守着', '掩护我一下',
 const plans = ['我守家，你们往前冲', '先去中间那面旗！', '跟着船长走', '别落单，两个人一组', '谁带了绷带？算了，冲'];
 
 /** For whoever has never been in a battle for places: the list of them is the way there. */
-const firstPlan = '点左边的据点，人就跑过去！';
+const firstPlan = '点左边的据点就走！';
 
 const second = 1000;
 /** To the whole battle, or to the own camp. */
