@@ -6,7 +6,7 @@ import { figure, image } from './pieces';
 export const across = (piece: Piece, beyond = 0) => piece.set({ left: -beyond, right: -beyond });
 
 /** A row of waves: the picture repeats, so it can go on for ever. */
-const waves = (name: string, height: number, top: number, speed: number, swell: number) =>
+export const waves = (name: string, height: number, top: number, speed: number, swell: number) =>
   across(image(`ui/login/waves-${name}.png`, screen.width, height), 240)
     .set({ y: top, tiled: true })
     .script('view/login/DriftScript', { speed, step: 240, swell });

@@ -211,6 +211,15 @@ test('a tap on somebody on a pier leads before him, one on land behind the sea t
   vi.restoreAllMocks();
 });
 
+test('on a long phone the ship on its way keeps its form, and fills the screen', async () => {
+  stage.size(720, 1558);
+  openWindow('MapLoading', 1);
+  await pass(50);
+  const { boxSea, imgBg } = ViewMgr.it.getMediator('MapLoading')!.viewComponent as mui.ui.map.MapLoadingUI;
+  expect([imgBg.width, imgBg.height, boxSea.scaleX]).toEqual([720, 1280, boxSea.scaleY]);
+  expect(boxSea.scaleY * 1280).toBeGreaterThan(1558);
+});
+
 test('the cover goes after four seconds, or at the second double tap', async () => {
   const open = async () => {
     openWindow('MapLoading', 1);

@@ -1,4 +1,4 @@
-import { box, image, label, Piece as Part, type Piece, page, picture, screen, text } from '../../kit';
+import { box, image, label, Piece as Part, type Piece, page, picture, screen, text, waves } from '../../kit';
 
 /** How far the map is. */
 function bar(): Piece {
@@ -13,12 +13,19 @@ function bar(): Piece {
     .script('view/common/MapLoadingScript');
 }
 
+/** The ship rocks as a whole with the sky behind it; the water in front of it drifts. */
+function voyage(): Piece {
+  const keel = { x: screen.width / 2, y: 0.65 * screen.height, anchorX: 0.5, anchorY: 0.65 };
+  const ship = image('single/bg/loading_1.jpg', screen.width, screen.height).set(keel);
+  return box(screen.width, screen.height)
+    .add(ship.as('imgBg'), waves('middle', 240, 796, -22, 4), waves('near', 420, 872, 32, 5))
+    .set({ anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0, mouseEnabled: false })
+    .as('boxSea');
+}
+
 /** The ship is on its way to other islands. */
 export default () =>
   page()
-    .add(
-      image('single/bg/loading_1.jpg', screen.width, screen.height)
-        .set({ left: 0, right: 0, top: 0, bottom: 0 })
-        .as('imgBg'),
-    )
+    .add(voyage())
+    .put(label('', text.onWood, { size: 36 }).as('lblPlace'), { bottom: 236 })
     .put(bar(), { bottom: 150 });
