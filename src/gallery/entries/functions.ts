@@ -1,3 +1,4 @@
+import { clock } from '#engine/clock';
 import { EFnId } from '#frame/enums/EFnId';
 import { FontMgr } from '#frame/fonts/FontMgr';
 import { ScreenAdapter } from '#frame/screen/ScreenAdapter';
@@ -37,5 +38,13 @@ const entry = <N extends WindowName>(name: string, window: N, ...args: ArgsOf<N>
 });
 
 export const preview = entry('functions: to come', 'FnPreview');
-export const opened = entry('functions: just opened', 'FnTipOpen', EFnId.Voyage);
+/** It flies away after two seconds; here time stands still before, so that a busy machine sees it, too. */
+export const opened: Entry = {
+  name: 'functions: just opened',
+  async show() {
+    await openFunctions();
+    openWindow('FnTipOpen', EFnId.Voyage);
+    clock.after(1000, () => void (clock.pace = 0));
+  },
+};
 export const reminder = entry('functions: reminder', 'LoginDialog', 601);
