@@ -1,9 +1,12 @@
-import { execFileSync } from 'node:child_process';
+import { execFileSync, spawnSync } from 'node:child_process';
 import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { readNumbers, settleNumbers, writeNumbers } from './numberFiles';
+
+/** Without git there is nothing to merge. */
+const testMerge = test.skipIf(!!spawnSync('git', ['--version']).error);
 
 let home: string;
 let clock = 1_700_000_000;
@@ -35,7 +38,7 @@ beforeEach(() => {
 });
 afterEach(() => rmSync(home, { recursive: true, force: true }));
 
-test.each([
+testMerge.each([
   ['a rebase', 'mine', ['rebase', '-q', 'main']],
   ['a merge into the main branch', 'main', ['merge', '-q', 'mine']],
   ['a merge of the main branch', 'mine', ['merge', '-q', 'main']],
@@ -51,7 +54,7 @@ test.each([
   expect(numbers()).toEqual({ gold: 1, zoo: 2, apple: 3, zebra: 4, both: 6 });
 });
 
-test('Without a landed branch the one that came first to this one holds, whatever its name', () => {
+testMerge('Without a landed branch the one that came first to this one holds, whatever its name', () => {
   commit('mine', { anchor: 2 });
   commit('main', { zoo: 2 });
   git('merge', '-q', 'mine');
