@@ -2,7 +2,6 @@ import { existsSync, mkdtempSync, readdirSync, readFileSync, renameSync, rmSync,
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { FileStore } from './FileStore';
 
 /** So many changes of files are left until the process is stopped. */
 const fuse = vi.hoisted(() => ({ left: Number.POSITIVE_INFINITY }));
@@ -22,6 +21,9 @@ vi.mock('node:fs', async importOriginal => {
   });
   return { ...fs, ...Object.fromEntries(burning) };
 });
+
+vi.resetModules(); // another test may have loaded it with files that never fail
+const { FileStore } = await import('./FileStore');
 
 function openStore() {
   const folder = mkdtempSync(join(tmpdir(), 'store-'));
