@@ -63,7 +63,7 @@ const timesOf = (level: number, heroes: number, foes: readonly Foe[]) =>
 test.each<[level: number, heroes: number, kind: string, count: number, least: number, most: number]>([
   [1, 1, 'xie/1', 3, 6, 18],
   [5, 3, 'houzi/5', 3, 6, 18],
-  [9, 3, 'boss/xiewang/10', 1, -90, -10],
+  [11, 3, 'boss/xiewang/10', 1, -90, -10],
   [10, 4, 'boss/xiewang/10', 1, 30, 55],
   [12, 4, 'boss/xiewang/10', 1, 25, 40],
   [18, 5, 'boss/yuanwang/17', 1, 40, 90],

@@ -106,7 +106,7 @@ export const bosses: Readonly<Record<string, Monster>> = {
     levels: [10, 30, 60],
     hp: 0.82,
     attack: 0.8,
-    first: 2.2,
+    first: 2.4,
     firstHp: 0.57,
     about: '戴着捡来的王冠，管着整片沙滩。',
   },
