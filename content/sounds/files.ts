@@ -39,7 +39,8 @@ export async function writeEffect(out: string, name: string, effect: Effect) {
 /** The native shell asks for short sounds in this form. */
 async function encodeOgg(samples: Float32Array): Promise<Uint8Array> {
   const encoder = await createOggEncoder();
-  encoder.configure({ sampleRate: 24_000, channels: 1, vbrQuality: -1 });
+  // Without a number of its own it takes one by chance, and each build would name the sounds anew.
+  encoder.configure({ sampleRate: 24_000, channels: 1, vbrQuality: -1, oggSerialNo: 1 });
   const begun = Buffer.from(encoder.encode([samples])); // the encoder uses its memory again
   return Buffer.concat([begun, encoder.finalize()]);
 }
