@@ -22,25 +22,34 @@ export async function measureInPage(name: string): Promise<Figure[]> {
   try {
     const page = await browser.newPage({ viewport: { width: 720, height: 1280 } });
     const session = await page.context().newCDPSession(page);
+    let isWhole = true;
     await page.exposeFunction('slowDown', async (rate: number) => {
+      isWhole = false;
       await session.send('Emulation.setCPUThrottlingRate', { rate });
       await profile(session, rate > 1);
     });
     await page.exposeFunction('weighHeap', () => livingBytes(page));
+    await profile(session, true);
     await page.goto(`${address}tools/bench/page.html?r=canvas&bench=${name}`);
-    return await page.evaluate(() => globalThis.figures);
+    const figures = await page.evaluate(() => globalThis.figures);
+    if (isWhole) await profile(session, false);
+    return figures;
   } finally {
     await browser.close();
     server.close();
   }
 }
 
-/** `PROFILE=file.cpuprofile npm run bench fight` writes down where a slow processor's time goes. */
+/**
+ * `PROFILE=file.cpuprofile npm run bench fight` writes down where the time goes: a slow processor's, where a benchmark
+ * slows it down, else that of the whole run.
+ */
 async function profile(session: CDPSession, isOn: boolean) {
   const file = process.env.PROFILE;
   if (!file) return;
-  await session.send('Profiler.enable');
   if (isOn) {
+    await session.send('Profiler.disable'); // forgets what it has seen so far
+    await session.send('Profiler.enable');
     await session.send('Profiler.setSamplingInterval', { interval: 100 });
     await session.send('Profiler.start');
   } else writeFileSync(file, JSON.stringify((await session.send('Profiler.stop')).profile));
