@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { stage } from '#engine/Stage';
 import { AppFacade } from '#frame/AppFacade';
 import { NotifyName } from '#frame/names/NotifyName';
+import { GameSetting } from '#frame/settings/GameSetting';
 import { InsArg } from '#instance/ins/InsArg';
 import { MapFacade } from '#world/facade/MapFacade';
 import { PlayedGame } from './PlayedGame';
@@ -26,4 +27,14 @@ test('in an instance the stick leads the crew where it points', async () => {
   const { actorPoint } = MapFacade.it;
   expect(actorPoint.x - start.x).toBeGreaterThan(60);
   expect(Math.abs(actorPoint.y - start.y)).toBeLessThan(5);
+});
+
+test('a tap on the small map opens the whole one, also below the faces of a small crew', async () => {
+  const game = await PlayedGame.start();
+  GameSetting.enableGuide = false;
+  await game.enter('anne');
+  await game.pass(5000); // the storm is over
+  game.press(game.find('imgMy')!);
+  await game.pass(1000);
+  expect(game.windows().at(-1)).toBe('MapDialog');
 });

@@ -11,7 +11,8 @@ const [width, height, gap] = [78, 98, 6];
 /** The crew's faces. They slide away at a tap on the arrow; a plus says that somebody else could come along. */
 export function heroList({ columns, rows, scale = 1 }: Crew): Piece {
   const [wide, high] = [columns * (width + gap) - gap, rows * (height + gap) - gap];
-  const props = { repeatX: columns, spaceX: gap, spaceY: gap, scaleX: scale, scaleY: scale };
+  // There is room for more faces than there are at first: beside them one taps what lies there, such as the small map.
+  const props = { repeatX: columns, spaceX: gap, spaceY: gap, scaleX: scale, scaleY: scale, mouseThrough: true };
   const list = new Piece('List', wide, high, props)
     .add(heroHead())
     .as('list')
