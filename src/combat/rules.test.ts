@@ -401,6 +401,16 @@ test('who sees nobody to fight gathers, whomever his mates fight, and nobody fol
   expect(first.spriteAiComponent.target).not.toBe(foe);
 });
 
+test('nobody stands idle beside his mates’ fight because his place in the crew is far from it', async () => {
+  const foe = battle.monster(5, middle + 300);
+  foe.spriteAiComponent.behaviorTree = null;
+  const crew = [battle.hero(7, { attack: 1, hp: 9000 }), battle.hero(8, { attack: 1, hp: 9000 }, middle - 150)];
+  for (const each of crew) learn(each, blow);
+  battle.begin();
+  await pass(6000);
+  expect(crew.map(({ context }) => !!context!.lastAttackTime)).toEqual([true, true]);
+});
+
 test('who is hit hits back, also if he has not seen who it was', async () => {
   const foe = battle.monster(5, middle + 150);
   const fighter = battle.hero(7, { attack: 1, hp: 9000 });

@@ -97,7 +97,14 @@ export const getNearestLoot = (sprite: Sprite): LootSprite | null =>
 
 /** Whom a sprite should go for; heroes gather when there is nobody to fight. */
 export const getNearestTargetByPriority = (sprite: Sprite, fromOwnLists = false): Sprite | null =>
-  getNearestFoe(sprite, fromOwnLists) ?? (isHero(sprite) ? getNearestLoot(sprite) : null);
+  getNearestFoe(sprite, fromOwnLists) ?? (isHero(sprite) ? (getNearestLoot(sprite) ?? getFoeOfCrew(sprite)) : null);
+
+/** Whose place in the crew is far from its fight would stand there idle: he goes for whom the others fight. */
+function getFoeOfCrew(hero: Sprite): Sprite | null {
+  const mates = hero.scene && hero.selfActor ? heroesIn(hero.scene).filter(each => each.selfActor) : [];
+  const foes = mates.map(mate => mate.spriteAiComponent.target);
+  return foes.find(foe => foe && isFighter(foe) && canAtk(hero, foe) && !isOutOfChaseRange(hero, foe)) ?? null;
+}
 
 /** So long he looks one way; ms. */
 const glance = 12_000;
