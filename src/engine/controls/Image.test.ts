@@ -82,6 +82,7 @@ test('ignores what arrives for another skin or a destroyed node, tells of failur
   expect(images[0].width).toBe(2);
   images[0].destroy();
   images[1].destroy();
+  images[1].skin = 'b.png'; // an answer that came too late
   expect(loader.loaded()).toEqual([]);
   warn.mockRestore();
 });

@@ -1,7 +1,9 @@
 import { NineSliceSprite, type Texture, TilingSprite } from 'pixi.js';
 import type { Slice } from '../load/formats';
 import { type Look, paintedTexture } from '../load/looks';
-import { pictures } from '../load/pictures';
+import { sheetOf, sheets } from '../load/pictures';
+import type { Item } from '../load/Shared';
+import type { Sheet } from '../load/Sheet';
 import { PictureNode } from '../PictureNode';
 import { registerClass } from '../scene/registry';
 import { HollowSlices } from './HollowSlices';
@@ -15,9 +17,9 @@ type Drawing = NineSliceSprite | TilingSprite | HollowSlices;
  */
 export class Image extends PictureNode {
   private path = '';
-  private changes = 0;
-  /** Whose picture is drawn and owned. */
-  private shownPath = '';
+  /** Hold the picture that is drawn, and the one that is awaited. */
+  private sheet: Item<Sheet> | null = null;
+  private coming: Item<Sheet> | null = null;
   private edges = '';
   private painting: Look | '' = '';
   private picture: Texture | null = null;
@@ -33,28 +35,24 @@ export class Image extends PictureNode {
 
   set skin(path: string) {
     path ??= '';
-    if (path === this.path) return;
+    if (path === this.path || this.destroyed) return;
     this.path = path;
-    this.changes++;
-    const neighbour = path && this.shownPath && pictures.beside(this.shownPath, path);
-    if (neighbour) this.shownPath = ''; // its use of the atlas goes on
-    const picture = neighbour || (path ? pictures.take(path, this) : null);
+    if (this.coming) sheets.letGo(this.coming);
+    this.coming = path ? sheets.hold(sheetOf(path)) : null;
+    const picture = this.coming?.thing?.texture(path);
     if (picture) this.arrive(picture);
-    else if (path) void this.load(path, this.changes);
+    else if (this.coming) void this.load(this.coming);
     else this.show(null);
   }
 
-  private async load(path: string, change: number) {
-    const picture = await pictures.request(path, this);
-    if (this.destroyed || change !== this.changes) return pictures.release(this, path);
-    if (picture) return this.arrive(picture);
-    this.show(null);
-    this.emit('failed');
+  private async load(sheet: Item<Sheet>) {
+    await sheet.loading;
+    if (sheet === this.coming) this.arrive(sheet.thing?.texture(this.path) ?? null);
   }
 
-  private arrive(picture: Texture) {
+  private arrive(picture: Texture | null) {
     this.show(picture);
-    this.emit('loaded');
+    this.emit(picture ? 'loaded' : 'failed');
   }
 
   /** Left, top, right and bottom edge as "4,4,4,4"; empty for what the picture says itself. */
@@ -99,7 +97,7 @@ export class Image extends PictureNode {
 
   /** Its picture is still on its way. */
   get isComing(): boolean {
-    return this.path !== this.shownPath;
+    return !!this.coming;
   }
 
   /** What is drawn now, for those who cut it or draw it themselves. */
@@ -108,8 +106,9 @@ export class Image extends PictureNode {
   }
 
   private show(picture: Texture | null) {
-    if (this.shownPath) pictures.release(this, this.shownPath);
-    this.shownPath = this.path;
+    if (this.sheet) sheets.letGo(this.sheet);
+    this.sheet = this.coming;
+    this.coming = null;
     const before = this.picture;
     this.picture = picture;
     const resizes = before?.width !== picture?.width || before?.height !== picture?.height;
@@ -206,7 +205,9 @@ export class Image extends PictureNode {
 
   protected override onDestroy() {
     super.onDestroy();
-    if (this.shownPath) pictures.release(this, this.shownPath);
+    if (this.sheet) sheets.letGo(this.sheet);
+    if (this.coming) sheets.letGo(this.coming);
+    this.sheet = this.coming = null;
   }
 }
 

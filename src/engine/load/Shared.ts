@@ -4,12 +4,15 @@ import { logger } from '../log';
 /** Who uses a shared thing: a node, or anything else that has an end, or a name such as a window's. */
 export type Owner = object | string;
 
-interface Item<T> {
+/** A shared thing, with all who use it. */
+export interface Item<T> {
   /** Null until it is loaded, and when it could not be. */
   thing: T | null;
   loading: Promise<T | null> | null;
   /** How often each owner has asked for it and not yet given it back. */
   users: Map<Owner, number>;
+  /** How many hold it without a name. */
+  holders: number;
   idleSince: number;
 }
 
@@ -59,16 +62,23 @@ export class Shared<T extends object> {
 
   /** The same, and loads it if need be. The owner counts from now on, and must `release` also what failed to load. */
   request(path: string, owner: Owner, priority = 1): Promise<T | null> {
-    let item = this.items.get(path);
-    if (!item) {
-      Shared.dropUnused(Shared.keepUnused);
-      item = { thing: null, loading: null, users: new Map(), idleSince: 0 };
-      this.items.set(path, item);
-      this.begin(path, item, priority);
-    } else if (!item.thing && !item.loading && clock.now - item.idleSince > Shared.retryFailed)
-      this.begin(path, item, priority);
+    const item = this.find(path, priority);
     item.users.set(owner, (item.users.get(owner) ?? 0) + 1);
     return item.loading ?? Promise.resolve(item.thing);
+  }
+
+  /**
+   * A request without an owner, for whoever is sure to `letGo` of the item. A screen holds hundreds of pictures, and they
+   * are counted much faster than listed.
+   */
+  hold(path: string): Item<T> {
+    const item = this.find(path, 1);
+    item.holders++;
+    return item;
+  }
+
+  letGo(item: Item<T>) {
+    if (!--item.holders) item.idleSince = clock.now;
   }
 
   /** Gives back one request; false if this owner has none for the path. */
@@ -99,14 +109,26 @@ export class Shared<T extends object> {
   /** Whether anybody but this one owner uses or awaits a thing. */
   hasOthers(path: string, owner?: Owner): boolean {
     const item = this.items.get(path);
-    return !!item && isUsed(item) && (item.users.size > 1 || !owner || !item.users.has(owner));
+    return !!item && isUsed(item) && (countUsers(item) > 1 || !owner || !item.users.has(owner));
   }
 
   /** What is in use, with the number of its users. */
   inUse(): { path: string; users: number }[] {
     const list: { path: string; users: number }[] = [];
-    for (const [path, item] of this.items) if (isUsed(item)) list.push({ path, users: item.users.size });
+    for (const [path, item] of this.items) if (isUsed(item)) list.push({ path, users: countUsers(item) });
     return list;
+  }
+
+  private find(path: string, priority: number): Item<T> {
+    let item = this.items.get(path);
+    if (!item) {
+      Shared.dropUnused(Shared.keepUnused);
+      item = { thing: null, loading: null, users: new Map(), holders: 0, idleSince: 0 };
+      this.items.set(path, item);
+      this.begin(path, item, priority);
+    } else if (!item.thing && !item.loading && clock.now - item.idleSince > Shared.retryFailed)
+      this.begin(path, item, priority);
+    return item;
   }
 
   private begin(path: string, item: Item<T>, priority: number) {
@@ -132,8 +154,11 @@ export class Shared<T extends object> {
   }
 }
 
+const countUsers = ({ users, holders }: Item<object>) => users.size + holders;
+
 /** A destroyed node uses nothing, even if it forgot to say so. */
-function isUsed({ users }: Item<object>): boolean {
+function isUsed({ users, holders }: Item<object>): boolean {
+  if (holders) return true;
   for (const owner of users.keys()) {
     if (typeof owner === 'string' || !(owner as { destroyed?: boolean }).destroyed) return true;
     users.delete(owner);

@@ -21,12 +21,6 @@ export const pictures = {
     return sheets.take(sheetOf(path), owner)?.texture(path) ?? null;
   },
 
-  /** A picture from the atlas of one that somebody owns: his use of that atlas can simply pass to it. */
-  beside(owned: string, path: string): Texture | null {
-    const atlas = addresses.atlasOf(path);
-    return (atlas && atlas === addresses.atlasOf(owned) && sheets.get(atlas)?.texture(path)) || null;
-  },
-
   /** Null when it cannot be had. */
   async request(path: string, owner: Owner, priority = 1): Promise<Texture | null> {
     return (await sheets.request(sheetOf(path), owner, priority))?.texture(path) ?? null;
