@@ -43,10 +43,12 @@ async function backend(command: string, argument?: unknown): Promise<unknown> {
 
 function removePicture() {
   document.getElementById('loading')?.remove();
+  ViewMgr.it.isHidden = false;
 }
 
 /** The page's own picture stays until the login screen has its pictures and letters, but no longer than players wait. */
 function hidePicture(): Promise<void> {
+  ViewMgr.it.isHidden = !!document.getElementById('loading');
   return new Promise(resolve => {
     const remove = () => {
       removePicture();

@@ -47,6 +47,8 @@ export class ViewMgr {
   private readonly moving = new Set<BaseMediator>();
   /** Their pictures are on their way. */
   private readonly unseen = new Set<BaseMediator>();
+  /** The page's own picture still hides all windows: nobody would see how one opens. */
+  isHidden = false;
 
   static get it(): ViewMgr {
     return single(ViewMgr);
@@ -161,7 +163,7 @@ export class ViewMgr {
     if (window.tellsPower) services.tips.removePowerTips();
     AppFacade.it.registerMediator(window);
     this.completePush(window);
-    if (!window.isEnableEffect()) {
+    if (this.isHidden || !window.isEnableEffect()) {
       window.onPushTweenDone();
       return;
     }
@@ -183,8 +185,9 @@ export class ViewMgr {
 
   private completePush(window: BaseMediator) {
     adaptWindow(window);
-    if (window.isDialog()) this.changeMask();
-    else this.cover(window);
+    if (!window.isDialog()) this.cover(window);
+    else if (this.isHidden) this.adjustMask();
+    else this.changeMask();
   }
 
   /** What lies below stays in sight until there is something to see instead. */

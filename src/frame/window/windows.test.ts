@@ -124,6 +124,13 @@ test('full windows hide what they cover, dialogs get the mask, and a tap beside 
   expect(visible()).toEqual(['Page']);
 });
 
+test('behind the picture of the page, which waits for all that moves, a dialog is open at once', async () => {
+  ViewMgr.it.isHidden = true;
+  for (const type of [Page, Dialog]) ViewMgr.it.push(type);
+  await pass(100);
+  expect([ViewMgr.it.getTop()?.view.scale.x, mask().visible, ViewMgr.it.isBusy]).toEqual([1, true, false]);
+});
+
 test('behind dialogs it gets dark and bright without a jump, and the ground below two stays as it is', async () => {
   class Question extends Dialog {
     static override readonly NAME = 'Question';
