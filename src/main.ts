@@ -13,6 +13,7 @@ import { iosNative, isNative } from '#frame/settings/ClientConst';
 import { addViews } from '#frame/start/registry';
 import { startGame } from '#frame/start/startGame';
 import { ViewMgr } from '#frame/window/ViewMgr';
+import { askForVersions } from '#login/chain/loadContent';
 import { findHost } from '#login/kit/findHost';
 import { http } from '#net/HttpClient';
 import { earlyViews } from '#view/early';
@@ -29,6 +30,7 @@ if (!isRelease) {
 }
 findHost();
 if (!isNative && !host.miniGame) listenToBackGesture();
+askForVersions();
 const drawing = startStage(stage, { size: () => ScreenAdapter.size(), coarse: iosNative, toTheEdge: isNative });
 // If the page has not yet done it. Only now, so that the renderer's code is not the last in a long row of pictures.
 for (const link of document.querySelectorAll<HTMLLinkElement>('link[rel=after-code]')) link.rel = 'preload';

@@ -81,9 +81,14 @@ export class LoginProxy extends BaseProxy {
     return this.gameConfig?.channelJsonConfigs;
   }
 
-  /** It comes while the first files do. */
+  /** It comes while the first files do. If it doesn't, nobody has asked yet. */
   askForConfig() {
-    if (!this._allConfig) this.coming ??= this.fetchConfig();
+    if (this._allConfig || this.coming) return;
+    const coming = this.fetchConfig();
+    this.coming = coming;
+    void coming.then(config => {
+      if (!config && this.coming === coming) this.coming = null;
+    });
   }
 
   /** Resolves once there is a configuration: a fresh one, else the last that came to this device. It never gives up. */

@@ -34,15 +34,7 @@ import { checkLogin } from './checkLogin';
 import { configuredPath, setBasePath } from './clientAddress';
 import { enterGame, loginGameServer } from './enterServer';
 import { logoutByKit, logoutWithMessage, switchServer } from './leave';
-import {
-  askForVersions,
-  beginGameLoads,
-  fetchAhead,
-  loadAllViews,
-  loadAtlasTable,
-  loadScenes,
-  loadVersions,
-} from './loadContent';
+import { beginGameLoads, fetchAhead, loadAllViews, loadAtlasTable, loadScenes, loadVersions } from './loadContent';
 import { loginByKit } from './loginByKit';
 import { startKit } from './startKit';
 
@@ -92,7 +84,6 @@ export class LoginCmd extends SimpleCommand {
     void [BeMgr.it, ResMgr.it]; // they listen from now on
     FontMgr.init();
     void LoginCmd.initBasePath();
-    askForVersions();
     LogEventMgr.sendClientEventAppStart();
     LogEventMgr.sendClientEvent(ELogEventType.EngineInit);
     LogEventMgr.sendClientEvent(ELogEventType.InitFile1Pre);
@@ -101,8 +92,10 @@ export class LoginCmd extends SimpleCommand {
   /** Asks where the content lies. Without an answer it lies beside the page. */
   static async initBasePath(attempt = 1, most = 2): Promise<void> {
     SysLog.info(`初始化客户端地址，后台url=${UrlConfig.gameConfigUrl}`);
+    const asked = Http.post<{ resourcesUpdateConfigV3?: AllConfig }>(UrlConfig.gameConfigUrl, null, false);
+    LoginProxy.re.askForConfig();
     try {
-      const reply = await Http.post<{ resourcesUpdateConfigV3?: AllConfig }>(UrlConfig.gameConfigUrl, null, false);
+      const reply = await asked;
       if (!reply?.resourcesUpdateConfigV3?.gameConfig) throw new Error('init client url: result is none.');
       GameSetting.allConfig = reply.resourcesUpdateConfigV3;
     } catch (error) {
@@ -115,7 +108,6 @@ export class LoginCmd extends SimpleCommand {
       AppFacade.it.sendNotification(NotifyName.GameInit);
       return;
     }
-    LoginProxy.re.askForConfig();
     MiniGameMgr.it.fixMiniGameCfg();
     AppFacade.it.sendNotification(NotifyName.SdkInitBasePath);
   }
