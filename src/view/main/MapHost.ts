@@ -16,7 +16,7 @@ import { InsProxy } from '#instance/ins/InsProxy';
 import { ErrorMgr } from '#login/errors/ErrorMgr';
 import { mui } from '#mui';
 import { MapFacade } from '#world/facade/MapFacade';
-import { excursion } from '#world/map/render/Ground';
+import { excursion, worldCover } from '#world/map/render/Ground';
 import { SceneMgr } from '#world/scene/SceneMgr';
 import { SceneProxy } from '#world/scene/SceneProxy';
 import { SceneTransferArg } from '#world/scene/SceneTransferArg';
@@ -44,6 +44,7 @@ export class MapHost {
   start() {
     this.view.uiMap.top = -topInset(); // the world goes on behind the status bar
     SceneTransferArg.argSceneId(SceneProxy.re.enterSceneId);
+    worldCover.isUp = true; // the login screen stays until all is there
     this.activeMapScript();
   }
 

@@ -20,6 +20,7 @@ import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
 import { cast } from '#world/cast';
 import { MapFacade } from '#world/facade/MapFacade';
+import { worldCover } from '#world/map/render/Ground';
 import { AutoPathMgr } from '#world/path/AutoPathMgr';
 import { SceneMgr } from '#world/scene/SceneMgr';
 import { SceneProxy } from '#world/scene/SceneProxy';
@@ -274,6 +275,7 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
     await whenInSight();
     if (this.view.destroyed) return;
     GameSetting.mainViewLoadEnd = true;
+    worldCover.isUp = false;
     AppFacade.it.eventAll(NotifyName.MapMainResLoad);
     for (const name of covers) ViewMgr.it.popByName(name);
     this.showSceneName(200);
