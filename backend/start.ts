@@ -7,6 +7,7 @@ import { allTables } from '../content/tables/all';
 import type { Handler } from '../tools/files';
 import { keepLock } from '../tools/lock';
 import { Backend } from './Backend';
+import { captainsOf } from './captains/captains';
 import { FileStore } from './store/FileStore';
 
 /** No request is as long as this. */
@@ -66,7 +67,10 @@ export function attach(server: Server) {
       client.on('error', () => client.terminate());
     });
   });
-  const timer = setInterval(() => backend.tick(), 100);
+  const timer = setInterval(() => {
+    backend.tick();
+    void captainsOf(backend.world).all; // they change every half an hour, and nobody should have to wait for that
+  }, 100);
   const leave = () => {
     backend.end();
     process.exit();
