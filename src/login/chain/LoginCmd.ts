@@ -143,7 +143,8 @@ export class LoginCmd extends SimpleCommand {
     LayerMgr.it.init();
     ViewMgr.it.init();
     const picture = host.globals.loadingView as { hide?(): Promise<void> | undefined } | undefined;
-    void Promise.resolve(picture?.hide?.()).then(LoginCmd.loadMore);
+    // Not before the browser has shown the login screen: asking for so much takes a moment.
+    void Promise.resolve(picture?.hide?.()).then(() => clock.after(0, LoginCmd.loadMore));
     await LoginProxy.re.reqGameConfig();
     LoginCmd.prepareAds();
     openWindow('LoginMain');
