@@ -7,7 +7,8 @@ import { DrawnNode } from './DrawnNode';
  */
 export abstract class PictureNode extends DrawnNode {
   _texture: Texture = Texture.EMPTY;
-  _gpuData: Record<string, { destroy(): void }> | null = null;
+  /** By the renderer's number. */
+  _gpuData: { destroy(): void }[] | null = null;
   _roundPixels = 0;
   /** Where the texture's pixels lie in the node; its empty edges were cut off. */
   visualBounds = { minX: 0, minY: 0, maxX: 0, maxY: 0 };
@@ -20,7 +21,7 @@ export abstract class PictureNode extends DrawnNode {
     }
     this._texture = texture ?? Texture.EMPTY;
     if (!texture) return;
-    this._gpuData ??= {};
+    this._gpuData ??= [];
     const { orig, trim } = texture;
     const { x, y, width: wide, height: high } = trim ?? { x: 0, y: 0, width: orig.width, height: orig.height };
     const scaleX = width / orig.width || 0;
@@ -44,7 +45,7 @@ export abstract class PictureNode extends DrawnNode {
   }
 
   protected override onDestroy() {
-    for (const key in this._gpuData) this._gpuData[key].destroy();
+    this._gpuData?.forEach(data => void data.destroy());
     this._gpuData = null;
   }
 }
