@@ -66,6 +66,7 @@ export class TowerMainView extends BaseMediator<mui.ui.tower.TowerMainViewUI> {
         this.askPlace();
       },
       [NotifyName.MapInsClose]: () => this.onFightClosed(),
+      [CmdCode.PlayerAttrChangeBc]: () => this.showPower(),
     };
   }
 
@@ -98,15 +99,19 @@ export class TowerMainView extends BaseMediator<mui.ui.tower.TowerMainViewUI> {
   // ---- floors
 
   private showFloors() {
-    const { list, lbCs, lbFight } = this.view;
+    const { list, lbCs } = this.view;
     this.record = TowerProxy.re.getTowerVO();
     lbCs.text = this.record.refId;
-    lbFight.text = StrUtil.format('我的战力:{0}', StrUtil.brief(C_Player.getPower()));
+    this.showPower();
     const floors = [...TowerRefMgr.it.getTowerLevelRefs()].sort((one, other) => other.refId - one.refId);
     list.array = [null, ...floors, null];
     list.scrollTo(Math.max(0, this.indexOf(this.record.refId + 1)));
     const bar = list.scrollBar;
     if (bar) bar.value -= above;
+  }
+
+  private showPower() {
+    this.view.lbFight.text = StrUtil.format('我的战力:{0}', StrUtil.brief(C_Player.getPower()));
   }
 
   private indexOf(floor: number): number {

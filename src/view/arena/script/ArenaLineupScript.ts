@@ -25,6 +25,7 @@ export class ArenaLineupScript extends SMediator<mui.ui.arena.ArenaLineupSubUI &
       [CmdCode.ArenaInfo]: refresh,
       [CmdCode.VarazizazuSetFight]: refresh,
       [CmdCode.VuzOzozuzSetFight]: refresh,
+      [CmdCode.GeneralUpdateBc]: () => this.showPower(),
     };
   }
 
@@ -44,10 +45,13 @@ export class ArenaLineupScript extends SMediator<mui.ui.arena.ArenaLineupSubUI &
   }
 
   private refresh() {
-    const { listBattle, lblPower } = this.view;
     this.lineup = lineups[this.fnId]?.read() ?? [];
-    lblPower.text = StrUtil.brief(powerOfTeam(this.lineup));
-    listBattle.array = GeneralRefMgr.it.getGeneralFightRefs();
+    this.showPower();
+    this.view.listBattle.array = GeneralRefMgr.it.getGeneralFightRefs();
+  }
+
+  private showPower() {
+    this.view.lblPower.text = StrUtil.brief(powerOfTeam(this.lineup));
   }
 
   private edit() {
