@@ -3,6 +3,7 @@ import type { Skeleton } from '#engine/animation/Skeleton';
 import type { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
 import { pass, tap } from '#engine/testing';
+import type { Label } from '#engine/text/Label';
 import { AppFacade } from '#frame/AppFacade';
 import { EFnId } from '#frame/enums/EFnId';
 import { addViews } from '#frame/start/registry';
@@ -11,6 +12,7 @@ import { openWindow } from '#frame/window/openWindow';
 import { GoodsUtils } from '#items/item/GoodsUtils';
 import { ItemFactory } from '#items/item/ItemFactory';
 import { ItemProxy } from '#items/item/ItemProxy';
+import { goodsFrame } from '../../../content/scenes/kit';
 import { allTables } from '../../../content/tables/all';
 import { opened, openViews } from '../testing';
 import { GoodsCtrlHost } from './GoodsCtrlHost';
@@ -45,6 +47,17 @@ test('a cell is drawn by its record, keeps its script, and is empty without one'
   expect(GoodsUtils.regVOCtrlScript(cell, null, true, true)).toBeNull();
   expect([cell.imgItem.skin, cell.lblCount.visible, exit.mock.calls.length]).toEqual(['', false, 1]);
   expect(cell.getScript(GoodsCtrlHost)!.hasData()).toBe(false);
+});
+
+test('what one has and needs stays within its cell', () => {
+  const cell = stage.addChild(GoodsGrid.createFromObjPool());
+  const amounts = () => cell.findNode('lblProg') as Label;
+  cell.showProg(true, 5, 10);
+  const usual = amounts().fontSize;
+  cell.showProg(true, 98_765_000, 99_999);
+  expect([amounts().text, amounts().textWidth <= goodsFrame.size]).toEqual(['9876.5万/99999', true]);
+  cell.showProg(true, 5, 10);
+  expect(amounts().fontSize).toBe(usual);
 });
 
 test('a cell that is used again has nothing left of its former life', async () => {

@@ -15,6 +15,7 @@ import { StrUtil } from '#frame/util/StrUtil';
 import { EquipRefMgr } from '#hero/equip/EquipRefMgr';
 import type { ItemVO } from '#items/item/ItemVO';
 import { mui } from '#mui';
+import { fitText } from '../common/fitText';
 import { GoodsEffects } from './GoodsEffects';
 
 const perishable = 'imgMask imgAdd imgLock imgLock1 prog imgWear boxEquip imgRandom imgDebris'.split(' ');
@@ -189,7 +190,7 @@ export class GoodsGrid extends mui.ui.goods.GoodsGridUI {
   showProg(visible: boolean, have: number, need: number) {
     const bar = this.overlay<ProgressBar>('prog', visible);
     if (!bar || need <= 0) return;
-    (bar.findNode('lblProg') as Label).text = `${StrUtil.brief(have)}/${StrUtil.brief(need)}`;
+    fitText(bar.findNode('lblProg') as Label, `${StrUtil.brief(have)}/${StrUtil.brief(need)}`, bar.width);
     bar.skin = have >= need ? 'ui/gg/jdt_03_02.png' : 'ui/gg/jdt_03_01.png';
     bar.value = have / need;
   }
