@@ -21,8 +21,8 @@ export const services = {
     showPvpKillTips(_player: TipPlayer, _count: number, _own = true) {},
     /** Rolls from the old power to the new one. */
     showPowerTips(_powers: [before: number, now: number]) {},
-    /** Ends that before its time. */
-    removePowerTips() {},
+    /** Takes it away for now; what nobody has read yet comes again. */
+    holdPower() {},
   },
 
   /** The platform kit behind the client: native shell, mini-game host, web channel. */

@@ -160,7 +160,7 @@ export class ViewMgr {
     if (!layer) return;
     layer.addChild(window.view);
     this.stack.push(window);
-    if (window.tellsPower) services.tips.removePowerTips();
+    if (window.tellsPower) services.tips.holdPower();
     AppFacade.it.registerMediator(window);
     this.completePush(window);
     if (this.isHidden || !window.isEnableEffect()) {

@@ -67,7 +67,7 @@ test('what a window shows of power is told for all of it when the window has clo
     }
     onInitUI() {}
   }
-  provide('tips', { removePowerTips: () => TipsMgr.it.removePowerTips() });
+  provide('tips', { holdPower: () => TipsMgr.it.holdPower() });
   const banners = () => onTop().filter(node => (node as Node) instanceof PowerTips);
   TipsMgr.it.showPowerTips([900, 1000]);
   await pass(300);
@@ -83,7 +83,7 @@ test('what a window shows of power is told for all of it when the window has clo
   await pass(50);
   ViewMgr.it.popByName('Growing');
   await pass(350);
-  expect(shownTexts()).toContain('+250');
+  expect(shownTexts()).toContain('+350');
 });
 
 test('a long text has a wide ground, and the next one the usual again', async () => {

@@ -65,16 +65,18 @@ export class TipsMgr {
   private giveWay() {
     const isLevel = Surprises.it.isShown('level');
     for (const tip of this.textTips.filter(each => isLevel || each instanceof TextTip2)) this.dismiss(tip);
-    if (isLevel && this.powerTips) this.holdPower(this.powerTips);
+    if (!isLevel || !this.powerTips) return;
+    this.holdPower();
+    if (this.heldPower) this.showLater();
   }
 
   /** What nobody has read yet comes again. */
-  private holdPower(banner: PowerTips) {
-    const [before, now] = banner.dataSource as [number, number];
-    if (clock.now - this.powerSince < powerRead) {
-      this.heldPower = [before, now + this.changePower];
-      this.showLater();
-    }
+  holdPower() {
+    if (!this.powerTips) return;
+    const [before, now] = this.powerTips.dataSource as [number, number];
+    const first = clock.now - this.powerSince < powerRead ? before : now;
+    const last = now + this.changePower;
+    if (first !== last) this.heldPower = [first, last];
     clock.clear(this, this.removePowerTips);
     this.changePower = 0;
     this.removePowerTips();

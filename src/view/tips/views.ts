@@ -10,7 +10,7 @@ provide('tips', {
   showPvpOccupyTips: (who, target, text, own) => TipsMgr.it.showPvpOccupyTips(who, target, text, own),
   showPvpKillTips: (player, count, own) => TipsMgr.it.showPvpKillTips(player, count, own),
   showPowerTips: powers => TipsMgr.it.showPowerTips(powers),
-  removePowerTips: () => TipsMgr.it.removePowerTips(),
+  holdPower: () => TipsMgr.it.holdPower(),
 });
 
 export default {} satisfies FeatureViews;

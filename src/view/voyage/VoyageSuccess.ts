@@ -18,6 +18,7 @@ declare module '#frame/window/WindowArgs' {
 /** The new title, beside the one before it. */
 export class VoyageSuccess extends BaseMediator<mui.ui.voyage.VoyageSuccessUI> {
   static readonly NAME = 'VoyageSuccess';
+  override readonly tellsPower = true;
 
   init() {
     this.toDialog();
