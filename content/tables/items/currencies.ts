@@ -7,7 +7,7 @@ import { gift } from './opening';
 items({
   diamond: {
     name: '钻石',
-    desc: '来自深海的钻石，船长们公认的硬通货。',
+    desc: '人人都认的硬通货。不够时，绑定钻石来补。',
     quality: Orange,
     kind: 'counter',
     small: true,
@@ -74,7 +74,7 @@ items({
   'vip-exp': { name: 'VIP经验', desc: '提升VIP等级。', quality: Orange, kind: 'counter', small: true, from: ['Vip'] },
   'bound-diamond': {
     name: '绑定钻石',
-    desc: '刻着你名字的钻石，只有你能用。',
+    desc: '钻石不够时用它补上。刻了名字，只认你。',
     quality: Purple,
     kind: 'counter',
     small: true,

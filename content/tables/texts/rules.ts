@@ -21,6 +21,7 @@ const rules: Readonly<Record<string, readonly [name: string, ...lines: string[]]
   'guild-building': [
     '船团建设',
     '每位成员每天可以建设数次，所得贡献归自己，所得经验归船团。',
+    '添钻石先花钻石，不够的用绑定钻石补上。',
     '船团当天的建设经验达到目标时，人人都能打开对应的宝箱。',
     '宝箱每天零点重置。',
   ],
