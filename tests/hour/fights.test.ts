@@ -7,8 +7,11 @@ import { NotifyName } from '#frame/names/NotifyName';
 import { GameSetting } from '#frame/settings/GameSetting';
 import { closeWindows } from '#gallery/windows';
 import { whoFights } from '#view/map/SquadCamera';
+import { cast } from '#world/cast';
 import { MapFacade } from '#world/facade/MapFacade';
+import { SceneMgr } from '#world/scene/SceneMgr';
 import { SceneTransferArg } from '#world/scene/SceneTransferArg';
+import { item } from '../../content/tables/ids';
 import { Legs } from './Legs';
 import { PlayedGame } from './PlayedGame';
 
@@ -81,3 +84,37 @@ test('fights on all islands can be read on a phone: nobody stands in another, an
   expect(seen.apart / seen.moments).toBeGreaterThanOrEqual(0.95);
   expect(seen.inSight / seen.moments).toBeGreaterThanOrEqual(0.98);
 }, 600_000);
+
+/** In the harbour, as soon as the old boatman has brought them there. */
+async function land(): Promise<PlayedGame> {
+  const game = await PlayedGame.start(1, { width: 390, height: 844 });
+  GameSetting.enableGuide = false;
+  await game.enter('anne');
+  await game.command('addItem', `1_${item('hero/guoguo')}_1`);
+  await game.command('level', '2');
+  await game.closeAll();
+  AppFacade.it.sendNotification(NotifyName.MapTransfer, SceneTransferArg.argSceneId(2));
+  await game.until(() => SceneMgr.it.curScene === 2 && !MapFacade.it.mapMoving, 'the harbour');
+  return game;
+}
+
+const distanceTo = ({ x, y }: { x: number; y: number }) =>
+  Math.hypot(MapFacade.it.actorPoint.x - x, MapFacade.it.actorPoint.y - y);
+
+test('two who have just landed hear of a chest, and can fetch the two nearest ones', async () => {
+  const game = await land();
+  const landing = { ...MapFacade.it.actorPoint };
+  await game.until(() => !!game.find('附近有宝箱'), 'news of a chest');
+  game.press(game.find('附近有宝箱')!);
+  await game.pass(3000);
+  expect(distanceTo(landing)).toBeLessThan(10); // the ground behind the news lies among turtles
+  const legs = new Legs(game);
+  const chests = [...SceneMgr.it.curSceneObj!.boxList].sort((one, other) => distanceTo(one) - distanceTo(other));
+  for (const chest of chests.slice(0, 2)) {
+    for (let steps = 0; steps < 20 && distanceTo(chest) > 200; steps++) await legs.goTo(chest);
+    expect(distanceTo(chest)).toBeLessThan(200);
+    await game.pass(10_000);
+    await game.closeAll();
+    expect(cast.heroes().map(hero => (hero as Sprite).hpInfo!.getHpRate() > 0.8)).toEqual([true, true]);
+  }
+}, 60_000);

@@ -112,11 +112,11 @@ export const harbour: Island = {
     15: [20.6, 28.6],
   },
   chests: [
-    [23.2, 13.4],
+    [28.2, 38.2], // the first that newcomers hear of: nobody who would fell them lives near these two
+    [38.6, 20.6],
     [36.5, 35.4],
     [9.8, 31.2],
     [30, 11.5],
-    [14, 21.5],
   ],
   start: [26, 26],
 };

@@ -15,8 +15,11 @@ export default () => {
   })
     .as('panel')
     .add(...['bgUI', 'effectBLayer', 'objUI', 'effectLayer', 'cloudLayer', 'topLayer'].map(layer));
-  return page()
-    .add(world)
-    .add(joystick().set({ x: 360, y: 990, visible: false }).as('joystick'))
-    .put(boxTips().as('uiBoxTips'), { top: 92, right: 95 }); // beside the task: people and their wishes are below
+  return (
+    page()
+      .add(world)
+      .add(joystick().set({ x: 360, y: 990, visible: false }).as('joystick'))
+      // Beside the task: people and their wishes are below. Whoever taps the news means the chest, and not the ground behind it.
+      .put(boxTips().set({ mouseEnabled: true, mouseThrough: true }).as('uiBoxTips'), { top: 92, right: 95 })
+  );
 };
