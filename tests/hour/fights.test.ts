@@ -12,6 +12,7 @@ import { MapFacade } from '#world/facade/MapFacade';
 import { SceneMgr } from '#world/scene/SceneMgr';
 import { SceneTransferArg } from '#world/scene/SceneTransferArg';
 import { item } from '../../content/tables/ids';
+import { herdOf } from '../../content/tables/tasks/places';
 import { Legs } from './Legs';
 import { PlayedGame } from './PlayedGame';
 
@@ -98,6 +99,7 @@ async function land(): Promise<PlayedGame> {
   return game;
 }
 
+const isDefeated = (game: PlayedGame) => game.texts().includes('船员们都倒下了');
 const distanceTo = ({ x, y }: { x: number; y: number }) =>
   Math.hypot(MapFacade.it.actorPoint.x - x, MapFacade.it.actorPoint.y - y);
 
@@ -117,4 +119,21 @@ test('two who have just landed hear of a chest, and can fetch the two nearest on
     await game.closeAll();
     expect(cast.heroes().map(hero => (hero as Sprite).hpInfo!.getHpRate() > 0.8)).toEqual([true, true]);
   }
+}, 60_000);
+
+test('nothing comes up over the news of a defeat before the player has read it', async () => {
+  const game = await land();
+  const legs = new Legs(game);
+  const herd = SceneTransferArg.mapPos2worldPos(2, herdOf(2, 'gui/8').place.split('#').slice(1).join('_'));
+  for (let steps = 0; steps < 60 && !isDefeated(game); steps++) await legs.goTo(herd);
+  expect(isDefeated(game)).toBe(true);
+  await game.command('openTipShow', '200');
+  const seen = new Set<string>();
+  for (let moment = 0; moment < 50; moment++) {
+    await game.pass(200);
+    for (const name of game.windows()) seen.add(name);
+  }
+  expect([...seen]).toEqual(['MainView']);
+  game.press(game.find('btnQuit')!);
+  await game.until(() => game.windows().includes('FnTipOpen'), 'the new function');
 }, 60_000);
