@@ -282,7 +282,7 @@ export class LotteryMainView extends BaseMediator<mui.ui.lottery.LotteryMainView
       () => {},
       () => this.stage.darken(),
     );
-    this.stage.showGain(() => {
+    this.stage.showGain(past.lotteryIndex, () => {
       if (!past.isNew || !drawn) return this.afterDraw(true);
       this.isPresenting = true;
       this.sendNotification(NotifyName.LotteryGetPlayerDebris, drawn.general);

@@ -121,10 +121,12 @@ export class LotteryStage {
 
   // ---- what was won
 
-  /** Shards leap up, stay for a moment and are gone. */
-  showGain(done: () => void) {
+  /** Shards leap up before whom they belong to, stay for a moment and are gone. */
+  showGain(place: number, done: () => void) {
     const { imgDebris } = this.view;
+    const [, middle] = lampX;
     stopTweens(imgDebris);
+    imgDebris.centerX = (lampX[place - 1] ?? middle) - middle;
     imgDebris.visible = true;
     imgDebris.scale.set(0);
     const shrink = () => {
