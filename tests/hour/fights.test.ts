@@ -107,9 +107,12 @@ test('two who have just landed hear of a chest, and can fetch the two nearest on
   const game = await land();
   const landing = { ...MapFacade.it.actorPoint };
   await game.until(() => !!game.find('附近有宝箱'), 'news of a chest');
-  game.press(game.find('附近有宝箱')!);
-  await game.pass(3000);
-  expect(distanceTo(landing)).toBeLessThan(10); // the ground behind the news lies among turtles
+  const news = game.find('附近有宝箱')!;
+  for (let taps = 0; taps < 2; taps++) {
+    game.press(news);
+    await game.pass(3500); // by then an arrow stands there
+  }
+  expect(distanceTo(landing)).toBeLessThan(10); // the ground behind them lies among turtles
   const legs = new Legs(game);
   const chests = [...SceneMgr.it.curSceneObj!.boxList].sort((one, other) => distanceTo(one) - distanceTo(other));
   for (const chest of chests.slice(0, 2)) {
