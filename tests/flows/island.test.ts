@@ -26,7 +26,7 @@ test('a chest is found and opened, and the island counts it', async () => {
   await travel(player, 2);
   await expect.poll(async () => (await squadOf(player)).sceneId).toBe(2);
   await player.page.waitForFunction(() => game.windows().length === 1);
-  await walk(player, 14 * 64, (48 + 22.4) * 64);
+  await walk(player, 38.6 * 64, (48 + 21.5) * 64);
   await player.tap('打开');
   await player.shot('island-chest');
   await player.tap('btnGet1');

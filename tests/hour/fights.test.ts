@@ -1,13 +1,12 @@
 import { expect, test } from 'vitest';
 import type { Sprite } from '#combat/actor/Sprite';
-import { isHero } from '#combat/fighters';
+import { isHero, ownHeroes } from '#combat/fighters';
 import { stage } from '#engine/Stage';
 import { AppFacade } from '#frame/AppFacade';
 import { NotifyName } from '#frame/names/NotifyName';
 import { GameSetting } from '#frame/settings/GameSetting';
 import { closeWindows } from '#gallery/windows';
 import { whoFights } from '#view/map/SquadCamera';
-import { cast } from '#world/cast';
 import { MapFacade } from '#world/facade/MapFacade';
 import { SceneMgr } from '#world/scene/SceneMgr';
 import { SceneTransferArg } from '#world/scene/SceneTransferArg';
@@ -120,7 +119,7 @@ test('two who have just landed hear of a chest, and can fetch the two nearest on
     expect(distanceTo(chest)).toBeLessThan(200);
     await game.pass(10_000);
     await game.closeAll();
-    expect(cast.heroes().map(hero => (hero as Sprite).hpInfo!.getHpRate() > 0.8)).toEqual([true, true]);
+    expect(ownHeroes().map(hero => hero.hpInfo!.getHpRate() > 0.8)).toEqual([true, true]);
   }
 }, 60_000);
 
