@@ -81,14 +81,9 @@ export class LoginProxy extends BaseProxy {
     return this.gameConfig?.channelJsonConfigs;
   }
 
-  /** It comes while the first files do. If it doesn't, nobody has asked yet. */
+  /** It comes while the first files do. */
   askForConfig() {
-    if (this._allConfig || this.coming) return;
-    const coming = this.fetchConfig();
-    this.coming = coming;
-    void coming.then(config => {
-      if (!config && this.coming === coming) this.coming = null;
-    });
+    if (!this._allConfig) this.coming ??= this.fetchConfig();
   }
 
   /** Resolves once there is a configuration: a fresh one, else the last that came to this device. It never gives up. */

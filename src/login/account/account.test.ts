@@ -1,14 +1,12 @@
 import '#engine/headless';
 
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { host, memoryStorage } from '#engine/host';
 import { AppFacade } from '#frame/AppFacade';
-import { NetLog, SysLog } from '#frame/log/loggers';
+import { SysLog } from '#frame/log/loggers';
 import { DeviceMgr } from '#frame/screen/DeviceMgr';
 import { GameSetting } from '#frame/settings/GameSetting';
 import { resetInstances } from '#mvc/instances';
-import { Http } from '#net/Http';
-import { http } from '#net/HttpClient';
 import { accountNames } from './accountNames';
 import type { GameConfig, RoleRecord } from './GameConfig';
 import { LoginProxy } from './LoginProxy';
@@ -25,7 +23,6 @@ beforeEach(() => {
   ServersVO.clear();
   Object.assign(DeviceMgr.dev, { model: '', versionName: '', versionCode: 0 });
   return () => {
-    vi.restoreAllMocks();
     host.address = '';
     SysLog.level = 'trace';
     GameSetting.isLocal = false;
@@ -131,17 +128,6 @@ test('how a server looks', () => {
     name({ state: WaitOpen }),
     name({}),
   ]).toEqual(['维护', '爆满', '火爆', '维护', '良好']);
-});
-
-test('a configuration that was asked for early, and could not be had, is asked for again', async () => {
-  AppFacade.it.registerProxy(new LoginProxy(LoginProxy.NAME));
-  vi.spyOn(NetLog, 'debug').mockReturnValue();
-  const answers = ['', '{"resourcesUpdateConfigV3":{"gameConfig":{"audit":true}}}'];
-  vi.spyOn(http, 'post').mockImplementation(async () => answers.shift() ?? '');
-  LoginProxy.re.askForConfig();
-  await vi.waitFor(() => expect(Http.isBusy).toBe(false));
-  await LoginProxy.re.reqGameConfig();
-  expect(LoginProxy.re.gameConfig?.audit).toBe(true);
 });
 
 test('servers under review show only in builds under review', () => {

@@ -92,10 +92,8 @@ export class LoginCmd extends SimpleCommand {
   /** Asks where the content lies. Without an answer it lies beside the page. */
   static async initBasePath(attempt = 1, most = 2): Promise<void> {
     SysLog.info(`初始化客户端地址，后台url=${UrlConfig.gameConfigUrl}`);
-    const asked = Http.post<{ resourcesUpdateConfigV3?: AllConfig }>(UrlConfig.gameConfigUrl, null, false);
-    LoginProxy.re.askForConfig();
     try {
-      const reply = await asked;
+      const reply = await Http.post<{ resourcesUpdateConfigV3?: AllConfig }>(UrlConfig.gameConfigUrl, null, false);
       if (!reply?.resourcesUpdateConfigV3?.gameConfig) throw new Error('init client url: result is none.');
       GameSetting.allConfig = reply.resourcesUpdateConfigV3;
     } catch (error) {
@@ -108,6 +106,7 @@ export class LoginCmd extends SimpleCommand {
       AppFacade.it.sendNotification(NotifyName.GameInit);
       return;
     }
+    LoginProxy.re.askForConfig();
     MiniGameMgr.it.fixMiniGameCfg();
     AppFacade.it.sendNotification(NotifyName.SdkInitBasePath);
   }
