@@ -94,7 +94,7 @@ class Files {
    * Brings files into the browser's own cache for whoever will ask for them soon. Nobody waits for that: it rests while
    * anything else is fetched, and what fails is left to the one who needs it.
    */
-  async fetchAhead(paths: readonly string[]) {
+  async fetchAhead(paths: readonly string[], lanes = lanesAhead) {
     const left = paths.filter(path => !this.texts.has(path));
     const rest = () => new Promise<void>(resolve => clock.after(100, resolve));
     const lane = async () => {
@@ -103,7 +103,7 @@ class Files {
         await this.source(addresses.addressOf(path), 'bytes', new AbortController().signal).catch(() => {});
       }
     };
-    await Promise.all(Array.from({ length: lanesAhead }, lane));
+    await Promise.all(Array.from({ length: lanes }, lane));
   }
 
   get busy(): boolean {

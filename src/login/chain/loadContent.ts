@@ -81,8 +81,13 @@ async function loadNext(): Promise<NextFiles> {
 let ahead: Promise<void> | null = null;
 
 /** What the first island needs comes into the browser's cache. */
-export const fetchAhead = (): Promise<void> =>
-  (ahead ??= nextFiles().then(({ island, later }) => files.fetchAhead([...island, ...later])));
+export const fetchAhead = (): Promise<void> => (ahead ??= fetchNext());
+
+async function fetchNext() {
+  const { island, later } = await nextFiles();
+  await files.fetchAhead(island);
+  await files.fetchAhead(later, 1); // these are large, and whoever sets sail meanwhile needs the line himself
+}
 
 const group = 'island';
 /** In ms; by then the island holds what it shows. */
