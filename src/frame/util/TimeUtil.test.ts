@@ -76,6 +76,7 @@ test('other countdowns, ages and dates', () => {
   ]);
   expect(TimeUtil.format(noon)).toBe('2026/07/15 12:00:00');
   expect(TimeUtil.timeFormat(noon + 5, 'yy-M-dd h:mm q S')).toBe('26-7-15 12:00 3 5');
+  expect(TimeUtil.timeFormat(noon + 123, 'ss.SS')).toBe('00.23');
   expect(TimeUtil.formatDateForLog('yyyy-MM-dd hh:mm:ss.S')).toBe('2026-07-15 12:00:00.000');
   expect(TimeUtil.time2ms('01:30:00', 'HH:mm:ss')).toBe(5_400_000);
 });

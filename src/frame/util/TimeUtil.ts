@@ -151,7 +151,8 @@ export class TimeUtil {
     let text = tran(pattern).replace(year, run => String(date.year).slice(-run.length));
     for (const [kind, value] of kinds)
       text = text.replace(kind, run => (run.length === 1 ? String(value) : pad(value).slice(-2)));
-    return text.replace('S', milliseconds(date.millisecond));
+    const { millisecond } = date;
+    return text.replace(/S+/, run => (run.length === 1 ? milliseconds(millisecond) : pad(millisecond).slice(-2)));
   }
 
   // ---- durations as texts
