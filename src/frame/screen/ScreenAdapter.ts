@@ -42,11 +42,11 @@ export class ScreenAdapter {
     ScreenAdapter.renderH = Math.round(renderH);
     ScreenAdapter.bInit = true;
     if (changed) clock.callLater(ScreenAdapter, ScreenAdapter.announce);
-    SysLog.info(`host: native ${isNative}, mobile ${host.mobile}, mini game ${isMiniGame}`);
-    SysLog.info(`screen ${width} x ${height}, design ${designW} x ${designH}`);
-    SysLog.info(
-      `render ${ScreenAdapter.renderW} x ${ScreenAdapter.renderH}, offset ${ScreenAdapter.offsetX}, wide ${wide}`,
-    );
+    SysLog.info(`host: native ${isNative}, PC ${host.pc}, mobile ${host.mobile}, mini game ${isMiniGame}`);
+    SysLog.info(`screen ${width} x ${height}`);
+    SysLog.info(`design ${designW} x ${designH}`);
+    SysLog.info(`render ${ScreenAdapter.renderW} x ${ScreenAdapter.renderH}`);
+    SysLog.info(`offset ${ScreenAdapter.offsetX}, wide ${wide}`);
   }
 
   private static announce() {
