@@ -48,6 +48,7 @@ export abstract class SkillWarning extends Node {
   private readonly rim = this.addChild(new Graphics());
   private raised: Node | null = null;
   private playTime = 0;
+  private shownSince = 0;
   private startTime = 0;
 
   static createUI<T extends SkillWarning>(this: new () => T): T {
@@ -92,17 +93,16 @@ export abstract class SkillWarning extends Node {
     if (!this.raised?.destroyed) this.raised?.destroy();
   }
 
-  /** In ms. */
+  /** In ms. Until the delay has passed only the outline shows. */
   playAni(playTime = 2000, delay = 0): this {
     this.playTime = playTime;
-    this.visible = !delay;
+    this.shownSince = clock.now;
     clock.clear(this, this.grow);
     clock.once(delay, this, this.begin);
     return this;
   }
 
   private begin() {
-    this.visible = true;
     this.startTime = clock.now;
     clock.frameLoop(1, this, this.grow);
   }
@@ -114,7 +114,7 @@ export abstract class SkillWarning extends Node {
       this.destroy();
       return;
     }
-    this.alpha = Math.min(1, elapsed / appears);
+    this.alpha = Math.min(1, (clock.now - this.shownSince) / appears);
     if (this.raised) this.raised.alpha = seenThrough * this.alpha;
     this.fill.visible = true;
     this.fillUpTo(share);

@@ -377,7 +377,7 @@ test('a warning waits, fills up and is gone', async () => {
   const warning = CircleWarning.createUI().setRadius(80).setPos(5, 6, stage).playAni(1000, 500);
   const fill = warning.children[1];
   await pass(450);
-  expect([fill.visible, warning.zOrder]).toEqual([false, -1]);
+  expect([warning.visible, fill.visible, warning.zOrder]).toEqual([true, false, -1]);
   await pass(550);
   expect(fill.scale.x).toBeGreaterThan(0.4);
   expect(fill.scale.x).toBeLessThan(0.6);
