@@ -4,7 +4,6 @@ import { type Creature, creature } from './creature/creature';
 import { type Mount, mountFigure } from './creature/mount';
 import { blows } from './effects/blows';
 import { type Effect, type Effects, effectFigure } from './effects/effect';
-import { chatFaces } from './effects/faces';
 import { fightSheet, flights, lasting, strikes } from './effects/fight';
 import { growth } from './effects/growth';
 import { glowSheet, light } from './effects/light';
@@ -72,7 +71,6 @@ export const figures: Record<string, Maker> = Object.fromEntries([
   ...inFolder('npc', await places(), plain),
   ...inFolder('map', chests, plain),
   ...inFolder('map', { chuan: sailing }, async (source, path) => plain(await source(), path)),
-  ...inFolder('face', await chatFaces(), plain),
   ...inFolder('scene', await scenes(), plain),
   ...inFolder<Effect | Effects>('', { ...(await special()), ...results }, effect),
   ...inFolder<Effect>('trajectory', { ...(await shots()), ...flights }, effect),

@@ -281,10 +281,4 @@ export const effects: Record<string, Effect> = {
     air(800, 5000, 0.5, { attack: 0.35, level: -9 }),
   ),
   wave: far(1.5, air(420, 1500, 1.4, { attack: 0.55 }), air(2600, 1200, 1, { at: 0.4, attack: 0.3, level: -8 })),
-  gull: far(
-    0.62,
-    tone(1250, 1720, 0.1, { attack: 0.06 }),
-    tone(1720, 1050, 0.22, { at: 0.07, attack: 0.03 }),
-    tone(1600, 1000, 0.2, { at: 0.36, attack: 0.04, level: -3 }),
-  ),
 };

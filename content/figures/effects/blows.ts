@@ -117,13 +117,6 @@ export const blows = {
       spray('up', 5, { to: 920, reach: 66, arc: [-135, -45], fall: -30 }),
     ],
   },
-  debuff: {
-    duration: 940,
-    layers: [
-      flash('purple', 0, 860, 1.6),
-      spray('down', 5, { to: 920, reach: 60, arc: [45, 135], fall: 10, angle: 180 }),
-    ],
-  },
   coins: {
     duration: 980,
     layers: [

@@ -60,14 +60,6 @@ export const shots = async () =>
         ),
       },
     },
-    huoqiu: {
-      duration: 300,
-      layers: [
-        trail('flame', 0.55),
-        pulse('red', 300, 0.9, 1.05, { shines: true }),
-        pulse('gold', 300, 0.5, 0.6, { shines: true }),
-      ],
-    },
     mofadan: {
       duration: 600,
       layers: [trail('purple', 0.4, true), pulse('purple', 600, 0.7, 0.85), spinning('spark', 600, 1.2)],

@@ -19,10 +19,6 @@ export const states = {
     layers: [pulse('gold', 900, 0.7, 0.9, { y: -14, shines: true }), pulse('sword', 900, 0.8, 0.95, { y: -16 })],
   },
   // body
-  bingdong: {
-    duration: 1600,
-    layers: [pulse('ice', 1600, 1, 1.02, { y: 66 }), pulse('snow', 1600, 0.5, 0.8, { x: 30, y: -40 })],
-  },
   hudun: { duration: 1400, layers: [pulse('shield', 1400, 0.84, 0.9)] },
   wudi: {
     duration: 900,

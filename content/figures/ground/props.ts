@@ -187,7 +187,6 @@ export const props = async (): Promise<Record<string, Prop>> => ({
   buoy: await sign('🛟', 60, 0),
   canoe: await afloat('🛶', 120),
   sailboat: await afloat('⛵', 140),
-  lampion: await sign('🏮', 56, 0.6),
   parcel: await sign('📦', 58, 0.9),
   barrel: { width: 60, height: 60, shapes: barrel, shadow: 66 },
   barrels: {
