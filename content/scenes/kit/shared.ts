@@ -85,9 +85,6 @@ export function attributes(width: number, rows: number, columns = 2): Piece {
   return new Piece('List', width, rows * (58 + gap) - gap, { repeatX: columns, spaceX: gap, spaceY: gap }).add(cell);
 }
 
-/** A bar on which chests stand; it needs 94 above it and 36 below. */
-export const tierBar = (width: number): Piece => progress(width, 'gold').as('prog');
-
 /** A list whose pages come as one scrolls, and one's own row, which stays in sight below it. */
 export function pagedList(width: number, height: number, cell: Piece, own?: Piece): Piece {
   const whole = box(width, height);

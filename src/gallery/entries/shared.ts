@@ -27,7 +27,6 @@ import { showLimit } from '#view/common/showLimit';
 import { type Price, showPrice } from '#view/common/showPrice';
 import { type RewardState, showRewards } from '#view/common/showRewards';
 import { showTaskButton } from '#view/common/showTaskButton';
-import { showTiers } from '#view/common/showTiers';
 import { earlyViews } from '#view/early';
 import type { Entry } from '../main';
 import { fill, openSampleGame } from './windows';
@@ -36,7 +35,7 @@ const { Diamond, Gold, Wood, Meat } = EItemRefId;
 const goods = (refId: number, count: number) => `1_${refId}_${count}`;
 const soon = () => new Promise<void>(resolve => void clock.after(800, resolve));
 
-/** The pieces that many screens share. Taps on the upgrade, the prices and the chests work as in the game. */
+/** The pieces that many screens share. Taps on the upgrade and the prices work as in the game. */
 export const shared: Entry = {
   name: 'shared pieces',
   async show(stage: Stage) {
@@ -51,7 +50,6 @@ export const shared: Entry = {
     const view = fill(stage, new mui.ui.show.ShowSharedUI());
     showFacts(view);
     showButtons(view);
-    showChests(view);
   },
 };
 
@@ -104,26 +102,6 @@ function showButtons(view: View) {
   states.forEach((state, index) => {
     showRewards(parts[`listReward${index}`] as List, `${goods(Diamond, 50)}#${goods(Meat, 2000)}`, state);
   });
-}
-
-function showChests(view: View) {
-  const taken = [1, 2];
-  const tiers = [1, 2, 3, 4, 5].map(id => ({
-    id,
-    need: id * 20,
-    reward: `${goods(Gold, id * 500)}#${goods(Diamond, 20)}`,
-  }));
-  const update = () =>
-    showTiers(view.prog, tiers, {
-      points: 85,
-      taken,
-      take: async id => {
-        await soon();
-        taken.push(id);
-        update();
-      },
-    });
-  update();
 }
 
 interface Place {

@@ -1,8 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { clock } from '#engine/clock';
 import type { Button } from '#engine/controls/Button';
 import type { List } from '#engine/controls/List';
-import type { ProgressBar } from '#engine/controls/ProgressBar';
 import type { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
 import { buildNode } from '#engine/scene/build';
@@ -11,7 +9,6 @@ import { Label } from '#engine/text/Label';
 import { addViews } from '#frame/start/registry';
 import { RefLoader } from '#frame/tables/RefLoader';
 import { HtmlUtil } from '#frame/ui/HtmlUtil';
-import { UIUtil } from '#frame/ui/UIUtil';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
 import { GoodsUtils } from '#items/item/GoodsUtils';
@@ -28,7 +25,6 @@ import {
   priceButton,
   rewards,
   taskButton,
-  tierBar,
 } from '../../../content/scenes/kit';
 import { allTables } from '../../../content/tables/all';
 import goodsViews from '../goods/views';
@@ -44,7 +40,6 @@ import { showLimit } from './showLimit';
 import { showPrice } from './showPrice';
 import { showRewards } from './showRewards';
 import { showTaskButton } from './showTaskButton';
-import { showTiers } from './showTiers';
 
 const [Diamond, Gold] = [101, 105];
 
@@ -196,33 +191,6 @@ test('values stand beside those that come next; at the top they stand alone', as
   expect(await read()).toEqual(['生命 0 5', '攻击 10 12']);
   showAttributes(list, [['攻击', '12', 1]]);
   expect(await read()).toEqual(['攻击 12 ']);
-});
-
-test('chests: taken ones and far ones tell what is in them, one that is reached opens once', async () => {
-  const bar = put<ProgressBar>(tierBar(600));
-  const told = vi.spyOn(UIUtil, 'showRewardBoxTip').mockReturnValue();
-  const taken = [1];
-  const take = vi.fn(async (id: number) => {
-    await new Promise<void>(resolve => clock.after(100, resolve));
-    taken.push(id);
-    update();
-  });
-  const tiers = [1, 2, 3].map(id => ({ id, need: id * 20, reward: `1_${Gold}_5` }));
-  const update = () => showTiers(bar, tiers, { points: 45, taken, take });
-  update();
-  const before = stage.nodes.length;
-  const press = (id: number) => tap(bar.getNodeByName(`point${id}`)!);
-  bar.y = 300;
-  press(1);
-  press(3);
-  press(2);
-  press(2);
-  expect([told.mock.calls.length, take.mock.calls]).toEqual([2, [[2]]]);
-  await pass(150);
-  press(2);
-  expect([told.mock.calls.length, take.mock.calls.length, bar.value]).toEqual([3, 1, 0.75]);
-  await pass(1500);
-  expect(stage.nodes.length).toBe(before);
 });
 
 test('rewards carry the mark of their state', async () => {

@@ -18,7 +18,6 @@ import {
   space,
   taskButton,
   text,
-  tierBar,
   timePill,
 } from '../../kit';
 
@@ -66,6 +65,5 @@ export default () => {
     84,
   );
   section('名字照原样显示', html('', text.body, 640).as('html'), 30);
-  section('', box(640, 170).put(tierBar(620), { left: 0, top: 96 }), 170);
   return whole.put(board, { top: 10 });
 };
