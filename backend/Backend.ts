@@ -68,7 +68,7 @@ export class Backend {
   }
 
   /** An HTTP call by path and body text; null when no service has this path. `origin` is where the caller found us. */
-  async http(path: string, _query: string, body: string, origin = 'http://127.0.0.1'): Promise<HttpReply | null> {
+  async http(path: string, body: string, origin = 'http://127.0.0.1'): Promise<HttpReply | null> {
     const service = this.world.registry.service(path);
     if (!service) return null;
     try {

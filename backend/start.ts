@@ -94,14 +94,14 @@ export const handle: Handler = async (request, response) => {
     response.writeHead(403, { 'Content-Type': 'text/plain' }).end('Only the page of the game itself may do that');
     return true;
   }
-  const { pathname, search } = new URL(`http://local${request.url ?? '/'}`);
+  const { pathname } = new URL(`http://local${request.url ?? '/'}`);
   const body = await readText(request);
   if (pathname === commandPath) {
     command(response, body);
     return true;
   }
   if (showPage(request, response, body)) return true;
-  const reply = await backend.http(pathname, search, body, `http://${request.headers.host}`);
+  const reply = await backend.http(pathname, body, `http://${request.headers.host}`);
   if (!reply) return false;
   response.writeHead(reply.status, { 'Content-Type': reply.type, 'Cache-Control': 'no-store' }).end(reply.text);
   return true;

@@ -45,7 +45,7 @@ export class TestGame {
 
   // biome-ignore lint/suspicious/noExplicitAny: each service has replies of its own
   async post(path: string, fields: object = {}): Promise<any> {
-    const reply = await this.backend.http(path, '', formText(fields), 'http://127.0.0.1:8080');
+    const reply = await this.backend.http(path, formText(fields), 'http://127.0.0.1:8080');
     return reply && JSON.parse(reply.text);
   }
 

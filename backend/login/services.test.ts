@@ -26,7 +26,7 @@ test('the game configuration leads to the services of the same origin, and can b
   }
   game.backend.command('config', { audit: true, channel: { autoEnterSever: '1' } });
   expect(await configOf(game)).toMatchObject({ audit: true, channelJsonConfigs: { autoEnterSever: '1', openGM: '0' } });
-  expect(await game.backend.http('/index.html', '', '')).toBeNull();
+  expect(await game.backend.http('/index.html', '')).toBeNull();
 });
 
 test('accounts: a name once, the right password only, and none of them stored', async () => {
@@ -83,7 +83,7 @@ test('log records are kept in order, damaged batches refused', async () => {
     headers: { product: 'hw' },
     body: JSON.stringify({ log_name: 'client_event', event_type: event }),
   });
-  const send = (body: string) => game.backend.http('/flume', '', body);
+  const send = (body: string) => game.backend.http('/flume', body);
   expect(await send(JSON.stringify([record('open_app'), record('engine_init')]))).toMatchObject({ status: 200 });
   expect(await send('[{')).toMatchObject({ status: 400 });
   expect(game.backend.command('logs')).toMatchObject([{ product: 'hw', event_type: 'open_app' }, {}]);

@@ -69,8 +69,8 @@ export class PlayedGame {
     this.back = new TestGame({ store: this.store, now: () => clock.date(), random });
     new Wire(this.back.backend);
     vi.spyOn(http, 'post').mockImplementation(async (url, body) => {
-      const { pathname, search } = new URL(url);
-      const reply = await this.waitFor(this.back.backend.http(pathname, search, body, origin));
+      const { pathname } = new URL(url);
+      const reply = await this.waitFor(this.back.backend.http(pathname, body, origin));
       if (reply?.status !== 200) throw new Error(`${pathname}: ${reply?.status}`);
       return reply.text;
     });

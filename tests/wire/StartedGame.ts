@@ -150,10 +150,10 @@ export class StartedGame {
     });
     serveFiles(contents);
     vi.spyOn(http, 'post').mockImplementation(async (url, body) => {
-      const { pathname, search } = new URL(url);
+      const { pathname } = new URL(url);
       this.calls.push({ path: pathname, body });
       if (this.deaf?.test(pathname)) throw new Error('No connection');
-      const answer = this.back.backend.http(pathname, search, body, origin);
+      const answer = this.back.backend.http(pathname, body, origin);
       this.answers.add(answer);
       const reply = await answer.finally(() => this.answers.delete(answer));
       if (reply?.status !== 200) throw new Error(String(reply?.status));

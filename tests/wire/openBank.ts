@@ -21,7 +21,7 @@ export async function openBank(game: TestGame) {
   const line = { loses: () => false };
   vi.spyOn(http, 'post').mockImplementation(async (url, body) => {
     if (line.loses()) throw new Error('the request is lost');
-    const { text } = (await game.backend.http(new URL(url).pathname, '', body))!;
+    const { text } = (await game.backend.http(new URL(url).pathname, body))!;
     const { custom, payAmount, playerId } = Object.fromEntries(new URLSearchParams(body));
     if (custom && JSON.parse(text).code === 1) bank.set(`${playerId} ${custom}`, Number(payAmount));
     if (line.loses()) throw new Error('the reply is lost');

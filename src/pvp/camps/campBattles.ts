@@ -1,4 +1,3 @@
-import { EFnId } from '#frame/enums/EFnId';
 import { VarazizazuProxy } from '../varazizazu/VarazizazuProxy';
 import { VuzOzozuzProxy } from '../vuzOzozuz/VuzOzozuzProxy';
 import type { CampBattleProxy } from './CampBattleProxy';
@@ -9,5 +8,3 @@ export const campBattles = (): readonly CampBattleProxy[] => [VarazizazuProxy.re
 /** The one of a function, or of a kind of instance; the first if it is neither. */
 export const campBattleOf = (id: number): CampBattleProxy =>
   campBattles().find(({ mode }) => mode.fnId === id || mode.insType === id) ?? VarazizazuProxy.re;
-
-export const isCampBattle = (fnId: number): boolean => fnId === EFnId.Varazizazu || fnId === EFnId.VuzOzozuz;
