@@ -96,6 +96,14 @@ function tellSale(context: Context, guild: Guild) {
     context.for(player).push(CmdCode.GuildGroupBuyOpenBc, { guildInfo });
 }
 
+/** The other captains come without a word. */
+groupBuyFeature.on('hourly', (player, context) => {
+  const { world } = context;
+  const guild = guildOf(world, player.id);
+  if (guild && isOpen(guild, saleOf(world, guild)))
+    context.push(CmdCode.GuildGroupBuyOpenBc, { guildInfo: describeGuild(world, guild) });
+});
+
 offer(net.CmdPayType.GuildGroupBuy, {
   products: ({ GuildGroupBuyRef = [] }) =>
     GuildGroupBuyRef.map(({ productId }) => ({ rechargeId: productId, name: '船团特惠礼包' })),

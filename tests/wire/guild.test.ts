@@ -209,3 +209,23 @@ test('nothing of a guild that is left calls any more', async () => {
   expect(re.getNextCanApplyTime()).toBeGreaterThan(game.backend.world.now());
   marks.stop();
 });
+
+test('whoever plays hears how many have bought the pack of many, up to the last one whom it needs', async () => {
+  const proxies = [PlayerProxy, InsProxy, ExpireTimerProxy, FnProxy, ItemProxy, GuildProxy, GuildGroupBuyProxy];
+  const { client, game } = await startLocalGame({ proxies, date: '2026-01-05T08:00+08:00' });
+  RefLoader.it.put(allTables());
+  game.backend.command('openAllFunc');
+  game.backend.command('guildGather');
+  await client.finish(GuildProxy.re.sendGuildInfo());
+  const sale = GuildGroupBuyProxy.re;
+  for (let day = 0; day < 4 && !sale.isOpen; day++) {
+    game.skip(24 * 3_600_000);
+    await client.finish(sale.sendGroupBuyInfo());
+  }
+  expect([sale.isOpen, sale.buyNumber]).toEqual([true, 0]);
+  for (let hour = 0; hour < 10; hour++) {
+    game.skip(3_600_000);
+    await client.pass(500);
+  }
+  expect(sale.buyNumber).toBe(sale.ref!.needCount);
+});

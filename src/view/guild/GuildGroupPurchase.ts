@@ -72,6 +72,7 @@ export class GuildGroupPurchase extends BaseMediator<mui.ui.guild.GuildGroupPurc
         },
       });
     this.show();
+    void GuildGroupBuyProxy.re.sendGroupBuyInfo(); // others have bought meanwhile
   }
 
   private showGoods({ groupBuyReward, reward, productId }: GuildGroupBuyRef) {
