@@ -95,6 +95,7 @@ export class EggMachineView extends BaseMediator<mui.ui.eggMachine.EggMachineVie
     this.showRecords();
     countDown(view.lblActTime, activity.endTime, { text: '活动剩余时间:{0}', ended: '活动剩余时间:已结束' });
     CommonProxy.re.saveSameDayFirst(CommonName.EggMachine);
+    void re.sendEggMachineInfo(activity.activityId); // others have drawn meanwhile
   }
 
   override onClose() {

@@ -176,9 +176,10 @@ test('a crank rests until its capsule is out; shares and names are shown as they
     rewards: [{ refId: 1, leftTimes: 1 }],
     records: [{ playerName: '<b>{1}', reward: prize, rewardType: 2, refId: 1 }],
   };
-  replies[CmdCode.EggMachineInfo] = { info: machine };
+  replies[CmdCode.EggMachineInfo] = { info: { ...machine, rewards: [{ refId: 1, leftTimes: 2 }], records: [] } };
   replies[CmdCode.EggMachineBuy] = { info: machine, reward: prize };
   await EggMachineProxy.re.sendEggMachineInfo('EggMachine');
+  replies[CmdCode.EggMachineInfo] = { info: machine }; // others have drawn before he opens it
   hold(item('capsule-coin'), 50);
   openWindow('EggMachineView');
   await pass(600);
