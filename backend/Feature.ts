@@ -144,6 +144,7 @@ export class Feature {
   strengthens(source: Strength) {
     this.strengths.push(source);
   }
+
   /** Adds skills to all of the player's heroes, with the same timing. */
   teaches(source: Teaching) {
     this.teachings.push(source);

@@ -11,7 +11,7 @@ export interface Item<T> {
   loading: Promise<T | null> | null;
   /** How often each owner has asked for it and not yet given it back. */
   users: Map<Owner, number>;
-  /** How many hold it without a name. */
+  /** How many `hold` it: nobody lists who they are. */
   holders: number;
   idleSince: number;
 }
