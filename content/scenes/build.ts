@@ -8,8 +8,7 @@ export const step: Step = {
   light: true,
   async build(out) {
     const { readScenes, splitScenes } = await import('./readScenes');
-    const { preui, ui } = splitScenes(await readScenes());
-    await writeFile(join(out, 'preui.json'), JSON.stringify(preui));
-    await writeFile(join(out, 'ui.json'), JSON.stringify(ui));
+    for (const [name, scenes] of Object.entries(splitScenes(await readScenes())))
+      await writeFile(join(out, `${name}.json`), JSON.stringify(scenes));
   },
 };

@@ -7,6 +7,8 @@ const folder = fileURLToPath(new URL('.', import.meta.url));
 
 /** Scenes that are shown before the player has been checked; all others come later, in `ui.json`. */
 const early = /^ui\/(login|common|tips|gameTips|notice)\//;
+/** The gallery's own: players don't fetch them. */
+const shown = /^ui\/show\//;
 
 /** Every file below `ui/` is a scene of that path; its default export makes the root piece. */
 export async function readScenes(): Promise<SceneFile> {
@@ -26,11 +28,13 @@ export async function readScenes(): Promise<SceneFile> {
   return scenes;
 }
 
-export function splitScenes(scenes: SceneFile): { preui: SceneFile; ui: SceneFile } {
-  const entries = Object.entries(scenes);
+export function splitScenes(scenes: SceneFile): Record<'preui' | 'ui' | 'gallery', SceneFile> {
+  const those = (isWanted: (path: string) => boolean): SceneFile =>
+    Object.fromEntries(Object.entries(scenes).filter(([path]) => isWanted(path)));
   return {
-    preui: Object.fromEntries(entries.filter(([path]) => early.test(path))),
-    ui: Object.fromEntries(entries.filter(([path]) => !early.test(path))),
+    preui: those(path => early.test(path)),
+    ui: those(path => !early.test(path) && !shown.test(path)),
+    gallery: those(path => shown.test(path)),
   };
 }
 

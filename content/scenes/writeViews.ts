@@ -21,10 +21,10 @@ const folders: Record<string, string> = {
  * check has a file of its own (`#mui/early`), so that the page's first script holds no others.
  */
 export async function generateViews(): Promise<void> {
-  const { preui, ui } = splitScenes(await readScenes());
+  const scenes = await readScenes();
   await mkdir(folder, { recursive: true });
-  await writeIfNew('earlyMui', viewsOf(preui, 'earlyMui'));
-  await writeIfNew('mui', viewsOf({ ...preui, ...ui }));
+  await writeIfNew('earlyMui', viewsOf(splitScenes(scenes).preui, 'earlyMui'));
+  await writeIfNew('mui', viewsOf(scenes));
 }
 
 async function writeIfNew(name: string, text: string) {

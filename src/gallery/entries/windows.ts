@@ -10,6 +10,8 @@ import { addScenes, sceneOf } from '#engine/scene/scenes';
 import { fonts } from '#engine/text/fonts';
 import type { Entry } from '../main';
 
+const sceneFiles = ['preui.json', 'ui.json', 'gallery.json'];
+
 const read = async <T>(path: string): Promise<T> => JSON.parse((await files.read(path, 'text')) ?? '{}') as T;
 
 let opening: Promise<void> | undefined;
@@ -23,7 +25,7 @@ async function open() {
   fonts.default = 'BenmoJianzi';
   fonts.setFallback('BenmoJianzi', 'Reading');
   await Promise.all(['BenmoJianzi', 'Reading'].map(name => fonts.load(`res/ttf/${name}.ttf`, name)));
-  for (const file of ['preui.json', 'ui.json']) addScenes(await read<SceneFile>(file));
+  for (const file of sceneFiles) addScenes(await read<SceneFile>(file));
 }
 
 /** Puts a view over the whole screen. */
@@ -36,7 +38,7 @@ export const dim = (stage: Stage, alpha: number) =>
 
 /** Every scene as it is described, without the code behind it. */
 export async function list(): Promise<Entry[]> {
-  const files = await Promise.all(['preui.json', 'ui.json'].map(path => read<SceneFile>(path)));
+  const files = await Promise.all(sceneFiles.map(path => read<SceneFile>(path)));
   return files
     .flatMap(file => Object.entries(file))
     .filter(([, root]) => root.children?.length)
