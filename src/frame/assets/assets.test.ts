@@ -1,9 +1,11 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { host } from '#engine/host';
 import { sheets } from '#engine/load/pictures';
 import { freshStage } from '#engine/testing';
 import { fonts } from '#engine/text/fonts';
 import { resetInstances } from '#mvc/instances';
+import { FontMgr } from '../fonts/FontMgr';
+import { DeviceMgr } from '../screen/DeviceMgr';
 import { readHost } from '../settings/ClientConst';
 import { GameSetting } from '../settings/GameSetting';
 import { AssetsMgr } from './AssetsMgr';
@@ -56,4 +58,21 @@ test('mini-game hosts download a font once, and a failure stops nobody', async (
   await WxLocalFile.loadTTF('B', 'Broken');
   expect(asked).toEqual(['res/ttf/A.ttf', 'res/ttf/Broken.ttf']);
   expect([fonts.miniGameFamilies.get('A'), fonts.miniGameFamilies.has('B')]).toEqual(['family A.ttf', false]);
+});
+
+test("one host's developer tools load fonts as a page does", async () => {
+  host.miniGame = 'tt';
+  readHost();
+  GameSetting.miniGameAdpter = { localFiles: {} };
+  const [byHost, asPage] = [vi.spyOn(WxLocalFile, 'loadTTF').mockResolvedValue(), vi.spyOn(fonts, 'load')];
+  asPage.mockResolvedValue(true);
+  const calls = () => [byHost, asPage].map(({ mock }) => mock.calls.length > 0);
+  await FontMgr.preloadTTF();
+  expect(calls()).toEqual([true, false]);
+  byHost.mockClear();
+  DeviceMgr.dev.platform = 'devtools';
+  await FontMgr.preloadTTF();
+  expect(calls()).toEqual([false, true]);
+  DeviceMgr.dev.platform = 'unknown';
+  vi.restoreAllMocks();
 });

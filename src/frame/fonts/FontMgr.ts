@@ -1,3 +1,4 @@
+import { host } from '#engine/host';
 import { files } from '#engine/load/files';
 import { pictures } from '#engine/load/pictures';
 import { registerBitmapFont } from '#engine/text/BitmapFont';
@@ -8,6 +9,7 @@ import { WxLocalFile } from '../assets/WxLocalFile';
 import { ELangType, LangMgr } from '../lang/LangMgr';
 import { SysLog } from '../log/loggers';
 import { NotifyName } from '../names/NotifyName';
+import { DeviceMgr } from '../screen/DeviceMgr';
 import { services } from '../services';
 import { type BitmapFontName, bitmapFontSpacing, isFirstFont } from './bitmapFonts';
 
@@ -39,12 +41,12 @@ export class FontMgr {
 
   /** Small fonts with the letters of the login screen; the whole ones take their place when they have come. */
   static async preloadFirst() {
-    if (!WxLocalFile.available) await loadAll([FontMgr.font, FontMgr.reading].map(firstOf));
+    if (!isKeptByHost()) await loadAll([FontMgr.font, FontMgr.reading].map(firstOf));
   }
 
   /** Texts are drawn in a common font until theirs is there, and for good when it never comes. */
   static async preloadTTF(): Promise<boolean> {
-    if (WxLocalFile.available) {
+    if (isKeptByHost()) {
       await WxLocalFile.loadTTF(FontMgr.font, FontMgr.font);
       return true;
     }
@@ -93,6 +95,8 @@ export class FontMgr {
   }
 }
 
+/** The developer tools of one host show fonts as a page does. */
+const isKeptByHost = () => WxLocalFile.available && !(host.miniGame === 'tt' && DeviceMgr.dev.platform === 'devtools');
 const firstOf = (name: string) => `${name}-first`;
 const loadAll = (names: string[]) => Promise.all(names.map(name => fonts.load(`res/ttf/${name}.ttf`, name)));
 
