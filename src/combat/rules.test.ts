@@ -7,6 +7,7 @@ import { EAttrType } from '#frame/enums/EAttrType';
 import { CellPixel } from '#frame/settings/ClientConst';
 import { installFeatures } from '#frame/start/registry';
 import { TimeUtil } from '#frame/util/TimeUtil';
+import { MapFacade } from '#world/facade/MapFacade';
 import { MapGroupData } from '#world/path/MapGroupData';
 import { ActorManager } from './ActorManager';
 import type { Sprite } from './actor/Sprite';
@@ -409,6 +410,21 @@ test('nobody stands idle beside his mates’ fight because his place in the crew
   battle.begin();
   await pass(6000);
   expect(crew.map(({ context }) => !!context!.lastAttackTime)).toEqual([true, true]);
+});
+
+test('whoever has no way to his mates’ fight looks for one now and then, and not all the time', async () => {
+  start(column => column === 38); // a wall across the whole field
+  const foe = battle.monster(5, middle + 300);
+  foe.spriteAiComponent.behaviorTree = null;
+  const archer = battle.hero(7, { attack: 1, hp: 9000 }, middle + 240);
+  const fighter = battle.hero(8, { attack: 1, hp: 9000 });
+  archer.spriteAiComponent.behaviorTree = null;
+  archer.spriteAiComponent.target = foe;
+  learn(fighter, blow);
+  battle.begin();
+  const search = vi.spyOn(MapFacade.it, 'findPathPos');
+  await pass(10_000);
+  expect(search.mock.calls.length).toBeLessThan(8);
 });
 
 test('who is hit hits back, also if he has not seen who it was', async () => {

@@ -103,7 +103,9 @@ export const getNearestTargetByPriority = (sprite: Sprite, fromOwnLists = false)
 function getFoeOfCrew(hero: Sprite): Sprite | null {
   const mates = hero.scene && hero.selfActor ? heroesIn(hero.scene).filter(each => each.selfActor) : [];
   const foes = mates.map(mate => mate.spriteAiComponent.target);
-  return foes.find(foe => foe && isFighter(foe) && canAtk(hero, foe) && !isOutOfChaseRange(hero, foe)) ?? null;
+  const canJoin = (foe: Sprite) =>
+    isFighter(foe) && canAtk(hero, foe) && !isOutOfChaseRange(hero, foe) && !hero.spriteAiComponent.isOutOfReach(foe);
+  return foes.find(foe => foe && canJoin(foe)) ?? null;
 }
 
 /** So long he looks one way; ms. */
