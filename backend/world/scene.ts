@@ -54,7 +54,16 @@ sceneFeature.handle(CmdCode.SceneEnter, (player, { refId }, context) => {
   surroundings(player).isInside = true;
   battleOf(player)?.enter(refId);
   reach(context, ConditionType.Place, refId, 1);
+  // Also where he has been before: what he has done can be rewarded there.
+  context.world.registry.tell('progressed', context, ConditionType.Place, refId);
 });
+
+/** Whether he can open an island's map, and fetch what waits there: he is on it, or its circle works. */
+export function knowsIsland(player: Player, sceneId: number, { world }: Context): boolean {
+  const { sceneId: here, npcIds } = data(player);
+  const circle = world.tables.SceneTransferRef?.find(row => row.sceneId === sceneId)?.npcId;
+  return !circle || here === sceneId || npcIds.includes(circle);
+}
 
 sceneFeature.handle(CmdCode.SceneLeave, (player, _, context) => {
   countFaced(player, context);

@@ -148,3 +148,21 @@ test('an island gives its great reward once all its tasks are over; the carnival
   game.skip(dayLength);
   expect(later()).toBeLessThan(before);
 });
+
+test('what is done for an island waits until its map can be opened: there, or when its circle works', async () => {
+  const game = new TestGame();
+  const player = await game.enter();
+  const far = 3;
+  const { npcId } = game.backend.world.tables.SceneTransferRef!.find(({ sceneId }) => sceneId === far)!;
+  const states = () =>
+    new Set(tasksOf(player, MapSmall).flatMap(({ refId, state }) => (Math.floor(refId / 100) === far ? [state] : [])));
+  game.backend.command('task', String(MapSmall));
+  expect([...states()]).toEqual([UnAccepted]);
+  player.ask(CmdCode.SceneEnter, { refId: far });
+  expect(heardOf(player, MapSmall).at(-1)?.[1]).toBe(Achieved);
+  player.ask(CmdCode.SceneEnter, { refId: 2 });
+  expect([...states()]).toEqual([UnAccepted]);
+  game.backend.command('unlockNpc', '302');
+  game.backend.command('unlockNpc', String(npcId));
+  expect([...states()]).toEqual([Achieved]);
+});

@@ -1,4 +1,4 @@
-import type { TaskRef } from '#activity/task/taskRefs';
+import type { CarnivalTaskRef, TaskMapRef, TaskRef } from '#activity/task/taskRefs';
 import { ConditionType } from '#frame/enums/ConditionType';
 import { EFnId } from '#frame/enums/EFnId';
 import { EItemRefId } from '#frame/enums/EItemRefId';
@@ -14,6 +14,7 @@ import { openFunctions } from '../../player/functions';
 import { profile } from '../../player/player';
 import { beginningOf, doneOf, progress } from '../../progress';
 import { maySpeak } from '../../social/chat';
+import { knowsIsland } from '../../world/scene';
 import { chainsOf, type Kind, kinds, rowsOf } from './taskTables';
 
 /** Tasks of all kinds. What is done is counted by `progress`; here it becomes states, rewards and chests. */
@@ -79,7 +80,9 @@ function presentRows(player: Player, kind: Kind, context: Context): readonly Tas
 function describe(player: Player, kind: Kind, row: TaskRef, context: Context): net.CmdTaskInfoVO {
   const beginning = data(player).beginnings[keyOf(kind, row)] ?? 0;
   const progress = Math.max(0, Math.min(row.count, doneOf(player, row.finishCondition) - beginning));
-  const isLater = kind === Carnival && (row as { days?: number }).days! > dayOfCaptain(player, context);
+  const isLater =
+    (kind === Carnival && (row as CarnivalTaskRef).days > dayOfCaptain(player, context)) ||
+    (kind === MapSmall && !knowsIsland(player, (row as TaskMapRef).mapId, context));
   const state = isTaken(player, kind, row)
     ? Finished
     : isLater
