@@ -1,6 +1,6 @@
 // The guild: what its members give and get, how it grows, and whom it fights.
 import { critFor, daily, dodgeFor, heroAt, sharedBoss, step, worth } from './balance';
-import type { Gift } from './gifts';
+import { type Gift, times } from './gifts';
 
 export const topGuildLevel = 10;
 
@@ -96,13 +96,16 @@ export function guildSkill(name: (typeof guildSkills)[number], number: number) {
   return { attrs: number ? value : {}, cost: Math.round(share * Math.max(8 + 2 * number, cost * 0.4)) };
 }
 
-/** `GuildBossInsRef`: the leader takes the one nearest to the middle of those who are there. */
+/** `GuildBossInsRef`: the leader takes the one nearest to the middle of those who are there. The last leaves twice as much. */
 export const guildBosses = [20, 30, 40, 50, 60, 70, 80].map((level, index) => ({
   difficulty: index + 1,
   level,
   ...sharedBoss(level, 8, 200),
-  dropReward: [part(0.4), ['haul', 1], ['share', 1], ['hero-choice', 3]] satisfies Gift[],
+  dropReward: times(1 + index / 5, part(0.4), ['haul', 1], ['share', 1], ['hero-choice', 3]),
 }));
+/** The one that a guild of captains of a level calls. */
+export const guildBossFor = (level: number) =>
+  guildBosses.filter(boss => boss.level <= level + 2).at(-1) ?? guildBosses[0];
 
 /** `GuildChallengeConfigRef`: a dozen guilds at one boss, all afternoon; who comes once has done his part. */
 export const guildChallenge = {

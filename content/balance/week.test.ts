@@ -4,8 +4,8 @@ import { priceOf } from '../../backend/shop/products';
 import { allTables } from '../tables/all';
 import { itemNames } from '../tables/ids';
 import { festivalPacks, festivalPass, festivals } from './festivals';
-import { average, type Chance } from './gifts';
-import { groupBuy } from './guild';
+import { average, type Chance, worthOf } from './gifts';
+import { groupBuy, guildBosses } from './guild';
 import { capsuleChances, capsuleRate, drawCost, firework, fireworks, wheel, wishes } from './luck';
 import { market } from './occasions';
 import { forSale, rate } from './offers';
@@ -39,6 +39,15 @@ it('opens its evenings when the main screen calls to them', () => {
     weekdays.map(week => [week, 60 * from, 60 * (fights ?? to)].join()),
   );
   expect(minutes).toEqual(expect.arrayContaining(ends.map(row => [row.week, row.starTime, row.endTime].join())));
+});
+
+it('pays a guild more for each harder beast, and never less of anything', () => {
+  for (const [index, { dropReward }] of guildBosses.slice(1).entries()) {
+    const easier = guildBosses[index].dropReward;
+    expect(worthOf(dropReward)).toBeGreaterThan(worthOf(easier));
+    for (const [item, count] of easier)
+      expect(dropReward.find(([name]) => name === item)?.[1]).toBeGreaterThanOrEqual(count);
+  }
 });
 
 describe('games of chance', () => {

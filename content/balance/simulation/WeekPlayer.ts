@@ -2,7 +2,7 @@
 import * as balance from '../balance';
 import { festivalDays, festivalPacks, festivalPass, festivalRanks, festivalSign, festivalTasks } from '../festivals';
 import type { Chance, Gift } from '../gifts';
-import { donations, guildBosses, guildChests } from '../guild';
+import { donations, guildBossFor, guildChests } from '../guild';
 import {
   capsuleChances,
   dailyTickets,
@@ -151,7 +151,7 @@ export class WeekPlayer {
         this.gain(day, [dear.reward]);
       }
       for (const { reward } of guildChests.slice(0, 4)) this.gain(day, reward);
-      if (day % 2) this.gain(day, guildBosses[0].dropReward);
+      if (day % 2) this.gain(day, guildBossFor(me.level).dropReward);
     }
     if (me.level >= 45) for (let count = 0; count < 5 && me.pay({ wood: 4000 }); count++);
     if (me.level >= 30) this.gain(day, worldBossRanks[3].dropReward, dailyAttempts * habit.takesPart);

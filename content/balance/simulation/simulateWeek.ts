@@ -3,7 +3,7 @@
 import * as balance from '../balance';
 import { festivalPass } from '../festivals';
 import { type Gift, times } from '../gifts';
-import { groupBuy, guildBosses } from '../guild';
+import { groupBuy, guildBossFor } from '../guild';
 import { racers } from '../occasions';
 import { bundles, choices, firstCharge, isFree, monthlyCards, weeklyPacks } from '../offers';
 import { besiegers, worldBosses } from '../sharedBosses';
@@ -139,8 +139,8 @@ for (let day = 1; day <= days; day++) {
     told.push(`boss ${boss} ${won ? 'won' : 'lost'} ${seconds(lasts)}`);
   const prey = worldBosses.filter(({ type, lv }) => type === 1 && lv <= level).at(-1);
   if (prey) told.push(`world boss ${prey.lv} with ${besiegers} ${seconds(siege(fighters, besiegers, prey))}`);
-  const beast = guildBosses.filter(boss => boss.level <= level + 2).at(-1);
-  if (beast && day > 1) told.push(`guild boss ${beast.level} with 10 ${seconds(siege(fighters, 10, beast))}`);
+  const beast = guildBossFor(level);
+  if (day > 1) told.push(`guild boss ${beast.level} with 10 ${seconds(siege(fighters, 10, beast))}`);
   if (level >= 45)
     told.push(
       `team floor 1 alone ${seconds(siege(fighters, 1, teamBoss(1)))}, 5 ${seconds(siege(fighters, 1, teamBoss(5)))}`,
