@@ -22,8 +22,9 @@ export class LoginDialogMgr {
   launch() {
     this.clear();
     const now = TimeUtil.serverTime;
-    const today = TimeUtil.serverTimer.day || 7;
-    const dayStart = TimeUtil.formatTimeHourly(now);
+    const { serverZoneDate } = TimeUtil; // events begin by the server's clock, wherever the player is
+    const today = serverZoneDate.day || 7;
+    const dayStart = serverZoneDate.at(0);
     for (const { refId, week, starTime, endTime } of ActivityRefMgr.it.getActivityQuickOpenRefsByType(reminders)) {
       if (week < today) continue;
       const start = dayStart + starTime * TimeUtil.oneSecondMs;

@@ -145,12 +145,14 @@ test('nothing that waits reaches the login screen or the next player', async () 
   expect(shown()).toEqual(['MainView', 'First']);
 });
 
-test.each([
+test.each<[time: string, due: string[], zone?: string]>([
   ['2026-01-05T14:00', ['now']],
   ['2026-01-05T12:00', ['13:30']],
   ['2026-01-06T14:00', []],
   ['2026-01-04T14:00', []], // Sunday is the last day of its week
-])('at %s a reminder of Mondays is due: %j', (time, due) => {
+  ['2026-01-05T14:00Z', ['now'], 'UTC+0'], // on the server it is Monday afternoon, wherever the player is
+])('at %s a reminder of Mondays is due: %j', (time, due, zone = '') => {
+  TimeUtil.serverTimeZone = zone;
   const refs = [{ refId: 601, fnId: 5401, type: 2, week: 1, starTime: 48600, endTime: 75600 }];
   RefLoader.it.put({ ActivityQuickOpen: refs });
   vi.spyOn(FnMgr.it, 'isOpen').mockReturnValue(true);
@@ -163,4 +165,5 @@ test.each([
   LoginDialogMgr.it.launch();
   expect(told).toEqual(due);
   vi.restoreAllMocks();
+  TimeUtil.serverTimeZone = '';
 });

@@ -27,9 +27,10 @@ declare module '#mvc/bodies' {
 const onMainScreen = 1;
 const sunday = 7;
 
-const today = () => TimeUtil.serverTimer.day || sunday;
+/** Events begin by the server's clock, wherever the player is. */
+const today = () => TimeUtil.serverZoneDate.day || sunday;
 function timesOf({ starTime, endTime }: ActivityQuickOpen): [start: number, end: number] {
-  const day = TimeUtil.formatTimeHourly(TimeUtil.serverTime);
+  const day = TimeUtil.serverZoneDate.at(0);
   return [day + starTime * Second, day + endTime * Second];
 }
 
