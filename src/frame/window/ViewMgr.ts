@@ -1,5 +1,6 @@
 import { Image } from '#engine/controls/Image';
 import { guarded } from '#engine/errors';
+import { host } from '#engine/host';
 import { countAsWork } from '#engine/idle';
 import { stage } from '#engine/Stage';
 import { single } from '#mvc/instances';
@@ -11,8 +12,6 @@ import { NotifyName } from '../names/NotifyName';
 import { adaptWindow } from '../screen/DeviceAdaptation';
 import { DeviceMgr } from '../screen/DeviceMgr';
 import { services } from '../services';
-import { GameSetting } from '../settings/GameSetting';
-import { PlatformType } from '../settings/PlatformType';
 import { Lang } from '../texts/Lang';
 import { delay } from '../util/wrappers';
 import { afterPictures } from './afterPictures';
@@ -69,9 +68,10 @@ export class ViewMgr {
     this.loading = new Loading(1600);
     LayerMgr.it.topLayer.addChild(this.lock, this.loading);
     AppFacade.dsp.on(NotifyName.StageResize, this, this.onResize);
-    if (GameSetting.getAppType() === PlatformType.WX) this.addHostCapsule();
+    if (host.query.get('wxGame')) this.addHostCapsule();
   }
 
+  /** Where a mini-game host has its own buttons, for a page that tries how screens look there. */
   private addHostCapsule() {
     const capsule = new Image();
     Object.assign(capsule, { skin: 'single/other/wx.png', scaleX: 1.8, scaleY: 1.8, right: 30 });

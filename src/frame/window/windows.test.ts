@@ -514,3 +514,12 @@ test('scripts on nodes hear notifications while their node lives, under names of
   AppFacade.it.sendNotification('ItemCountUpdate', 2);
   expect(log).toEqual(['#Cell1 1', '#Cell 1', '#Cell1 2']);
 });
+
+test("a page that is to look like a mini-game host's shows where that one has its buttons", () => {
+  const capsules = () => LayerMgr.it.topLayer.nodes.filter(node => node instanceof Image);
+  expect(capsules()).toEqual([]);
+  host.query = new URLSearchParams('wxGame=1');
+  ViewMgr.it.init();
+  host.query = new URLSearchParams();
+  expect(capsules()).toMatchObject([{ skin: 'single/other/wx.png', scaleX: 1.8, right: 30, top: 32 }]);
+});
