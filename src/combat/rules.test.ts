@@ -497,6 +497,19 @@ test('while a camp is locked only that one is fought', () => {
   expect(ai.target).toBe(rival);
 });
 
+test('whom the player has chosen is not forgotten over a fight that a mate still has', () => {
+  const [fighter, foe] = pair();
+  const mate = battle.hero(8, { hp: 1000 });
+  battle.hero(7, { hp: 1000 }, middle + 700, middle, 99); // too far to be seen
+  for (const each of [fighter, mate]) {
+    learn(each, blow);
+    each.spriteAiComponent.target = foe;
+    each.spriteAiComponent.addInputParam(new ParamLockCamp(99));
+  }
+  fighter.spriteAiComponent.tick(now());
+  expect(fighter.spriteAiComponent.target).toBeNull();
+});
+
 test('a tree without a root, or with leaves that nobody knows, does no harm', () => {
   expect(BehaviorMgr.createBehaviorTree({ refId: 'x', root: 'nowhere', behavior: '' })).toBeNull();
   expect(BehaviorMgr.createCondition({ refId: 'x', conditionType: 15, data: '' })).toBeNull();

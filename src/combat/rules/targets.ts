@@ -103,8 +103,14 @@ export const getNearestTargetByPriority = (sprite: Sprite, fromOwnLists = false)
 function getFoeOfCrew(hero: Sprite): Sprite | null {
   const mates = hero.scene && hero.selfActor ? heroesIn(hero.scene).filter(each => each.selfActor) : [];
   const foes = mates.map(mate => mate.spriteAiComponent.target);
+  const { spriteAiComponent: ai } = hero;
+  const camp = ai.blackboard.getLockedTarget();
   const canJoin = (foe: Sprite) =>
-    isFighter(foe) && canAtk(hero, foe) && !isOutOfChaseRange(hero, foe) && !hero.spriteAiComponent.isOutOfReach(foe);
+    isFighter(foe) &&
+    (!camp || foe.camp === camp) &&
+    canAtk(hero, foe) &&
+    !isOutOfChaseRange(hero, foe) &&
+    !ai.isOutOfReach(foe);
   return foes.find(foe => foe && canJoin(foe)) ?? null;
 }
 
