@@ -1,6 +1,5 @@
 import { Image } from '#engine/controls/Image';
 import { guarded } from '#engine/errors';
-import { host } from '#engine/host';
 import { countAsWork } from '#engine/idle';
 import { stage } from '#engine/Stage';
 import { single } from '#mvc/instances';
@@ -12,6 +11,7 @@ import { NotifyName } from '../names/NotifyName';
 import { adaptWindow } from '../screen/DeviceAdaptation';
 import { DeviceMgr } from '../screen/DeviceMgr';
 import { services } from '../services';
+import { hasQueryStr } from '../settings/toBoolean';
 import { Lang } from '../texts/Lang';
 import { delay } from '../util/wrappers';
 import { afterPictures } from './afterPictures';
@@ -68,7 +68,7 @@ export class ViewMgr {
     this.loading = new Loading(1600);
     LayerMgr.it.topLayer.addChild(this.lock, this.loading);
     AppFacade.dsp.on(NotifyName.StageResize, this, this.onResize);
-    if (host.query.get('wxGame')) this.addHostCapsule();
+    if (hasQueryStr('wxGame')) this.addHostCapsule();
   }
 
   /** Where a mini-game host has its own buttons, for a page that tries how screens look there. */
