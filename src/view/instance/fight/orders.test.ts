@@ -5,6 +5,8 @@ import { AppFacade } from '#frame/AppFacade';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import type { InsArg } from '#instance/ins/InsArg';
 import { InsProxy } from '#instance/ins/InsProxy';
+import { MapFacade } from '#world/facade/MapFacade';
+import { AutoPathMgr } from '#world/path/AutoPathMgr';
 import { SceneProxy } from '#world/scene/SceneProxy';
 import { addPushedBuff, attackOther, nameOfKiller } from './orders';
 
@@ -33,6 +35,19 @@ test('the crew goes for whom the player has chosen, and the others hear of it', 
   expect(heardByOther).not.toHaveBeenCalled();
   expect(told).toHaveBeenCalledOnce();
   expect(InsProxy.re.isIAtkTarget(rival)).toBe(true);
+});
+
+test('from a safe place, where nobody sets out by himself, the crew is sent to whom the player has chosen', () => {
+  const battle = field();
+  battle.hero(7, { hp: 1000 });
+  battle.hero(7, { hp: 1000 }, middle + 300, middle, rival);
+  vi.spyOn(SceneProxy.re, 'sendBehaviorLockCamp').mockResolvedValue();
+  const sent = vi.spyOn(AutoPathMgr.it, 'findPathMoveTo').mockReturnValue(true);
+  attackOther(battle.scene, rival, ESpriteType.Actor);
+  expect(sent).not.toHaveBeenCalled();
+  MapFacade.it.inSafeArea = true;
+  attackOther(battle.scene, rival, ESpriteType.Actor);
+  expect(sent.mock.lastCall?.[1]).toMatchObject({ x: middle + 300, y: middle });
 });
 
 test('a spell that another client tells of lands on whoever is still there', () => {

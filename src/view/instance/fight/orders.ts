@@ -7,9 +7,11 @@ import { SkillRefMgr } from '#combat/skill/SkillRefMgr';
 import { services } from '#frame/services';
 import type { InsArg } from '#instance/ins/InsArg';
 import { InsProxy } from '#instance/ins/InsProxy';
+import { MapFacade } from '#world/facade/MapFacade';
 import type { PushedBuff } from '#world/scene/bodies';
 import type { Scene } from '#world/scene/Scene';
 import { SceneProxy } from '#world/scene/SceneProxy';
+import { walkTo } from '../../map/walkTo';
 
 /** From now on the player's heroes in this scene go for that camp. */
 export function lockCamp(scene: Scene, playerId: number, camp: number) {
@@ -25,6 +27,7 @@ export function attackOther(scene: Scene, id: number, type: ESpriteType) {
   lockCamp(scene, self, target.camp);
   InsProxy.re.setIAtkTarget(id);
   void SceneProxy.re.sendBehaviorLockCamp(self, target.camp);
+  if (MapFacade.it.inSafeArea) walkTo(target.pos); // from there nobody sets out by himself
 }
 
 /** Another player's hero has put a spell on somebody. */
