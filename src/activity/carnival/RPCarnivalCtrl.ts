@@ -20,8 +20,12 @@ export class RPCarnivalCtrl extends RPBaseCtrl {
   static readonly NAME = 'RPCarnivalCtrl';
   static readonly checks: Checks<RPCarnivalCtrl> = {
     throttle: { news: [CmdCode.TaskInfoList] },
-    throttleTask: { tasks: [net.CmdTaskType.Carnival_Type] },
-    throttleActive: { items: [EItemRefId.CarnivalScore], tasks: [net.CmdTaskType.Carnival_Type] },
+    throttleTask: { news: [CmdCode.TaskInfoList], tasks: [net.CmdTaskType.Carnival_Type] },
+    throttleActive: {
+      news: [CmdCode.TaskInfoList],
+      items: [EItemRefId.CarnivalScore],
+      tasks: [net.CmdTaskType.Carnival_Type],
+    },
   };
 
   private readonly rpFn = new RPCheckFn(this, EFnId.Carnival, () => {
@@ -29,12 +33,13 @@ export class RPCarnivalCtrl extends RPBaseCtrl {
     this.throttleActive();
   });
 
-  /** At once. */
+  /** At once, and also when the carnival is over: its points go out then. */
   throttleTask() {
+    const isOn = this.rpFn.isUse();
     const today = TimeUtil.getStartDay(C_Player.createTime);
     for (const day of days) {
       const tasks = TaskProxy.re.getTasks(Carnival)?.getDayTask(day)?.values.flat() ?? [];
-      const waits = today >= day && tasks.some(({ state }) => state === net.TaskState.Achieved);
+      const waits = isOn && today >= day && tasks.some(({ state }) => state === net.TaskState.Achieved);
       this.rpFn.toggle(waits, RPPathMgr.p2(this.rpFn.prePath, day));
     }
   }
@@ -43,6 +48,6 @@ export class RPCarnivalCtrl extends RPBaseCtrl {
     const waits = CarnivalRefMgr.it
       .getCarnivalActiveRefs()
       .some(({ refId, needActive }) => isHeld(needActive) && !TaskProxy.re.isActiveReward(Carnival, refId));
-    this.rpFn.toggle(waits, RPPathMgr.p2(this.rpFn.prePath, RPPathMgr.Other));
+    this.rpFn.toggle(this.rpFn.isUse() && waits, RPPathMgr.p2(this.rpFn.prePath, RPPathMgr.Other));
   }
 }

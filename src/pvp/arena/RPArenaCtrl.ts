@@ -29,7 +29,7 @@ export class RPArenaCtrl extends RPBaseCtrl {
   static readonly NAME = 'RPArenaCtrl';
   static readonly checks: Checks<RPArenaCtrl> = {
     throttle: {
-      news: [CmdCode.ArenaLeave, CmdCode.ArenaStageReward, CmdCode.ArenaStatueBc],
+      news: [CmdCode.ArenaInfo, CmdCode.ArenaLeave, CmdCode.ArenaStageReward, CmdCode.ArenaStatueBc],
       items: [EItemRefId.ArenaNum],
     },
   };

@@ -41,12 +41,18 @@ export class OneYuanrRefMgr {
     return this.gifts.get(refId);
   }
 
+  /** Those of all days. */
+  getAllOfType(type: OneGiftType): OneYuanGiftRewardRef[] {
+    return this.rewards.filter(({ refId }) => this.getOneGiftRef(refId)?.type === type);
+  }
+
+  isOfToday({ openMin, openMax }: OneYuanGiftRewardRef): boolean {
+    const day = TimeUtil.openServerDay;
+    return openMin <= day && (openMax === -1 || day <= openMax);
+  }
+
   /** Those of today. */
   getOneYuanGiftRewardRefs(type: OneGiftType): OneYuanGiftRewardRef[] {
-    const day = TimeUtil.openServerDay;
-    return this.rewards.filter(
-      ({ refId, openMin, openMax }) =>
-        this.getOneGiftRef(refId)?.type === type && openMin <= day && (openMax === -1 || day <= openMax),
-    );
+    return this.getAllOfType(type).filter(row => this.isOfToday(row));
   }
 }

@@ -11,11 +11,12 @@ import { EShopId } from './EShop';
 import { ShopProxy } from './ShopProxy';
 import { ShopRefMgr } from './ShopRefMgr';
 
-/** Small packs that cost nothing now. */
+/** Small packs that cost nothing now. Yesterday's may be gone. */
 class FreePacks extends RPBaseFn {
   protected onCheck(): boolean {
-    for (const row of OneYuanrRefMgr.it.getOneYuanGiftRewardRefs(OneGiftType.Normal)) {
-      const isLit = OneYuanProxy.re.getRemain(row.refId) > 0 && OneYuanProxy.re.isFree(row);
+    const packs = OneYuanrRefMgr.it;
+    for (const row of packs.getAllOfType(OneGiftType.Normal)) {
+      const isLit = packs.isOfToday(row) && OneYuanProxy.re.getRemain(row.refId) > 0 && OneYuanProxy.re.isFree(row);
       this.toggle(isLit, RPPathMgr.p2(this.prePath, row.refId));
     }
     return true;
