@@ -132,17 +132,19 @@ export interface FieldOptions {
   align?: 'left' | 'center';
   text?: string;
   height?: number;
+  /** How much of its end the text leaves free, such as for a count. */
+  spare?: number;
 }
 
 /** A field to write in; the view gets the text itself under the given name. */
-export function field(name: string, width: number, { height = 52, ...options }: FieldOptions = {}): Piece {
+export function field(name: string, width: number, { height = 52, spare = 0, ...options }: FieldOptions = {}): Piece {
   const look = { ...textProps(text.body), promptColor: colour.inkSoft };
   // The first of several lines keeps away from the edge.
   const room = options.multiline ? height - 28 : height;
-  const input = new Piece('TextInput', width - 32, room, { ...look, ...options }).as(name);
+  const input = new Piece('TextInput', width - 32 - spare, room, { ...look, ...options }).as(name);
   return box(width, height)
     .put(picture('field', width, height))
-    .put(input);
+    .put(input, { left: 16 });
 }
 
 // ---- bars and marks

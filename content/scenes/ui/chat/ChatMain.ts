@@ -20,7 +20,7 @@ export default () => {
   sheet.put(room, { left: 118, top: 24 });
   sheet.put(new Piece('Tab', 96, 6 * 98, { vertical: true, space: 14 }).as('tab'), { left: 20, top: 34 });
 
-  const line = field('input', 410, { height: 66, prompt: '点击聊天[谨防诈骗]' });
+  const line = field('input', 410, { height: 66, prompt: '点击聊天[谨防诈骗]', spare: 84 });
   line.put(label('0/100', text.caption, { size: 19 }).as('lblNum'), { right: 16, top: 22 });
   const foot = box(screen.width, 66).as('boxInput');
   foot.put(iconButton('ui/chat/faces.png', 64).as('imgEmoji'), { left: 34, top: 1 });
