@@ -1,8 +1,7 @@
-import { Texture } from 'pixi.js';
+import type { Texture } from 'pixi.js';
 import { clock } from '../clock';
 import { DrawnNode } from '../DrawnNode';
 import { type Look, paintedTexture } from '../load/looks';
-import { pictures } from '../load/pictures';
 import { Mosaic, placeSize } from '../Mosaic';
 import type { Node } from '../Node';
 import { registerClass } from '../scene/registry';
@@ -48,8 +47,6 @@ export class Skeleton extends DrawnNode {
   private time = 0;
 
   private shownImages: Pose['images'] = null;
-  /** Pictures that the game has put in place of the file's, by slot. */
-  private swaps: Map<string, string> | null = null;
   private painting: Look | '' = '';
   /** How the slots stood when another animation began, and how long that still counts. */
   private before: Float32Array = this.mosaic.places;
@@ -277,22 +274,7 @@ export class Skeleton extends DrawnNode {
   }
 
   private textureOf(index: number): Texture {
-    const { name, image } = this.template!.slots[index];
-    const swap = this.swaps?.get(name);
-    if (swap === '') return Texture.EMPTY;
-    return (swap && pictures.get(swap)) || this.template!.texture(this.shownImages?.[index] ?? image);
-  }
-
-  /** Puts another picture into a slot; null gives the file's own back, an empty path none. It outlasts the file. */
-  setSlotImage(slot: string, path: string | null) {
-    this.swaps ??= new Map();
-    const before = this.swaps.get(slot);
-    if (before === (path ?? undefined)) return;
-    if (before) pictures.release(this, before);
-    if (path === null) this.swaps.delete(slot);
-    else this.swaps.set(slot, path);
-    if (path) void pictures.request(path, this).then(() => !this.destroyed && this.showImages());
-    this.showImages();
+    return this.template!.texture(this.shownImages?.[index] ?? this.template!.slots[index].image);
   }
 
   /** Painted over, as by a hit; grey wins. */
@@ -335,7 +317,6 @@ export class Skeleton extends DrawnNode {
   protected override onDestroy() {
     this.running = false;
     if (this.template) skeletonTemplates.release(this.template.url, this);
-    if (this.swaps) for (const path of this.swaps.values()) if (path) pictures.release(this, path);
   }
 }
 

@@ -192,22 +192,6 @@ test('a template is shared, counted, and given back by loads that come too late'
   expect(playingCount()).toBe(0);
 });
 
-test('slots take other pictures, over a change of the file', async () => {
-  const skeleton = await shown();
-  const images = () => [0, 1].map(index => slotOf(skeleton, index).image);
-  skeleton.setSlotImage('hand', 'axe');
-  await pass();
-  expect(images()).toEqual(['leg', 'axe']);
-  skeleton.load('y.sk');
-  await pass();
-  expect(images()).toEqual(['leg', 'axe']);
-  skeleton.setSlotImage('hand', null);
-  skeleton.setSlotImage('leg', '');
-  expect(images()).toEqual(['EMPTY', 'sword']);
-  skeleton.setSlotImage('leg', null);
-  expect(images()).toEqual(['leg', 'sword']);
-});
-
 test('what shows itself for a moment has its picture all the time, so that the same is drawn', async () => {
   const flash = { name: 'flash', bone: 'arm', image: '' };
   const image: [number, string][] = [

@@ -14,7 +14,6 @@ const parts: Record<string, [width: number, height: number, colour: string]> = {
   arm: [20, 56, '#a81d13'],
   leg: [22, 44, '#3a2a55'],
   sword: [14, 84, '#dfe9f5'],
-  hammer: [44, 84, '#8a5a2b'],
 };
 
 const frames: AtlasFile['frames'] = {};
@@ -157,9 +156,8 @@ export const animation = {
     figure(510, 660, 'idle', { gray: true });
     figure(640, 660, 'idle', { look: 'hit' });
     figure(90, 880, 'move', { scaleX: -1 });
-    figure(230, 880, 'idle').setSlotImage('weapon', 'demo/hammer.png');
-    figure(370, 880, 'idle', { tint: 0x8899ff });
-    figure(510, 880, 'idle', { blendMode: 'add' });
+    figure(270, 880, 'idle', { tint: 0x8899ff });
+    figure(455, 880, 'idle', { blendMode: 'add' });
     const hit = figure(640, 880, 'attack');
     hit.on('event' as 'added', () => flash(hit));
 
