@@ -1,4 +1,4 @@
-import { escapeMarkup } from '#engine/text/markup';
+import { escapeMarkup, linkMarkup } from '#engine/text/markup';
 import { tran } from '../texts/translate';
 
 /** Text is shown letter by letter, whoever wrote it; what is markup says so. */
@@ -26,7 +26,5 @@ export class HtmlUtil {
   }
 
   /** The target comes back, decoded, with the text's 'link' event. */
-  static link(text: string, target: string): string {
-    return `<a href='${escapeMarkup(target)}'>${text}</a>`;
-  }
+  static link = linkMarkup;
 }

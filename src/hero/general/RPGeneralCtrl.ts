@@ -20,7 +20,7 @@ import { PirateReportRefMgr } from '../pirateReport/PirateReportRefMgr';
 import { GeneralProxy } from './GeneralProxy';
 import type { GeneralVO } from './GeneralVO';
 
-const isHeld = (cost: string | undefined) => GoodsUtils.goodesCheck(ItemFactory.it.key2Items(cost), false, true, false);
+const canPay = (cost: string | undefined) => GoodsUtils.goodesCheck(ItemFactory.it.key2Items(cost), false, true, false);
 
 /** Something that the heroes of the line-up can do: each of them has a point for it. */
 class HeroFn extends RPBaseFn {
@@ -44,8 +44,8 @@ class HeroFn extends RPBaseFn {
   }
 }
 
-const canRise = (hero: GeneralVO) => (hero.getNextLvRef()?.star ?? 0) <= hero.star && isHeld(hero.getLvRef()?.cost);
-const canGainStar = (hero: GeneralVO) => !hero.isMaxStar() && isHeld(hero.getStarRef()?.cost);
+const canRise = (hero: GeneralVO) => (hero.getNextLvRef()?.star ?? 0) <= hero.star && canPay(hero.getLvRef()?.cost);
+const canGainStar = (hero: GeneralVO) => !hero.isMaxStar() && canPay(hero.getStarRef()?.cost);
 
 /** For one of his eight places there is something better in the chest. */
 function canDress({ generalId, equipType }: GeneralVO): boolean {
@@ -56,7 +56,7 @@ function canDress({ generalId, equipType }: GeneralVO): boolean {
   });
 }
 
-const canOpen = ({ refId, cost }: GeneralDevilFruitRef) => !GeneralProxy.re.isDevilFruit(refId) && isHeld(cost);
+const canOpen = ({ refId, cost }: GeneralDevilFruitRef) => !GeneralProxy.re.isDevilFruit(refId) && canPay(cost);
 const canWearNewFruit = (hero: GeneralVO) =>
   hero.star >= (hero.getRef()?.devilFruitStar ?? 0) && GeneralRefMgr.it.getGeneralDevilFruitRefs().some(canOpen);
 
