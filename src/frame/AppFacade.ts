@@ -8,7 +8,7 @@ import type { JumpArguments, JumpDataOf } from './JumpData';
 import { JumpFnVO } from './JumpFnVO';
 import './names/bodies';
 import { NotifyName } from './names/NotifyName';
-import { PromiseRich } from './settings/PromiseRich';
+import { PromiseRich } from './util/PromiseRich';
 
 const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : [value]);
 const isNothing = (value: unknown) => value === undefined || value === null;

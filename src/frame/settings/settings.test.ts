@@ -2,7 +2,6 @@ import { afterEach, expect, test } from 'vitest';
 import { host } from '#engine/host';
 import * as client from './ClientConst';
 import { GameSetting } from './GameSetting';
-import { PromiseRich } from './PromiseRich';
 import { toBoolean } from './toBoolean';
 
 const before = { ...host };
@@ -25,10 +24,4 @@ test('the host decides version code, tick, area of interest and app type', () =>
   host.globals = { MTMiniGame: 1 };
   client.readHost();
   expect([client.isMiniGame, GameSetting.getAppType(), client.ClientVerCode]).toEqual([true, 'mt_game', '13000']);
-});
-
-test('a promise settled by hand ignores the operation’s own end', async () => {
-  const rich = new PromiseRich(Promise.resolve('late'));
-  rich.resolve('by hand');
-  expect(await rich.promise).toBe('by hand');
 });

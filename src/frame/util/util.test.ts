@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { clock } from '#engine/clock';
 import { ObjPool, type Pooled } from './ObjPool';
 import { PoolVO } from './PoolVO';
+import { PromiseRich } from './PromiseRich';
 import { debounce, delay } from './wrappers';
 
 beforeEach(() => {
@@ -61,4 +62,10 @@ test('delayed methods all run in order, debounced ones only last', () => {
   expect(calls).toEqual(['a', 'b']);
   clock.step(20);
   expect(calls).toEqual(['a', 'b', 3]);
+});
+
+test('a promise settled by hand ignores the operation’s own end', async () => {
+  const rich = new PromiseRich(Promise.resolve('late'));
+  rich.resolve('by hand');
+  expect(await rich.promise).toBe('by hand');
 });
