@@ -3,6 +3,7 @@ import type { Sprite } from '#combat/actor/Sprite';
 import { isHero, ownHeroes } from '#combat/fighters';
 import { stage } from '#engine/Stage';
 import { AppFacade } from '#frame/AppFacade';
+import { EFnId } from '#frame/enums/EFnId';
 import { NotifyName } from '#frame/names/NotifyName';
 import { GameSetting } from '#frame/settings/GameSetting';
 import { closeWindows } from '#gallery/windows';
@@ -139,3 +140,31 @@ test('nothing comes up over the news of a defeat before the player has read it',
   game.press(game.find('btnQuit')!);
   await game.until(() => game.windows().includes('FnTipOpen'), 'the new function');
 }, 60_000);
+
+test('on nobody’s ground the crew sets out after whoever holds the beast, until it falls', async () => {
+  const game = await PlayedGame.start(1, { width: 390, height: 844 });
+  GameSetting.enableGuide = false;
+  await game.enter('anne');
+  for (const [name, argument] of [
+    ['level', '52'],
+    ['openAllFunc', ''],
+    ['crew', '5'],
+    ['generalMax', '52'],
+  ] as const)
+    await game.command(name, argument);
+  await game.closeAll();
+  AppFacade.it.sendJumpByFnId(EFnId.WorldBossNeutrality);
+  const tap = async (name: string) => {
+    await game.until(() => !!game.find(name), name);
+    game.press(game.find(name)!);
+  };
+  await tap('btnEnter');
+  await tap('抢过来');
+  expect(game.texts()).toContain('正在攻击他');
+  await game.until(() => !MapFacade.it.inSafeArea, 'a crew that sets out');
+  for (const hero of ownHeroes()) if (hero.scene?.context.insType) hero.subHp(1e9, false, hero);
+  await tap('回登陆点');
+  await game.until(() => MapFacade.it.inSafeArea, 'the landing');
+  await game.pass(600); // the panel looks twice a second
+  expect(game.texts()).not.toContain('正在攻击他');
+});

@@ -477,6 +477,7 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
   private fightOn(scene: Scene) {
     this.isReviving = false;
     this.isResultShown = false;
+    InsProxy.re.setIAtkTarget(null); // whoever has fallen has forgotten him
     scene.context.goOn(TimeUtil.serverTime, isShared(rulesIn(scene)));
     this.watchEnd();
     this.view.mouseEnabled = true;
