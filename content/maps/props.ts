@@ -1,10 +1,8 @@
 // What stands on the maps: the world's props, and some that only maps have.
 import { clay, line, shape } from '../figures/figure/clay';
 import { emojiShape, type Part } from '../figures/figure/Part';
-import { still } from '../figures/figure/still';
 import { propPart, props as worldProps } from '../figures/ground/props';
-import { chests, places } from '../figures/things/places';
-import { thing } from '../figures/things/thing';
+import { places } from '../figures/things/places';
 import { loot } from './loot';
 
 type Prop = Awaited<ReturnType<typeof worldProps>>[string];
@@ -52,9 +50,6 @@ const feet: Readonly<Record<string, readonly [width: number, height: number]>> =
   bannerBlue: trunk,
   bannerRed: trunk,
   bannerGold: trunk,
-  chest: [84, 28],
-  chestRed: [84, 28],
-  chestSilver: [84, 28],
 };
 
 /** Ripples where something sticks out of the water. */
@@ -111,13 +106,6 @@ const lava: Prop = {
   shapes: `${clay(4, pool(0, '#5b4a6e'))}${pool(13, '#a3261a')}${clay(4, pool(17, '#ff7a1c'))}${pool(30, '#ffb52e')}${pool(40, '#ffe06a')}<circle cx="52" cy="-50" r="6" fill="#ffe58a"/><circle cx="-56" cy="-40" r="4.5" fill="#ffd44a"/>`,
 };
 
-/** A chest as it lies about: the real ones come from the sea. */
-const chest = async (name: keyof typeof chests): Promise<Prop> => ({
-  width: 104,
-  height: 92,
-  shapes: `<g transform="scale(.86)">${await still(thing({ ...chests[name], path: `map/${name}` }))}</g>`,
-});
-
 /** A cloth on a high pole: here somebody is at home. */
 const banner = (cloth: string): Prop => ({
   width: 130,
@@ -133,9 +121,6 @@ async function ownProps(): Promise<Record<string, Prop>> {
   return {
     lighthouse: { width: 166, height: 380, shapes: of(dengta, 1.75), shadow: 200 },
     stall: { width: 190, height: 150, shapes: of(shangdian, 1.08), shadow: 190 },
-    chest: await chest('baoxiang'),
-    chestRed: await chest('jinbaoxiang'),
-    chestSilver: await chest('yinbaoxiang'),
     basalt1: await basalt(104, false),
     basalt2: await basalt(76, true),
     lava,

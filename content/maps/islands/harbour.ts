@@ -34,7 +34,7 @@ export const harbour: Island = {
   safe: round(27.6, 25.4, 6.6, 6.2), // no herd can be seen from here: nobody stands idle beside one
   clearing: join(round(26, 23, 5.2, 4.6), way(3, [26, 23], [26, 34]), round(21.4, 5, 5.6, 4.6)),
   things: [
-    ['chest', 42.4, 42.8],
+    ['barrels', 42.4, 42.8],
     ['fountain', 26, 22.5],
     ['hut1', 20.6, 20.6],
     ['hut2', 22.6, 18],

@@ -31,8 +31,8 @@ export const jungle: Island = {
   safe: round(6, 24, 4, 3),
   clearing: join(round(32.8, 32.6, 5, 4.4), way(2.6, [3, 24], [12, 25], [19, 28], [26, 28], [33, 30])),
   things: [
-    ['chestRed', 9.2, 39],
-    ['chest', 41, 9],
+    ['idol', 9.2, 39],
+    ['barrels', 41, 9],
     ['idol', 32.6, 29.4],
     ['idol', 29.6, 31],
     ['idol', 35.8, 31],

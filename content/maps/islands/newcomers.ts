@@ -16,7 +16,7 @@ const beach: Island = {
   safe: round(16.6, 17, 3.4, 2.6),
   clearing: way(2.4, [15, 34], [16, 27], [14, 22], [16, 15]),
   things: [
-    ['chest', 25, 13],
+    ['umbrella', 25, 13],
     ['wreck', 12.4, 35.4],
     ['barrel', 14.8, 34.4],
     ['parcel', 17.4, 34.6],

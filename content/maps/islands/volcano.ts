@@ -36,7 +36,7 @@ export const volcano: Island = {
     round(11, 11.4, 3.8, 3),
   ),
   things: [
-    ['chestRed', 40, 40],
+    ['idol', 40, 40],
     ['volcano', 24, 20.6],
     ['castle', 24, 14.8],
     ['danger', 27.4, 33],

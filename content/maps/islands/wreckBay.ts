@@ -31,7 +31,7 @@ export const wreckBay: Island = {
     round(39.4, 42, 3.6, 3),
   ),
   things: [
-    ['chestRed', 28, 30.4],
+    ['cannon', 28, 30.4],
     ['wreck', 24, 37],
     ['wreck', 31, 19.6],
     ['wreck', 13.4, 36.6],
