@@ -69,7 +69,7 @@ export function attach(server: Server) {
   });
   const timer = setInterval(() => {
     backend.tick();
-    void captainsOf(backend.world).all; // they change every half an hour, and nobody should have to wait for that
+    captainsOf(backend.world).refresh(); // so that nobody who asks for them has to wait
   }, 100);
   const leave = () => {
     backend.end();

@@ -73,14 +73,18 @@ export class Captains {
 
   constructor(private readonly world: World) {}
 
+  /** Takes its time once a watch, and none after that. */
+  refresh() {
+    const moment = Math.floor(this.world.now() / watch);
+    if (moment === this.seenAt) return;
+    this.seenAt = moment;
+    this.list = this.at(this.world.now());
+    this.index = new Map(this.list.map(captain => [captain.id, captain]));
+  }
+
   /** As they are now. */
   get all(): readonly Captain[] {
-    const moment = Math.floor(this.world.now() / watch);
-    if (moment !== this.seenAt) {
-      this.seenAt = moment;
-      this.list = this.at(this.world.now());
-      this.index = new Map(this.list.map(captain => [captain.id, captain]));
-    }
+    this.refresh();
     return this.list;
   }
 
@@ -91,7 +95,9 @@ export class Captains {
 
   byId(id: number): Captain | undefined {
     const berth = berthOf(id);
-    return berth ? this.companion(berth) : this.all && this.index.get(id);
+    if (berth) return this.companion(berth);
+    this.refresh();
+    return this.index.get(id);
   }
 
   /** Those who set sail on a server on the day of that time, the most diligent first; as they are now, or were. */
