@@ -74,6 +74,16 @@ function firstPasses(context: Context, type: number): net.CmdRankFirstPass[] {
   });
 }
 
+/** The other captains get on without a word: whoever plays on hears of it with the new day. */
+ranksFeature.on('daily', (player, context) => {
+  const { claimed } = data(player);
+  for (const rankType of new Set(context.world.tables.RankFirstPassRef?.map(row => row.rankType))) {
+    const passed = firstPasses(context, rankType);
+    if (passed.some(({ refId }) => !claimed.includes(refId)))
+      context.push(CmdCode.RankFirstPassBc, { rankType, firstPasses: passed });
+  }
+});
+
 ranksFeature.handle(CmdCode.RankFirstPassInfo, (player, { type }, context) => ({
   firstPasses: firstPasses(context, type),
   rewardIds: rowsOf(context, type)

@@ -44,4 +44,13 @@ test('ranks come in pages, of one server and of all, with the player in them; wh
   await client.finish(re.sendRankFirstPassReward(rank_power));
   expect([re.isRewardId(rank_power, refId), dialog.mock.calls.length]).toEqual([true, 1]);
   await expect(client.finish(re.sendRankFirstPassReward(rank_power))).rejects.toThrow();
+
+  const isDue = () =>
+    allTables().RankFirstPassRef!.some(
+      ({ rankType, refId }) => re.isFirstPassDue(rankType, refId) && rankType === rank_power,
+    );
+  expect(isDue()).toBe(false);
+  game.skip(10 * 24 * 3_600_000);
+  await client.pass(1000);
+  expect(isDue(), 'others got on').toBe(true);
 });
