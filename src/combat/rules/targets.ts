@@ -95,7 +95,7 @@ export const getNearestLoot = (sprite: Sprite): LootSprite | null =>
     sprite.pos,
   );
 
-/** Whom a sprite should go for; heroes gather when there is nobody to fight. */
+/** Whom a sprite should go for. Heroes who see nobody to fight gather, or else join their mates. */
 export const getNearestTargetByPriority = (sprite: Sprite, fromOwnLists = false): Sprite | null =>
   getNearestFoe(sprite, fromOwnLists) ?? (isHero(sprite) ? (getNearestLoot(sprite) ?? getFoeOfCrew(sprite)) : null);
 
