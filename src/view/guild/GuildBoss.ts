@@ -38,7 +38,7 @@ export class GuildBossItem extends mui.ui.guild.GuildBossItemUI {
   update({ difficulty, bossMonster }: GuildBossInsRef, isChosen: boolean) {
     this.lblDifficulty.text = StrUtil.format('难度{0}', difficulty);
     this.lblName.text = MonsterRefMgr.it.getMonsterRef(bossMonster)?.name ?? '';
-    this.pivotY = isChosen ? lift : 0;
+    this.y = isChosen ? -lift : 0;
     showBeast(this.imgIcon, bossMonster);
   }
 }
