@@ -32,7 +32,7 @@ interface Station {
 /** What brings each group of the tutorial up. */
 const stations: readonly Station[] = [
   {},
-  { orders: { addItem: some('coconut', 2) }, person: 102 },
+  { orders: { addItem: some('coconut', 2), mainTask: '100120' }, person: 102 },
   { orders: { mainTask: '100140' }, person: 101 },
   { orders: { mainTask: '100160' } },
   { orders: { level: '5', addItem: some('talent-leaf', 9), mainTask: '100190' }, signs: leaves },

@@ -29,7 +29,6 @@ const task = (triggerId: number, triggerState: number = Accepted): Start => ({
   triggerId,
   triggerState,
 });
-const near: Start = { triggerType: EGuideTrigger.NearNpc, triggerId: 0, triggerState: 0 };
 const [guoguo, ferryman] = [102, 101];
 
 /** Only here a tap beside the hand asks whether to go on without it: one may want another hero, or to stay. */
@@ -38,7 +37,8 @@ const choices: readonly Step[0][] = ['uid10', 'uid11'];
 /** Of a group with a saved step its task starts nothing again, so only last steps are saved. */
 const groups: [start: Start, ...steps: Step[]][] = [
   [task(100110), ['uid1', Dialog, '先点这里，看看螃蟹在哪儿。<br/>再点螃蟹，船员就走过去。', ScreenCenter]],
-  [near, ['uid2', Dialog, '给她2个椰子，她就跟你走。', Bottom, { npcId: guoguo, npcDist: 200 }]],
+  // The crabs' reward is what she asks for: whoever meets her before has nothing to give.
+  [task(100120), ['uid2', Dialog, '给她2个椰子，她就跟你走。', Bottom, { npcId: guoguo }]],
   [task(100140), ['uid3', Normal, '', Bottom, { npcId: ferryman }]],
   [task(100160), ['uid8', Dialog, '点“船员”，用烤肉给大家升级。', ScreenBottom]],
   [task(100190), ['uid4', Dialog, '点最亮的那片叶子，点亮天赋。', ScreenBottom], ['uid5']],
