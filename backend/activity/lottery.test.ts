@@ -87,6 +87,15 @@ test('the first draws bring whom the story needs, also after other heroes were a
   expect(draw(player, info).hit.general).toBe(item('hero/luosha'));
 });
 
+test('whoever pays for other faces can meet some as soon as the tavern opens', async () => {
+  const { game, player } = await start(100);
+  game.backend.command('level', '3');
+  game.give(EItemRefId.bDiamond, 10_000);
+  const stage = () => player.ask(CmdCode.LotteryRefreshCost).info.generals!.map(({ general }) => general);
+  const seen = new Set(Array.from({ length: 10 }, stage).flat());
+  expect(seen.size).toBeGreaterThan(3);
+});
+
 test('what is not paid for or not offered is refused, and changes nothing', async () => {
   const { game, player } = await start(100);
   const before = player.ask(CmdCode.LotteryInfo, {});

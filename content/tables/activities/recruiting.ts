@@ -23,6 +23,7 @@ const friends: Readonly<Record<string, number>> = {
   guoguo: 1,
   tiemao: 1,
   xiaodouzi: 1,
+  amu: 3, // three alone would be the same each time, even for whoever pays to see others
   luosha: 15,
   hupo: 20,
   laohai: 23,
