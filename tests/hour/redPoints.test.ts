@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { clock } from '#engine/clock';
 import { AppFacade } from '#frame/AppFacade';
 import { EFnId } from '#frame/enums/EFnId';
 import { NotifyName } from '#frame/names/NotifyName';
@@ -7,6 +8,7 @@ import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 import { PlayedGame } from './PlayedGame';
 
 test('midnight lights what begins, and puts out what is over', async () => {
+  clock.firstDate = Date.parse('2026-01-01T08:00+08:00'); // a Thursday: seasons keep to the week
   const game = await PlayedGame.start();
   await game.enter('anne');
   await game.command('openAllFunc');
