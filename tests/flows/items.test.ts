@@ -13,6 +13,7 @@ async function doubleTap(player: Player, name: string) {
 }
 
 const beside = async (player: Player) => {
+  await player.page.waitForTimeout(600); // a hasty tap would not count
   await player.page.mouse.click(360, 1262);
   await player.idle();
 };

@@ -30,7 +30,7 @@ test('a new player rises by experience; his power rolls, and functions take thei
   await player.tap('boxClose'); // she is presented first
   await banner;
   await player.shot('main-level-up');
-  expect(await functions(player)).toEqual([300, 2600]);
+  await expect.poll(() => functions(player)).toEqual([300, 2600]);
   await player.backend('openTipShow', '200');
   await expect.poll(() => functions(player)).toEqual([200, 300, 2600]);
   await player.shot('main');
