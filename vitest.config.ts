@@ -1,7 +1,7 @@
-import { availableParallelism } from 'node:os';
 import { resolve } from 'node:path';
 import { defineConfig, type TestProjectInlineConfiguration } from 'vitest/config';
 import { Order } from './tests/Order.ts';
+import { processors, room } from './tools/machine.ts';
 
 // Tests live where the players do, on every machine.
 process.env.TZ = 'Asia/Shanghai';
@@ -26,6 +26,8 @@ const inNode: ProjectConfig = {
 export default defineConfig({
   cacheDir: '.cache/vite',
   test: {
+    // Each of them may play the whole game; one processor is left for what they have in common.
+    maxWorkers: Math.max(1, room(0.4) - 1),
     sequence: { sequencer: Order },
     // Requests fail with a number, and are often sent and forgotten; the page passes over them, too.
     onUnhandledError: ({ message }) => !/^-?\d+$/.test(message),
@@ -54,7 +56,7 @@ export default defineConfig({
           globalSetup: 'tests/flows/setup.ts',
           isolate: false,
           // Each has a browser's page and a server of its own.
-          maxWorkers: Math.max(2, Math.ceil(availableParallelism() / 2)),
+          maxWorkers: Math.min(room(0.8, 0.5), Math.max(2, Math.ceil(processors() / 2))),
           sequence: { groupOrder: 1 },
           // A browser without a graphics card on a busy machine needs its time.
           testTimeout: 900_000,

@@ -3,11 +3,11 @@ import { fork } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import { copyFile, link, mkdir, readFile, rename, rm, writeFile } from 'node:fs/promises';
-import { availableParallelism } from 'node:os';
 import { dirname, join, relative } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import type { AtlasFile, AtlasTable, NextFiles, VersionTable } from '../src/engine/load/formats';
 import { withLock } from '../tools/lock';
+import { ended, giveUp, room, sideBySide } from '../tools/machine';
 import { Progress } from '../tools/Progress';
 import { forgetOld, keptFiles, listFiles } from './kept';
 import { inOrder, islandFiles, laterFiles } from './loadOrder';
@@ -45,22 +45,39 @@ interface Result {
   files: Record<string, { size: number; time: number; hash: string }>;
 }
 
+/** A step that has to run, and the state of its sources. */
+interface Task {
+  step: Step;
+  inputs: string;
+}
+
+/** What a step takes at least, in gigabytes. */
+const size = 1.2;
+
 /**
- * Brings `generated/game/` up to date: the steps run side by side, each in a process of its own. When one fails, its
- * last good files stay in the game, and the error comes at the end.
+ * Brings `generated/game/` up to date. When a step fails, its last good files stay in the game, and the error comes at
+ * the end. Where it has none the game would not be whole, and stays as it was.
  */
 export const buildContent = (): Promise<void> =>
   withLock('content', async () => {
     await mkdir(cache, { recursive: true });
     settleNumbers(join(root, 'content/tables/ids'));
     const steps = await findSteps();
-    const progress = new Progress('content');
-    const results = await Promise.allSettled(steps.map(step => refresh(step, progress)));
-    await assemble(steps.map(({ name }) => name).filter(name => existsSync(join(cache, `${name}.json`))));
+    const problems = await run(steps.flatMap(findTask));
+    if (steps.every(({ name }) => existsSync(recordOf(name)))) await assemble(steps.map(({ name }) => name));
     forgetOld();
-    const failed = results.filter(result => result.status === 'rejected');
-    if (failed.length) throw new Error(failed.map(({ reason }) => String(reason.message ?? reason)).join('\n'));
+    if (problems.length) throw new Error(problems.join('\n'));
   });
+
+/** Runs the steps side by side, each in a process of its own, and returns what went wrong. */
+async function run(tasks: Task[]): Promise<string[]> {
+  const progress = new Progress('content', tasks.length);
+  const works = tasks.map(task => (share: number) => progress.follow(task.step.name, make(task, share)));
+  const results = await sideBySide(works, size);
+  return results.flatMap(result =>
+    result.status === 'rejected' ? [String(result.reason.message ?? result.reason)] : [],
+  );
+}
 
 async function findSteps(): Promise<Step[]> {
   const folders = readdirSync(join(root, 'content')).filter(name =>
@@ -71,21 +88,22 @@ async function findSteps(): Promise<Step[]> {
   );
 }
 
-async function refresh(step: Step, progress: Progress): Promise<void> {
-  const folder = join(cache, step.name);
-  const record = `${folder}.json`;
-  const inputs = hashInputs(step);
-  const known: Result | undefined = existsSync(record) ? JSON.parse(await readFile(record, 'utf8')) : undefined;
-  if (known?.inputs === inputs && isWhole(folder, known)) return;
+const recordOf = (name: string) => join(cache, `${name}.json`);
 
-  await progress.follow(step.name, make(step, folder, inputs));
+/** What is to be done for a step: nothing, if its files are there and come from the same sources. */
+function findTask(step: Step): Task[] {
+  const record = recordOf(step.name);
+  const inputs = hashInputs(step);
+  const known: Result | undefined = existsSync(record) ? JSON.parse(readFileSync(record, 'utf8')) : undefined;
+  return known?.inputs === inputs && isWhole(join(cache, step.name), known) ? [] : [{ step, inputs }];
 }
 
-async function make(step: Step, folder: string, inputs: string): Promise<void> {
+async function make({ step, inputs }: Task, share: number): Promise<void> {
+  const folder = join(cache, step.name);
   const fresh = `${folder}.new`;
   await rm(fresh, { recursive: true, force: true });
   await mkdir(fresh, { recursive: true });
-  const build = (out: string) => (step.light ? step.build(out) : runApart(step.name, out));
+  const build = (out: string) => (step.light ? step.build(out) : runApart(step.name, out, share));
   if (step.numbers) await build(fresh);
   else await keptFiles(fresh, inputs, [step.name], build);
   const files: Result['files'] = {};
@@ -95,7 +113,7 @@ async function make(step: Step, folder: string, inputs: string): Promise<void> {
   }
   await rm(folder, { recursive: true, force: true });
   await rename(fresh, folder);
-  await writeFile(`${folder}.json`, JSON.stringify({ inputs, files } satisfies Result));
+  await writeFile(recordOf(step.name), JSON.stringify({ inputs, files } satisfies Result));
 }
 
 function hashInputs({ name, inputs = [], state }: Step): string {
@@ -118,22 +136,27 @@ function isWhole(folder: string, { files }: Result): boolean {
   });
 }
 
+/** What a thread that paints takes, and all else in its process; in gigabytes. */
+const painter = { thread: 0.15, rest: 0.6 };
+
 /**
  * Painting takes and frees big pieces of memory all the time. On Linux most of its time would go into asking the system
  * for each anew. In bytes: pieces that are kept, and how much may lie idle.
  */
 const keepsMemory = { MALLOC_MMAP_THRESHOLD_: String(2 ** 25), MALLOC_TRIM_THRESHOLD_: String(2 ** 26) };
 
-function runApart(name: string, out: string): Promise<void> {
+function runApart(name: string, out: string, share: number): Promise<void> {
   const child = fork(fileURLToPath(import.meta.url), [name, out], {
     cwd: root,
     execArgv: ['--import', 'tsx'],
-    env: { ...process.env, ...keepsMemory, UV_THREADPOOL_SIZE: String(availableParallelism()) },
+    env: {
+      ...process.env,
+      ...keepsMemory,
+      SHARE: String(share),
+      UV_THREADPOOL_SIZE: String(room(painter.thread, painter.rest, share)),
+    },
   });
-  return new Promise((done, fail) => {
-    child.on('error', fail);
-    child.on('exit', code => (code === 0 ? done() : fail(new Error(`The content step "${name}" failed`))));
-  });
+  return ended(child, `The content step "${name}"`);
 }
 
 /**
@@ -142,7 +165,7 @@ function runApart(name: string, out: string): Promise<void> {
  * name is a link and takes no room.
  */
 async function assemble(names: string[]): Promise<void> {
-  const records = await Promise.all(names.map(name => readFile(join(cache, `${name}.json`), 'utf8')));
+  const records = await Promise.all(names.map(name => readFile(recordOf(name), 'utf8')));
   const stamp = join(cache, 'assembled');
   const present = hash(records.join() + islandFiles + laterFiles + longestText);
   const isThere = existsSync(join(game, 'version.json')) && existsSync(stamp);
@@ -180,8 +203,9 @@ async function assemble(names: string[]): Promise<void> {
     add(join(cache, file), file, hash(text).slice(0, 8));
   }
 
+  await rm(join(game, 'version.json'), { force: true }); // without it the game is not taken for whole
   for (const path of existsSync(game) ? listFiles(game) : []) {
-    if (!wanted.has(path) && path !== 'version.json') await rm(join(game, path));
+    if (!wanted.has(path)) await rm(join(game, path));
   }
   for (const [path, source] of wanted) await place(source, join(game, path));
   await writeFile(join(game, 'version.json'), JSON.stringify(versions));
@@ -201,7 +225,7 @@ if (process.argv[1] === fileURLToPath(import.meta.url)) {
   const [name, out] = process.argv.slice(2);
   if (name) {
     const { step }: { step: Step } = await import(`./${name}/build`);
-    await step.build(out ?? join(root, 'generated', name));
+    await step.build(out ?? join(root, 'generated', name)).catch(giveUp);
   } else {
     await buildContent();
   }

@@ -5,7 +5,7 @@ import { Progress } from './Progress';
 async function play(isTTY: boolean) {
   let text = '';
   const write = (more: string | Uint8Array) => !!(text += more);
-  const progress = new Progress('content', { isTTY, columns: 42, write });
+  const progress = new Progress('content', 3, { isTTY, columns: 42, write });
   const works = ['art', 'sounds', 'maps'].map(part => {
     const { promise, resolve, reject } = withResolvers();
     return { made: progress.follow(part, promise), resolve, reject };

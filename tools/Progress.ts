@@ -10,6 +10,7 @@ export class Progress {
 
   constructor(
     private readonly name: string,
+    private readonly parts: number,
     private readonly out: Pick<NodeJS.WriteStream, 'isTTY' | 'columns' | 'write'> = process.stdout,
   ) {}
 
@@ -33,7 +34,7 @@ export class Progress {
   private end(part: string, isMade: boolean) {
     const seconds = (performance.now() - this.under.get(part)!) / 1000;
     this.under.delete(part);
-    this.done++;
+    if (isMade) this.done++;
     if (!this.out.isTTY) {
       if (isMade) this.out.write(`${this.name}: ${part} built in ${seconds.toFixed(1)} s\n`);
     } else if (this.under.size) this.draw();
@@ -46,7 +47,7 @@ export class Progress {
 
   private draw() {
     const seconds = Math.round((performance.now() - this.start) / 1000);
-    const parts = `${this.done} of ${this.done + this.under.size} parts`;
+    const parts = `${this.done} of ${this.parts} parts`;
     const line = `Building the ${this.name}: ${parts}, ${seconds} s (${[...this.under.keys()].join(', ')})`;
     // Whatever else is written begins on the same line, and a line that wraps could not be taken back.
     this.out.write(`\r\x1b[K${line.slice(0, (this.out.columns || 80) - 1)}\r`);

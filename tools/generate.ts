@@ -1,6 +1,13 @@
+import { existsSync } from 'node:fs';
 import { pathToFileURL } from 'node:url';
 import { withLock } from './lock';
 import { optional } from './optional';
+
+/** Each comes when all else of its kind is there. */
+const results = ['generated/protocol.ts', 'generated/mui.ts', 'generated/game/version.json'];
+
+/** Whether a game has been made, now or before. */
+export const isWhole = () => results.every(file => existsSync(file));
 
 /** Makes generated code and the game's content anew where their sources have changed. Returns what went wrong. */
 export async function generate(): Promise<string[]> {

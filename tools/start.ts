@@ -1,4 +1,4 @@
-import { generate } from './generate';
+import { generate, isWhole } from './generate';
 import { startServer } from './server';
 
 /** `--live`: the page comes from its sources and reloads. Another word names the page to begin with. */
@@ -8,7 +8,12 @@ const page = words.find(word => !word.startsWith('--')) ?? '';
 const port = Number(process.env.PORT ?? 8080);
 
 const problems = await generate();
-if (problems.length) console.error([...problems, 'The game starts with what was made before.'].join('\n'));
+if (problems.length) {
+  const canStart = isWhole();
+  const rest = canStart ? 'starts with what was made before' : 'is not whole, and cannot start before this is mended';
+  console.error([...problems, `The game ${rest}.`].join('\n'));
+  if (!canStart) process.exit(1);
+}
 try {
   const address = await startServer(port, live);
   console.log(`The game runs at ${address}${page}`);

@@ -1,5 +1,6 @@
 // Paints all pictures: small ones into atlases, big ones into files of their own.
 import sharp from 'sharp';
+import { turns } from '../../tools/machine';
 import { type AtlasOptions, type Picture, writeAtlas, writeSingle } from './atlas';
 import { type Drawing, paint } from './drawing';
 import { atlases } from './pictures';
@@ -21,16 +22,21 @@ const options: Record<string, AtlasOptions> = {
 const soft = ['ui/jgg/shadow', 'ui/jgg/toast', 'ui/jgg/veil', 'ui/effect/spark'];
 const isPlain = (atlas: string, path: string) => atlas === 'ui/first' && !soft.includes(path);
 
+/** Pictures lie in memory until their atlas is full, so there are never more than so many under way. */
+const inTurn = turns(8);
+
 export async function makeArt(out: string): Promise<void> {
-  const packed = Object.entries(atlases).map(async ([atlas, drawings]) => {
-    const ready = Object.entries(drawings).map(async ([path, drawing]) => {
-      const made = await picture(`${path}.png`, drawing, options[atlas]?.resolution);
-      return isPlain(atlas, path) ? { ...made, data: await withFewShades(made.data) } : made;
-    });
-    await writeAtlas(out, atlas, await Promise.all(ready), options[atlas]);
-  });
-  const others = Object.entries(singles).map(async ([path, drawing]) =>
-    writeSingle(out, await picture(path, drawing, drawing.fineness)),
+  const packed = Object.entries(atlases).map(([atlas, drawings]) =>
+    inTurn(async () => {
+      const ready = Object.entries(drawings).map(async ([path, drawing]) => {
+        const made = await picture(`${path}.png`, drawing, options[atlas]?.resolution);
+        return isPlain(atlas, path) ? { ...made, data: await withFewShades(made.data) } : made;
+      });
+      await writeAtlas(out, atlas, await Promise.all(ready), options[atlas]);
+    }),
+  );
+  const others = Object.entries(singles).map(([path, drawing]) =>
+    inTurn(async () => writeSingle(out, await picture(path, drawing, drawing.fineness))),
   );
   await Promise.all([...packed, ...others]);
 }

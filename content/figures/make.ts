@@ -1,3 +1,4 @@
+import { turns } from '../../tools/machine';
 import { films, writeFilm } from './effects/frames';
 import { writeFigure, writeParts } from './figure/Figure';
 import { figures, sheets } from './figures';
@@ -5,7 +6,7 @@ import { writeProps } from './ground/props';
 import { writeGround } from './ground/tiles';
 
 /** So many things are painted side by side; their pictures share the machine's cores anyway. */
-const together = 8;
+const inTurn = turns(8);
 
 export async function makeFigures(out: string): Promise<void> {
   const works = [
@@ -19,8 +20,5 @@ export async function makeFigures(out: string): Promise<void> {
     ),
     ...Object.values(figures).map(make => async () => writeFigure(out, await make())),
   ];
-  const work = async () => {
-    for (let next = works.shift(); next; next = works.shift()) await next();
-  };
-  await Promise.all(Array.from({ length: together }, work));
+  await Promise.all(works.map(inTurn));
 }

@@ -1,6 +1,8 @@
 import { fork } from 'node:child_process';
+import { once } from 'node:events';
 import type { Glyph } from 'fontkit';
 import subsetFont from 'subset-font';
+import { ended, room, turns } from '../../tools/machine';
 import { trueTypeFile } from './TrueTypeFile';
 import { type TypefaceName, typeface } from './typefaces';
 
@@ -22,16 +24,18 @@ export async function packFont(file: FontFile, letters: string): Promise<Uint8Ar
   return subsetFont(trueTypeFile({ ...file, glyphs }), [...glyphs.keys()].join(''), { targetFormat: 'woff2' });
 }
 
+/** In gigabytes: what packing takes, and the process that waits for it. */
+const [size, own] = [0.4, 0.5];
+const inTurn = turns(room(size, own));
+
 /** The same in a process of its own: packing thousands of letters keeps one busy for seconds. */
-export function packApart(file: FontFile, letters: string): Promise<Uint8Array> {
-  const worker = fork(import.meta.filename, { execArgv: ['--import', 'tsx'], serialization: 'advanced' });
-  worker.send([file, letters]);
-  return new Promise((done, fail) => {
-    worker.on('message', packed => done(packed as Uint8Array));
-    worker.on('error', fail);
-    worker.on('exit', () => fail(new Error(`The font ${file.name} could not be packed`)));
+export const packApart = (file: FontFile, letters: string): Promise<Uint8Array> =>
+  inTurn(async () => {
+    const worker = fork(import.meta.filename, { execArgv: ['--import', 'tsx'], serialization: 'advanced' });
+    worker.send([file, letters]);
+    const [[packed]] = await Promise.all([once(worker, 'message'), ended(worker, `Packing the font ${file.name}`)]);
+    return packed;
   });
-}
 
 if (process.argv[1] === import.meta.filename)
   process.once('message', async ([file, letters]: [FontFile, string]) => {

@@ -1,10 +1,13 @@
 import { fork } from 'node:child_process';
 import { mkdir } from 'node:fs/promises';
-import { availableParallelism } from 'node:os';
 import { fileURLToPath } from 'node:url';
+import { ended, room } from '../../tools/machine';
 import { effects } from './effects';
 import { tunes } from './music';
 import { stepsOf } from './score';
+
+/** What a worker takes, in gigabytes. */
+const size = 0.25;
 
 /** Writes `res/music/` and `res/sound/`. Several workers take one piece after another, the longest first. */
 export async function makeSounds(out: string): Promise<void> {
@@ -12,7 +15,7 @@ export async function makeSounds(out: string): Promise<void> {
   const length = (name: string) => (stepsOf(tunes[name]) / tunes[name].beat) * (60 / tunes[name].beatsPerMinute);
   const pieces = Object.keys(tunes).sort((one, other) => length(other) - length(one));
   const left = [...pieces, ...Object.keys(effects)];
-  await Promise.all(Array.from({ length: Math.min(8, availableParallelism()) }, () => work(out, left)));
+  await Promise.all(Array.from({ length: Math.min(8, room(size)) }, () => work(out, left)));
 }
 
 function work(out: string, left: string[]): Promise<void> {
@@ -24,8 +27,5 @@ function work(out: string, left: string[]): Promise<void> {
   };
   worker.on('message', next); // it has made the last one
   next();
-  return new Promise((done, fail) => {
-    worker.on('error', fail);
-    worker.on('exit', code => (code === 0 ? done() : fail(new Error('A sound could not be made'))));
-  });
+  return ended(worker, 'Making sounds');
 }
