@@ -159,7 +159,7 @@ test('a missing map is told, and asks for another try; a node that went away bui
   AppFacade.dsp.on(NotifyName.MapLoadError, errors, errors);
   await travel(1);
   expect(errors).toHaveBeenCalledTimes(1);
-  expect(tips.mock.calls.map(([text]) => text)).toContain('场景不存在，请重新刷新游戏');
+  expect(tips.mock.calls.map(([text]) => text)).toContain('网络请求失败，请检查网络');
   for (const told of [0, 1]) {
     AppFacade.it.sendNotification(NotifyName.MapActorRebirthBackCity);
     expect(client.toldOf('GameLogout')).toHaveLength(told); // home cannot be built either

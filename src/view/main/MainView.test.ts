@@ -213,6 +213,16 @@ test('a map that cannot be had is asked for twice more, then the squad goes home
   for (let error = 0; error < 3; error++) send(NotifyName.MapLoadError);
   expect([count('MapTransfer'), count('MapActorRebirthBackCity')]).toEqual([3, 1]); // the last one leads home
   expect(log.mock.calls).toEqual([[`MapTransfer fail: ${target}`]]);
+  expect(count('GameLogout')).toBe(0);
+});
+
+test('whoever cannot be brought home is led to the login screen after the third try', () => {
+  vi.spyOn(ErrorMgr.it, 'setLog').mockImplementation(() => {});
+  send(NotifyName.MapTransfer, SceneTransferArg.argBackCity());
+  for (const times of [0, 0, 1]) {
+    send(NotifyName.MapLoadError);
+    expect(count('GameLogout')).toBe(times);
+  }
 });
 
 test('the world rests during an instance, and nothing moves it', async () => {

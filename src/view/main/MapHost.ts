@@ -102,6 +102,7 @@ export class MapHost {
       return;
     }
     ErrorMgr.it.setLog(`MapTransfer fail: ${mapLoadArg ?? ''}`);
+    if (mapLoadArg?.toSceneId === SceneProxy.re.enterSceneId) SceneProxy.re.timesLost++; // home itself cannot be built
     this.mapLoadCount = 0;
     this.mapLoadArg = null;
     this.backToMainCity();

@@ -69,6 +69,12 @@ export class MapLoading extends BaseMediator<mui.ui.map.MapLoadingUI, number | u
     this.view.on('doubleclick', this.onDoubleClick, this);
   }
 
+  /** Its time begins anew. It may have been on its way out. */
+  override onReopen() {
+    this.view.alpha = 1;
+    clock.once(longest, this, this.destroy);
+  }
+
   /** The picture keeps its form on long and on wide screens. */
   private fill() {
     const { boxSea, imgBg } = this.view;

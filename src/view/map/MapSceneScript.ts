@@ -28,6 +28,7 @@ import { SceneRefMgr } from '#world/scene/SceneRefMgr';
 import { SceneTransferArg } from '#world/scene/SceneTransferArg';
 import { SceneWatch } from '#world/scene/SceneWatch';
 import { LayoutScript } from '../battle/LayoutScript';
+import { awaitMap } from './awaitMap';
 import { BossFight } from './BossFight';
 import { SceneBoxTipsScript } from './box/SceneBoxTipsScript';
 import { GuideCamera } from './GuideCamera';
@@ -193,9 +194,11 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
     const build = ++this.build;
     const { toSceneId, toPoint, toSceneGroup: group } = transfer;
     this.bindFacade(group);
+    const isWanted = () => build === this.build;
+    const cover = () => GameSetting.mainViewLoadEnd && this.cover(); // until then the login screen stands
     for (const { refId } of transfer.sameGroupScenes) {
-      await SceneMgr.it.preLoadMapUI(refId);
-      if (build !== this.build) return;
+      await awaitMap(refId, isWanted, cover);
+      if (!isWanted()) return;
     }
     const facade = MapFacade.it;
     facade.limitMapSize();
@@ -213,7 +216,7 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
     SceneMgr.it.syncPosTimer();
     this.isGroundLoaded = false;
     clock.once(longestLoad, this, this.startMapScene);
-    facade.loadMapBgRes(facade.actorPoint, () => build === this.build && this.startMapScene());
+    facade.loadMapBgRes(facade.actorPoint, () => isWanted() && this.startMapScene());
     UIUtil.regScript(this.view, LayoutScript);
     clock.frameOnce(3, this, this.centre);
     clock.frameOnce(11, this, this.tellHeroes);

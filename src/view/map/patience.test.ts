@@ -5,6 +5,7 @@ import { joinCast } from '#combat/joinCast';
 import { RpgUtil } from '#combat/RpgUtil';
 import { SceneFactory } from '#combat/SceneFactory';
 import { files } from '#engine/load/files';
+import { logger } from '#engine/log';
 import type { Node } from '#engine/Node';
 import { stage } from '#engine/Stage';
 import { pass } from '#engine/testing';
@@ -17,8 +18,12 @@ import { RefLoader } from '#frame/tables/RefLoader';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import { CommonProxy } from '#frame/values/CommonProxy';
+import { openWindow } from '#frame/window/openWindow';
 import { ViewMgr } from '#frame/window/ViewMgr';
+import { InsArg } from '#instance/ins/InsArg';
+import { InsProxy } from '#instance/ins/InsProxy';
 import type { mui } from '#mui';
+import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
 import type { net } from '#protocol';
 import { BoxProxy } from '#world/box/BoxProxy';
@@ -33,6 +38,7 @@ import { SceneMgr } from '#world/scene/SceneMgr';
 import { SceneProxy } from '#world/scene/SceneProxy';
 import { SceneRefMgr } from '#world/scene/SceneRefMgr';
 import { drawWorld } from '#world/testing';
+import { BaseInsCtrl } from '../instance/BaseInsCtrl';
 import instanceViews from '../instance/views';
 import { openViews } from '../testing';
 import { BossFight } from './BossFight';
@@ -60,7 +66,7 @@ let scene: Scene;
 const told = vi.fn();
 
 beforeEach(async () => {
-  await openViews(CommonProxy, SceneProxy, BoxProxy, SettingProxy);
+  await openViews(CommonProxy, SceneProxy, BoxProxy, SettingProxy, InsProxy);
   for (const each of [views, instanceViews]) addViews(each);
   joinCast();
   told.mockReset();
@@ -79,7 +85,7 @@ beforeEach(async () => {
     SceneRegionRef: [{ sceneId: 2, refId: 1, npcId: fire }],
     MonsterRef: [{ refId: crab, name: '蟹王', type: 3, rebirth: 600, attrs: '', skill: '', model: 1, speed: 0 }],
     InsRef: [{ refId: 20, name: '挑战首领', time: 10, type: 20 }],
-    InsLvRef: [],
+    InsLvRef: [{ refId: 1, insId: 20, lv: 1, sceneId: 3 }],
     SpineStyleRef: [{ refId: 1, name: 1, battleScale: 1, size: '1' }],
     AssetsRef: [{ refId: 1, group: 0, name: 'body', type: 0 }],
     AssetsTypeRef: [{ refId: 0, type: 'sk' }],
@@ -89,12 +95,16 @@ beforeEach(async () => {
   } as never);
   RefLoader.it.put({ GlobalRef: [{ NpcMonsterDist: 250 }] } as never);
   vi.spyOn(NetMgr.it, 'send').mockImplementation((async (code: string, body: { npcId: number }) =>
-    code === '50102' ? { npcId: [body.npcId] } : {}) as never);
+    code === '50102'
+      ? { npcId: [body.npcId] }
+      : code === CmdCode.InsEnter
+        ? { data: { refId: 20, lv: 1, sprites: [], players: [] } }
+        : {}) as never);
   for (const name of [NotifyName.MapTransfer, NotifyName.MapRegionUnlock] as const)
     AppFacade.dsp.on(name, told, () => told(name));
   const send = AppFacade.it.sendNotification.bind(AppFacade.it);
   vi.spyOn(AppFacade.it, 'sendNotification').mockImplementation((name, ...rest) => {
-    if (name === NotifyName.MapTransfer) told(name);
+    if (name === NotifyName.MapTransfer || name === NotifyName.MapInsClose) told(name);
     send(name, ...(rest as []));
   });
   ({ view, scene } = enterScene(2, 300, 300));
@@ -315,6 +325,39 @@ test('a fight whose verdict never comes is lost, and the island is as before', a
   ]);
   expect(ViewMgr.it.has('BattleResultFail')).toBe(true);
 });
+
+test.each([
+  ['hangs', () => new Promise<never>(() => {})],
+  ['cannot be reached', () => Promise.reject(new TypeError('Failed to fetch'))],
+])(
+  'a fight whose map %s: the ship stays in sight, the player is told, and is back soon; the next try asks anew',
+  async (_, fetch) => {
+    const asked: string[] = [];
+    const { source } = files;
+    files.source = (address, ...rest) => {
+      if (!address.endsWith('map3.json')) return source(address, ...rest);
+      asked.push(address);
+      return fetch();
+    };
+    vi.spyOn(logger, 'warn').mockReturnValue();
+    vi.spyOn(BaseInsCtrl.prototype, 'generalIDs', 'get').mockReturnValue([]);
+    const tips = vi.spyOn(UIUtil, 'showTips').mockImplementation(() => {});
+    const fight = async () => {
+      openWindow('InsMainView', InsArg.argInsIdLv(20, 1)!);
+      let seconds = 0;
+      for (await pass(100); ViewMgr.it.has('InsMainView'); seconds++) {
+        expect([seconds < 12, ViewMgr.it.has('MapLoading')]).toEqual([true, true]);
+        await pass(1000);
+      }
+    };
+    await fight();
+    expect([...new Set(tips.mock.calls.map(([text]) => text))]).toEqual(['网络请求失败，请检查网络']);
+    expect(told.mock.lastCall).toEqual([NotifyName.MapInsClose]);
+    const before = asked.length;
+    await fight();
+    expect(asked.length).toBeGreaterThan(before);
+  },
+);
 
 /** The island with its king, as the tables have it. */
 function loadIsland(): Scene {

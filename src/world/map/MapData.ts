@@ -17,6 +17,9 @@ export interface Point {
 
 type Gids = ArrayLike<number>;
 
+/** Nobody could fetch its file. The next try may succeed. */
+export class MissingMap extends Error {}
+
 /**
  * One tile map: its layers, its tiles by gid, and what each cell says. Cells are counted from 0; points are pixels from
  * the map's own corner.
@@ -53,7 +56,7 @@ export class MapData {
     const file = await loader.load<TiledMapFile>(path);
     if (!file) {
       SysLog.error(`加载不到地图json：${path}`);
-      throw new Error(`The map ${path} cannot be loaded`);
+      throw new MissingMap(`The map ${path} cannot be loaded`);
     }
     await this.initData(file);
   }

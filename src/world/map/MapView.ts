@@ -7,7 +7,7 @@ import { ScreenAdapter } from '#frame/screen/ScreenAdapter';
 import { iosNative } from '#frame/settings/ClientConst';
 import { Lang } from '#frame/texts/Lang';
 import { UIUtil } from '#frame/ui/UIUtil';
-import type { MapData, Point } from './MapData';
+import { type MapData, MissingMap, type Point } from './MapData';
 import { MapModel } from './MapModel';
 import { ELayerName, Orientation, TiledLayerType } from './mapEnums';
 import type { GridSprite } from './render/GridSprite';
@@ -61,7 +61,7 @@ export class MapView {
       return view;
     } catch (error) {
       SysLog.error(`地图无法打开: ${name}`, error);
-      UIUtil.showTips(Lang.z6, false);
+      UIUtil.showTips(error instanceof MissingMap ? Lang.w3 : Lang.z6, false);
       return null;
     }
   }

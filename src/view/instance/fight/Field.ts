@@ -1,11 +1,13 @@
 import { ActorManager } from '#combat/ActorManager';
 import type { PlayerSprite } from '#combat/actor/PlayerSprite';
+import { openWindow } from '#frame/window/openWindow';
 import type { InsArg } from '#instance/ins/InsArg';
 import type { mui } from '#mui';
 import type { net } from '#protocol';
 import { MapFacade } from '#world/facade/MapFacade';
 import type { Scene } from '#world/scene/Scene';
 import { SceneMgr } from '#world/scene/SceneMgr';
+import { awaitMap } from '../../map/awaitMap';
 import type { BaseInsCtrl } from '../BaseInsCtrl';
 import { applyAoi } from './applyAoi';
 
@@ -25,7 +27,11 @@ export class Field {
     const { launch } = this;
     const { sceneId, sceneGroupId, sceneMapId } = launch;
     this.bindMap();
-    await SceneMgr.it.preLoadMapUI(sceneId);
+    await awaitMap(
+      sceneId,
+      () => !this.isClosed,
+      () => openWindow('MapLoading', 2),
+    );
     if (this.isClosed || !MapFacade.it.getMapView(sceneMapId)) return null;
     MapFacade.it.limitMapSize();
     MapFacade.it.createSceneBarrier(sceneGroupId);
