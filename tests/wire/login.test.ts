@@ -6,6 +6,7 @@ import { AppFacade } from '#frame/AppFacade';
 import { NotifyName } from '#frame/names/NotifyName';
 import { services } from '#frame/services';
 import { GameSetting } from '#frame/settings/GameSetting';
+import { RefLoader } from '#frame/tables/RefLoader';
 import { ViewMgr } from '#frame/window/ViewMgr';
 import { LoginProxy } from '#login/account/LoginProxy';
 import { ServersVO } from '#login/account/ServersVO';
@@ -209,6 +210,24 @@ test('scenes that do not arrive are asked for until they do', async () => {
   await game.register('anne');
   await game.press();
   expect(game.records('loading_preui').map(({ status }) => status)).toContain(2);
+});
+
+test('nobody enters without one of the tables: he is told, and they are asked for until they come', async () => {
+  const game = await StartedGame.start({ prepare: each => (each.missing = /preRef/) });
+  await game.pass(5000);
+  expect([ViewMgr.it.names, game.tips[0]]).toEqual([['LoginMain'], '网络请求失败，请检查网络']);
+  game.tips.length = 0;
+  game.missing = /ref3/;
+  await game.register('anne');
+  AppFacade.it.sendNotification(NotifyName.LoginGameServer);
+  await game.pass(10_000);
+  expect([GameSetting.isEnterGame, RefLoader.it.isLoadMainRef, game.tips[0]]).toEqual([
+    false,
+    false,
+    '网络请求失败，请检查网络',
+  ]);
+  game.missing = null;
+  await game.until(() => GameSetting.isEnterGame, 'the game');
 });
 
 test('a back end that cannot be reached is asked again for the login check', async () => {

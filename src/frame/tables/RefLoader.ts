@@ -28,6 +28,8 @@ const sleep = (ms: number) => new Promise<void>(resolve => clock.after(ms, resol
 export class RefLoader {
   private readonly tables = new Map<string, Fields[]>();
   private readonly loaded = new Set<string>();
+  /** Files that nobody could fetch at the last try. */
+  private readonly lost = new Set<string>();
   private preLoaded = false;
   private mainLoaded = false;
 
@@ -61,10 +63,25 @@ export class RefLoader {
     services.events.sendClientEvent('loading_preref', null, this.preLoaded ? 1 : 2);
   }
 
+  /** Nobody could fetch them; damaged ones have come. */
+  get lacksPreRef(): boolean {
+    return this.lost.has(preRef);
+  }
+
+  /** Asks for those of the others that are not there. False when one cannot be had now. */
+  async fetchMainRef(): Promise<boolean> {
+    await Promise.all(this.missingRefs.map(path => this.loadFile(path)));
+    return !mainRefs.some(path => this.lost.has(path));
+  }
+
+  private get missingRefs(): string[] {
+    return mainRefs.filter(path => !this.loaded.has(path));
+  }
+
   /** All others, side by side; one that fails is tried once more. */
   async loadMainRef() {
-    const missing = mainRefs.filter(path => !this.loaded.has(path));
-    if (missing.length) {
+    const missing = this.missingRefs;
+    if (missing.length || !this.mainLoaded) {
       await Promise.all(missing.map(async path => (await this.loadFile(path)) || this.loadFile(path)));
       services.events.sendClientEvent('loading_ref');
       await sleep(100);
@@ -82,7 +99,9 @@ export class RefLoader {
 
   private async loadFile(path: string): Promise<boolean> {
     const text = await files.read(services.config.testRefUrl(path), 'text');
+    this.lost.delete(path);
     if (text === null) {
+      this.lost.add(path);
       SysLog.error(`表格文件加载失败: ${path}`);
       return false;
     }
@@ -113,6 +132,7 @@ export class RefLoader {
   clear() {
     this.tables.clear();
     this.loaded.clear();
+    this.lost.clear();
     this.preLoaded = false;
     this.mainLoaded = false;
   }

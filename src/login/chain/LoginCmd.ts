@@ -12,7 +12,6 @@ import { DeviceMgr } from '#frame/screen/DeviceMgr';
 import { type EventStatus, services } from '#frame/services';
 import { isMiniGame, isNative, Second } from '#frame/settings/ClientConst';
 import { type AllConfig, GameSetting } from '#frame/settings/GameSetting';
-import { RefLoader } from '#frame/tables/RefLoader';
 import { LayerMgr } from '#frame/window/LayerMgr';
 import { openWindow } from '#frame/window/openWindow';
 import { ViewMgr } from '#frame/window/ViewMgr';
@@ -34,7 +33,16 @@ import { checkLogin } from './checkLogin';
 import { configuredPath, setBasePath } from './clientAddress';
 import { enterGame, loginGameServer } from './enterServer';
 import { logoutByKit, logoutWithMessage, switchServer } from './leave';
-import { beginGameLoads, fetchAhead, loadAllViews, loadAtlasTable, loadScenes, loadVersions } from './loadContent';
+import {
+  beginGameLoads,
+  fetchAhead,
+  loadAllViews,
+  loadAtlasTable,
+  loadFirstTables,
+  loadMainTables,
+  loadScenes,
+  loadVersions,
+} from './loadContent';
 import { loginByKit } from './loginByKit';
 import { startKit } from './startKit';
 
@@ -172,7 +180,7 @@ export class LoginCmd extends SimpleCommand {
   }
 
   private static async loadFirstTables() {
-    await RefLoader.it.loadPreRef();
+    await loadFirstTables();
     AppFacade.it.sendNotification(NotifyName.LoadPreRefEnd);
   }
 
@@ -195,7 +203,7 @@ export class LoginCmd extends SimpleCommand {
     LoginProxy.re.reqPlayerList(loginCheck.playerData);
     LogEventMgr.sendClientEvent(ELogEventType.GetLoginServerListCompleted);
     AppFacade.it.eventAll(NotifyName.LoginNotice, [loginCheck.noticeData, ENOTICE_TYPE.LOGIN]);
-    beginGameLoads(LoginCmd.loadAllScreens(), RefLoader.it.loadMainRef(), FontMgr.loadBMFonts());
+    beginGameLoads(LoginCmd.loadAllScreens(), loadMainTables(), FontMgr.loadBMFonts());
   }
 
   private static async loadAllScreens() {

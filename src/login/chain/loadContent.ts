@@ -8,11 +8,20 @@ import { addScenes } from '#engine/scene/scenes';
 import { SysLog } from '#frame/log/loggers';
 import { isMiniGame, isNative } from '#frame/settings/ClientConst';
 import { loadFeatures, loadViews } from '#frame/start/registry';
+import { RefLoader } from '#frame/tables/RefLoader';
+import { Lang } from '#frame/texts/Lang';
+import { UIUtil } from '#frame/ui/UIUtil';
+import { ViewMgr } from '#frame/window/ViewMgr';
 import { ELogEventStatusType, ELogEventType } from '../events/ELogEventType';
 import { LogEventMgr } from '../events/LogEventMgr';
 
 const retryDelay = 1000;
-const rest = () => new Promise<void>(resolve => clock.after(retryDelay, resolve));
+
+/** Before the next try. Who sees the login screen already is told why it takes so long. */
+function rest(): Promise<void> {
+  if (ViewMgr.it.getTop()) UIUtil.showTips(Lang.w3, false);
+  return new Promise(resolve => clock.after(retryDelay, resolve));
+}
 
 /** Nothing can be shown without it, so it is asked for until it comes. */
 async function loadForSure<T>(path: string, onFail = () => {}): Promise<T> {
@@ -109,6 +118,18 @@ let gameLoads: Promise<unknown> = Promise.resolve();
  */
 export const beginGameLoads = (...loads: Promise<void>[]) => void (gameLoads = Promise.all(loads));
 export const gameLoadsEnded = () => gameLoads;
+
+// Each table is read once, by whoever needs it first: without one of them a player would be lost in the game until he
+// reloads the page. So he waits before it.
+
+export async function loadFirstTables() {
+  for (await RefLoader.it.loadPreRef(); RefLoader.it.lacksPreRef; await RefLoader.it.loadPreRef()) await rest();
+}
+
+export async function loadMainTables() {
+  while (!(await RefLoader.it.fetchMainRef())) await rest();
+  await RefLoader.it.loadMainRef();
+}
 
 /** The code of all screens. */
 export const loadAllViews = () => insist(loadViews);
