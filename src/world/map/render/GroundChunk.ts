@@ -75,6 +75,7 @@ export class GroundChunk extends Node {
 
   private finish(context: CanvasRenderingContext2D) {
     const { canvas } = context;
+    if (this.missing.size) floodBehind(context);
     context.drawImage(canvas, chunkSize - seam, 0, seam, chunkSize, chunkSize, 0, seam, chunkSize);
     context.drawImage(canvas, 0, chunkSize - seam, size, seam, 0, chunkSize, size, seam);
     if (this.texture) return void this.texture.source.update();
@@ -89,6 +90,14 @@ export class GroundChunk extends Node {
     if (this.canvas && spares.length < mostSpares) spares.push(this.canvas);
     this.canvas = null;
   }
+}
+
+/** Where no ground could be had lies the sea, until it comes: nobody is to walk over darkness. */
+function floodBehind(context: CanvasRenderingContext2D) {
+  context.globalCompositeOperation = 'destination-over';
+  context.fillStyle = `#${seaColour.toString(16)}`;
+  context.fillRect(0, 0, size, size);
+  context.globalCompositeOperation = 'source-over';
 }
 
 function drawTexture(context: CanvasRenderingContext2D, texture: Texture, x: number, y: number) {
