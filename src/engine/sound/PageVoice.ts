@@ -19,7 +19,7 @@ const retryAfter = 5000;
 const mostTries = 6;
 
 /** The library comes in a chunk of its own, with the first sound. */
-let library: Promise<typeof import('howler')> | undefined;
+let library: Promise<typeof import('howler') | null> | undefined;
 /** By path. */
 const howls = new Map<string, Howl>();
 /** Browsers play nothing before the first tap. */
@@ -45,18 +45,19 @@ export class PageVoice implements Voice {
 
   private async begin(asked: number) {
     const howler = await loadLibrary();
-    const { Howler } = howler;
     if (this.stopped) return;
-    const howl = howlOf(howler, this.path, !this.options.loops);
-    const loaded = await whenLoaded(howl, this.path);
+    const howl = howler && howlOf(howler, this.path, !this.options.loops);
+    const loaded = !!howl && (await whenLoaded(howl, this.path));
     if (this.stopped) return;
     if (!loaded && !this.options.loops && ++this.tries < mostTries) {
       clock.after(retryAfter, () => void this.begin(asked));
       return;
     }
-    unlocked ||= !Howler.ctx || Howler.ctx.state === 'running';
+    if (!loaded) return this.end();
+    const { ctx } = howler!.Howler;
+    unlocked ||= !ctx || ctx.state === 'running';
     const missed = this.options.loops > 0 && (!unlocked || clock.stopwatch() - asked > tooLate);
-    if (!loaded || missed) return this.end();
+    if (missed) return this.end();
     this.howl = howl;
     if (!this.paused) this.play(howl);
   }
@@ -133,12 +134,20 @@ export class PageVoice implements Voice {
   }
 }
 
-const loadLibrary = () =>
-  (library ??= import('howler').then(howler => {
+const loadLibrary = () => (library ??= fetchLibrary());
+
+async function fetchLibrary() {
+  try {
+    const howler = await import('howler');
     for (const sign of ['visibilitychange', 'touchend', 'click'])
       document.addEventListener(sign, () => wake(howler.Howler.ctx), true);
     return howler;
-  }));
+  } catch (error) {
+    logger.warn('Could not load what plays sounds:', error);
+    library = undefined; // the next sound asks again
+    return null;
+  }
+}
 
 /** A call takes the page's sound away. Not every phone gives it back by itself, and the library doesn't notice. */
 function wake(context?: AudioContext) {
@@ -156,7 +165,8 @@ function howlOf({ Howl, Howler }: typeof import('howler'), path: string, loop = 
 
 /** Has a sound there before it is wanted. */
 export async function fetchHowl(path: string) {
-  await whenLoaded(howlOf(await loadLibrary(), path), path);
+  const howler = await loadLibrary();
+  if (howler) await whenLoaded(howlOf(howler, path), path);
 }
 
 let rounded: AudioContext | undefined;
