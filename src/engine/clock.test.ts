@@ -83,3 +83,13 @@ test('platform timers run between frames, in the order in which they fall due, a
   clock.step(50);
   expect(log).toEqual(['every 12', 'every 24', 'third 30']);
 });
+
+test('after a reset nobody of before is called any more', () => {
+  const [screen, follower] = [new Owner(log, 'screen'), new Owner(log, 'follower')];
+  clock.loop(10, screen, screen.work);
+  clock.after(10, () => log.push('answer'));
+  clock.each(Phase.Late, () => follower.work());
+  clock.reset();
+  clock.step(50);
+  expect(log).toEqual([]);
+});

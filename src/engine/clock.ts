@@ -27,6 +27,8 @@ interface Timer {
 interface FrameCall {
   run: () => void;
   stopped: boolean;
+  /** Of the engine itself. */
+  lasts: boolean;
 }
 
 interface PlatformTimer {
@@ -187,12 +189,17 @@ class Clock {
 
   /** Runs in every frame, in the given phase. Returns how to stop it. */
   each(phase: Phase, run: () => void): () => void {
-    const call = { run, stopped: false };
+    const call = { run, stopped: false, lasts: false };
     this.phases[phase].push(call);
     return () => {
       call.stopped = true;
       this.phases[phase] = this.phases[phase].filter(each => each !== call);
     };
+  }
+
+  /** The same for a part of the engine, which never stops. */
+  always(phase: Phase, run: () => void) {
+    this.phases[phase].push({ run, stopped: false, lasts: true });
   }
 
   /** For tests in the page: at once a frame of so many ms, which is not drawn. */
@@ -305,8 +312,9 @@ class Clock {
     }
   }
 
-  /** For tests: forgets every timer, and sets the device's time. */
+  /** For tests: forgets every timer and whatever ran in each frame, and sets the device's time. */
   reset(date = this.firstDate) {
+    this.phases = this.phases.map(calls => calls.filter(call => call.lasts));
     for (const timer of this.platform) timer.cancel?.();
     this.platform.clear();
     this.owners.clear();

@@ -22,7 +22,7 @@ export function startPlaying(one: Playing) {
   known.add(one);
   playing.push(one);
   waits.push(0);
-  if (!driven) clock.each(Phase.Scripts, advanceAll);
+  if (!driven) clock.always(Phase.Scripts, advanceAll);
   driven = true;
 }
 

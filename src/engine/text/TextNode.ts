@@ -216,8 +216,8 @@ function drawWaiting() {
 }
 
 // In both phases: what changed in the first, and what changed late.
-clock.each(Phase.Late, drawWaiting);
-clock.each(Phase.Draw, drawWaiting);
+clock.always(Phase.Late, drawWaiting);
+clock.always(Phase.Draw, drawWaiting);
 
 fonts.onChange = () => {
   TextPicture.dropSpare();

@@ -14,7 +14,7 @@ export function run(moving: Moving) {
   running.push(moving);
 }
 
-clock.each(Phase.Tweens, () => {
+clock.always(Phase.Tweens, () => {
   const count = running.length;
   for (let index = 0; index < count; index++) {
     const moving = running[index];
