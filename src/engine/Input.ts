@@ -168,9 +168,14 @@ export class Input {
     this.up(x, y, id);
   }
 
+  /** A tap has just closed something: until this ends, another one at its place does not count. */
+  get isResting(): boolean {
+    return this.isTapSpent && this.sinceTap < haste;
+  }
+
   private isTooHasty(): boolean {
     const { x, y } = this.lastClick;
-    return this.isTapSpent && this.sinceTap < haste && Math.hypot(this.x - x, this.y - y) < sameSpot;
+    return this.isResting && Math.hypot(this.x - x, this.y - y) < sameSpot;
   }
 
   /** Milliseconds since the last tap that something could hear. */

@@ -1,6 +1,7 @@
 import type { Renderer } from 'pixi.js';
 import { clock, Phase } from './clock';
 import { Input } from './Input';
+import { countAsWork } from './idle';
 import { Node, settleOrders } from './Node';
 
 /**
@@ -40,3 +41,5 @@ export let stage = new Stage();
 export function setStage(next: Stage) {
   stage = next;
 }
+
+countAsWork(() => stage.input.isResting, true);

@@ -8,6 +8,7 @@ import { Panel } from '#engine/controls/Panel';
 import { Tab } from '#engine/controls/Tab';
 import { onError } from '#engine/errors';
 import { host } from '#engine/host';
+import { idle } from '#engine/idle';
 import { loader } from '#engine/load/Loader';
 import { serveFiles } from '#engine/load/testFiles';
 import { Node } from '#engine/Node';
@@ -262,25 +263,25 @@ test('a closing window takes no taps, until it is pushed again', async () => {
   expect(taps).toHaveBeenCalledTimes(2);
 });
 
-test('a hasty second tap on "back" does not reach what the window has covered', async () => {
+test('a second tap on "back" does not reach what the window has covered, unless the player has waited', async () => {
   ViewMgr.it.push(Page);
   await pass(20);
   const below = vi.fn();
   const { view } = ViewMgr.it.getTop()!;
   view.addChild(new Node().size(80, 80)).on('click', below);
-  for (const [waits, reached] of [
-    [100, 0],
-    [400, 1],
-  ]) {
+  for (const isPatient of [false, true]) {
     ViewMgr.it.push(Second);
     await pass(400);
     const back = ViewMgr.it.getTop()!.view.addChild(new Node().size(80, 80));
     back.on('click', () => ViewMgr.it.pop());
     tap(back);
-    await pass(waits);
+    const onIdle = vi.fn();
+    void idle().then(onIdle);
+    await pass(100);
+    while (isPatient && !onIdle.mock.calls.length) await pass();
     expect(ViewMgr.it.names).toEqual(['Page']);
     tap(view.children.at(-1) as Node);
-    expect(below).toHaveBeenCalledTimes(reached);
+    expect(below).toHaveBeenCalledTimes(isPatient ? 1 : 0);
   }
 });
 
