@@ -1,6 +1,7 @@
 // Which letters the game's fonts must have.
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { Lang } from '#frame/texts/Lang';
 
 /** Every letter of a two-byte code page between two lead bytes. */
 function codePage(name: string, first: number, last: number, trail: number): string {
@@ -45,5 +46,5 @@ export function usedLetters(folders = ['content', 'src', 'backend']): Set<string
 export const loginScenes = 'content/scenes/ui/login';
 const loginSources = [loginScenes, 'src/view/login', 'backend/login/servers.ts'];
 
-/** All letters that may be seen on the login screen, in whichever font. */
-export const loginLetters = () => usedLetters(loginSources);
+/** All letters that may be seen on the login screen, in whichever font; also when nothing more can be fetched. */
+export const loginLetters = () => new Set([...usedLetters(loginSources), ...Lang.w3]);
