@@ -82,7 +82,7 @@ export function ended(child: ChildProcess, work: string): Promise<void> {
 }
 
 const advice = () =>
-  `Making the game takes 2 GB, and here are ${memory().toFixed(1)}: end other programs, or let the container have more.`;
+  `Making the game takes 2 GB, and it may use ${memory().toFixed(1)}: end other programs, or give the container more.`;
 
 /** Ends a process whose work has failed. Where that is nobody's fault, there is no trace of the code to be read. */
 export function giveUp(error: unknown): never {

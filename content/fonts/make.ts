@@ -22,11 +22,12 @@ export async function makeFonts(out: string): Promise<void> {
   await mkdir(`${out}/res/ttf`, { recursive: true });
   const used = [...usedLetters()].sort().join('');
   const whole = files.map(({ letters, ...file }) => write(out, file, basics + letters() + used));
-  const first = await firstLetters();
-  const small = files.map(({ letters: _many, ...file }) =>
-    write(out, { ...file, name: `${file.name}-first` }, first[file.look]),
+  const small = firstLetters().then(first =>
+    Promise.all(
+      files.map(({ letters: _many, ...file }) => write(out, { ...file, name: `${file.name}-first` }, first[file.look])),
+    ),
   );
-  await Promise.all([...whole, ...small]);
+  await Promise.all([...whole, small]);
   const missing = lettersWithoutFont();
   if (missing.length) console.warn(`content: no font has ${missing.join(' ')}`);
 }
