@@ -35,6 +35,9 @@ function toggleAll(check: RPBaseFn, shown: boolean, fnId: number, ...more: strin
 
 /** What calls at the wishes of a festival: packs, the shop, a wish that can be made, and rewards of tasks. */
 class WishCheck extends RPBaseFn {
+  /** Of the festival that is on, or was the last. */
+  private taskFnId = 0;
+
   private get activity() {
     const refMgr = ModuleConsumeRankProxy.re.getRefMgrByfnId(this.fnId);
     const info = refMgr && ModuleConsumeRankProxy.re.getInfo(refMgr.activityId!);
@@ -86,12 +89,15 @@ class WishCheck extends RPBaseFn {
   }
 
   checkTask() {
+    this.taskFnId = this.activity?.refMgr.getConfig()?.taskFnId ?? this.taskFnId;
+    if (this.taskFnId) toggleAll(this, this.hasTask(), this.taskFnId);
+  }
+
+  private hasTask(): boolean {
     const { activity } = this;
-    if (!activity) return;
-    const { refMgr, info, record } = activity;
-    const today = info.getStartOpenDay();
-    const waits = info.getTasks().some(task => task.getDay() <= today && task.state === net.TaskState.Achieved);
-    toggleAll(this, refMgr.isTask() && record.isUse && waits, refMgr.getConfig()!.taskFnId);
+    if (!activity?.refMgr.isTask() || !activity.record.isUse) return false;
+    const today = activity.info.getStartOpenDay();
+    return activity.info.getTasks().some(task => task.getDay() <= today && task.state === net.TaskState.Achieved);
   }
 }
 

@@ -83,9 +83,8 @@ export class RPMediator extends Mediator {
       [CmdCode.TaskReward]: ({ type }) => this._updateTask(type),
       [CmdCode.TaskActiveReward]: ({ type }) => this._updateTask(type),
     };
-    const plain = [...this.checks.news.keys()].map(name => [name, (body: unknown) => this.run('news', name, body)]);
-    this.routes = { ...Object.fromEntries(plain), ...typed } as AnyReactions;
-    return this.routes;
+    this.routes = typed as AnyReactions;
+    return { ...Object.fromEntries([...this.checks.news.keys()].map(name => [name, () => {}])), ...typed };
   }
 
   /** A controller's method that is missing is an error. */
@@ -99,6 +98,7 @@ export class RPMediator extends Mediator {
   }
 
   update(name: string, body?: unknown, type?: string) {
+    this.run('news', name, body);
     this.routes[name]?.(body, type);
   }
 

@@ -106,6 +106,11 @@ export class RPMgr {
     RPMgr.getOrCreate(path).hideAlone();
   }
 
+  /** Each by itself, the deepest first. */
+  static hideWhere(isOver: (path: string) => boolean) {
+    for (const node of [...RPMgr.tree.values()].reverse()) if (node.isShown && isOver(node.pathId)) node.hide(true);
+  }
+
   static isShow(path: string): boolean {
     return RPMgr.getOrCreate(path).isShown;
   }

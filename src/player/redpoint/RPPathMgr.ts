@@ -32,6 +32,11 @@ export class RPPathMgr {
   static fnId3 = RPPathMgr.joinFns;
   static fnId4 = RPPathMgr.joinFns;
 
+  /** The innermost function of a path; 0 when there is none. */
+  static fnIdOf(path: string): number {
+    return Number(path.match(/.*RP_(\d+)/)?.[1] ?? 0);
+  }
+
   /** The function with all that it lies in. */
   static prePath(fnId: number): string {
     const parent = FnRefMgr.it.getParFnId(fnId);
