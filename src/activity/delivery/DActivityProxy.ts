@@ -1,6 +1,7 @@
 import { AppFacade } from '#frame/AppFacade';
 import { BaseProxy, type InitReqFn } from '#frame/BaseProxy';
 import { NotifyName } from '#frame/names/NotifyName';
+import { TimeUtil } from '#frame/util/TimeUtil';
 import { CommonProxy } from '#frame/values/CommonProxy';
 import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
 import { proxyOf } from '#mvc/instances';
@@ -60,13 +61,17 @@ export class DActivityProxy extends BaseProxy {
 
   updateInfo(info: net.CmdDynamicActivityInfo | null) {
     if (!info) return;
-    const { activityType, activityId, closeTime, endTime } = info;
+    const { activityType, activityId, openTime, closeTime, endTime, isOpen } = info;
     const activity = this.getActivityVO(activityType, activityId) ?? new DActivityVO();
     activity.setData(info);
     this.setActivityVO(activity);
     const entry = { body: activityType, type: activityId };
     ExpireTimerProxy.re.add(closeTime, { name: NotifyName.DActivityClose, ...entry });
     ExpireTimerProxy.re.add(endTime, { name: NotifyName.DActivityEnd, ...entry });
+    // Nobody can look at it before, be it only because the clock here is a little late.
+    const change = { id: activityId, type: activityType, isAdd: isOpen };
+    if (openTime > TimeUtil.serverTime)
+      ExpireTimerProxy.re.add(openTime, { name: NotifyName.DActivityUpdate, body: change, type: activityId });
   }
 
   setActivityVO(activity: DActivityVO) {
@@ -84,7 +89,8 @@ export class DActivityProxy extends BaseProxy {
     const list = this.kinds.get(type) ?? [];
     const place = list.findIndex(each => each.activityId === activityId);
     if (place < 0) return false;
-    list.splice(place, 1);
+    const [{ openTime }] = list.splice(place, 1);
+    ExpireTimerProxy.re.removeByName(openTime, NotifyName.DActivityUpdate, activityId);
     this.sendActivityUpdate(activityId, type, false);
     return true;
   }

@@ -1,5 +1,6 @@
 import '#engine/headless';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { pass } from '#engine/testing';
 import { AppFacade } from '#frame/AppFacade';
 import { SysLog } from '#frame/log/loggers';
 import { RefLoader } from '#frame/tables/RefLoader';
@@ -56,6 +57,15 @@ test('activities come in their order, change where they stand, and go', () => {
     { id: 'first', type: Sign, isAdd: false },
     { id: 'second', type: Sign, isAdd: false },
   ]);
+});
+
+test('one that opens later, or by a clock that is late, is news when it does; not when it has gone before', async () => {
+  comes('soon', { openTime: now + 2000 });
+  comes('never', { openTime: now + 2000 });
+  NetMgr.it.event(CmdCode.DynamicActivityDelete, { activityId: 'never' });
+  told = [];
+  await pass(4000);
+  expect([told, shown()]).toEqual([[{ id: 'soon', type: Sign, isAdd: true }], ['soon']]);
 });
 
 test('an activity brings one table or several; what cannot be read leaves it without', () => {
