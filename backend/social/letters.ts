@@ -2,7 +2,7 @@ import { EEmailState } from '#frame/enums/shared';
 import { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
 import type { Context } from '../Context';
-import { dayLength } from '../calendar';
+import { dayLength, dayStart } from '../calendar';
 
 export interface Letter {
   id: string;
@@ -23,7 +23,7 @@ export interface Sending {
   title?: (string | number)[];
   text?: (string | number)[];
   attachment?: string;
-  /** After which it is thrown away, with all that is in it. */
+  /** After so many midnights it is thrown away, with all that is in it. Then clients ask what is left. */
   days?: number;
 }
 
@@ -54,7 +54,7 @@ export function keepLetter(context: Context, { refId, title = [], text = [], att
     attachment,
     state: EEmailState.Unread,
     sendTime: context.now(),
-    expireTime: context.now() + days * dayLength,
+    expireTime: dayStart(context.now()) + days * dayLength,
   };
   const letters = [letter, ...lettersOf(context)];
   const most = context.world.tables.GlobalRef?.[0].emailMaxCount ?? letters.length;

@@ -44,6 +44,12 @@ export class EmailProxy extends BaseProxy {
     return initData(CmdCode.EmailList, reply => this.setEmails(reply));
   }
 
+  /** What has expired is gone. */
+  override async dealOClock(): Promise<void> {
+    await this.sendEmailList();
+    this.sendNotification(NotifyName.EmailListUpdate);
+  }
+
   clear() {
     this.emails = [];
   }
