@@ -2,7 +2,7 @@ import { EAttrType } from '#frame/enums/EAttrType';
 import { EPersonalityType } from '#frame/enums/shared';
 import { net } from '#protocol';
 import { bonus, crewSize, starFor, topLevel, topStar, type Way, worldLevel } from '../../content/balance/balance';
-import { dayLength, dayOf, midnightOf } from '../calendar';
+import { dayLength, dayOf, hourLength, midnightOf } from '../calendar';
 import { addUp, type Hero } from '../hero/crew';
 import { openTimeOf } from '../login/servers';
 import type { World } from '../World';
@@ -34,8 +34,9 @@ export interface Captain {
 
 const firstId = 800_001;
 const count = 200;
-/** They come, go and grow at the same moments. */
+/** They come and go at the same moments, and get on by the hour. */
 const watch = 1_800_000;
+const grownAt = (moment: number) => Math.floor((moment * watch) / hourLength) * hourLength;
 const ways: readonly Way[] = [
   'talent',
   'pet',
@@ -109,7 +110,7 @@ export class Captains {
   private companion(berth: Berth, at = this.world.now()): Captain {
     const id = companionId(berth);
     const moment = Math.floor(at / watch);
-    const days = (moment * watch - midnightOf(berth.day)) / dayLength;
+    const days = (grownAt(moment) - midnightOf(berth.day)) / dayLength;
     const who = { nickname: companionNames[berth.place], desc: sayings[pick(id, Trait.Saying, sayings.length)] };
     return this.person(id, { ...who, serverId: berth.serverId }, levelOf(berth, days), moment);
   }
@@ -162,7 +163,7 @@ export class Captains {
 
   /** The more diligent he is, the closer he follows the world's level. */
   private levelOf(id: number, serverId: number, moment: number): number {
-    const days = Math.max(0, moment * watch - openTimeOf(this.world, serverId)) / dayLength;
+    const days = Math.max(0, grownAt(moment) - openTimeOf(this.world, serverId)) / dayLength;
     const diligence = 0.06 + 1.02 * chance(id, Trait.Diligence) ** 0.8;
     return Math.min(topLevel, Math.max(1, Math.round(worldLevel(days) * diligence)));
   }

@@ -74,8 +74,8 @@ function firstPasses(context: Context, type: number): net.CmdRankFirstPass[] {
   });
 }
 
-/** The other captains get on without a word: whoever plays on hears of it with the new day. */
-ranksFeature.on('daily', (player, context) => {
+/** The other captains get on by the hour, without a word: then whoever plays on hears of it. */
+ranksFeature.on('hourly', (player, context) => {
   const { claimed } = data(player);
   for (const rankType of new Set(context.world.tables.RankFirstPassRef?.map(row => row.rankType))) {
     const passed = firstPasses(context, rankType);
