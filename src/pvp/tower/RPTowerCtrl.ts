@@ -40,6 +40,7 @@ export class RPTowerCtrl extends RPBaseCtrl {
       news: [CmdCode.RankFirstPassInfo, CmdCode.RankFirstPassReward, CmdCode.RankFirstPassBc, CmdCode.TowerRankReward],
       items: [EItemRefId.TowerNum],
     },
+    throttleAnew: { news: [CmdCode.TowerInfo] },
   };
   readonly rptowerFn = new Tower(this, EFnId.Tower);
 
@@ -49,5 +50,10 @@ export class RPTowerCtrl extends RPBaseCtrl {
       () => this.throttle(),
       () => {}, // the next news brings the check
     );
+  }
+
+  /** The day's reward depends on the place that he has by now. */
+  throttleAnew() {
+    this.init();
   }
 }

@@ -23,6 +23,11 @@ export class TowerProxy extends BaseProxy {
     return initData(CmdCode.TowerInfo, ({ info }) => this.take(info, CmdCode.TowerInfo));
   }
 
+  /** The day's reward can be taken again. */
+  override dealOClock() {
+    void this.sendTowerInfo();
+  }
+
   /** The next login brings another record. */
   clear() {}
 
