@@ -90,9 +90,11 @@ test('every offer says what it costs and gives; one purchase lights what it has 
     else await tap(button);
     expect(isCalling(fnId), EFnId[fnId]).toBe(false);
   }
-  await command('clock', day);
-  await game.pass(4000);
-  expect(isCalling(EFnId.MonthCard)).toBe(true);
+  await command('clock', day - 5000);
+  await game.pass(1000);
+  expect(isCalling(EFnId.MonthCard)).toBe(false);
+  await game.pass(8000);
+  expect(isCalling(EFnId.MonthCard), 'a day after the purchase, to the second').toBe(true);
   await open(EFnId.MonthCard);
   expect(reads('月卡剩余天数:28天', '领取')).toEqual([]);
   await tap('领取');

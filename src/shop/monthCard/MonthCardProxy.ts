@@ -1,8 +1,10 @@
 import { AppFacade } from '#frame/AppFacade';
 import { BaseProxy, type InitReqFn } from '#frame/BaseProxy';
 import { NotifyName } from '#frame/names/NotifyName';
+import { Second } from '#frame/settings/ClientConst';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { TimeUtil } from '#frame/util/TimeUtil';
+import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
 import { showGains } from '#items/item/showGains';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
@@ -44,6 +46,7 @@ export class MonthCardProxy extends BaseProxy {
     NetMgr.it.on(CmdCode.MonthlyCardBuyBc, this, ({ monthlyCard, reward }) => {
       this.bought = monthlyCard;
       this.cards = this.cards.map(card => (card.refId === monthlyCard.refId ? monthlyCard : card));
+      this.expectGift(monthlyCard);
       showGains(reward);
       AppFacade.it.eventAll(NotifyName.MonthCardUpdate);
     });
@@ -66,6 +69,13 @@ export class MonthCardProxy extends BaseProxy {
   private fill(cards: readonly net.CmdMonthlyCardVO[]) {
     this.cards = cards;
     this.bought = cards.findLast(({ refId }) => refId === this.bought?.refId) ?? this.bought;
+    for (const card of cards) this.expectGift(card);
+  }
+
+  /** Whoever plays on sees it wait. */
+  private expectGift({ refId, effectTime }: net.CmdMonthlyCardVO) {
+    const firstGift = effectTime + TimeUtil.oneDayMs;
+    ExpireTimerProxy.re.add(firstGift + Second, { name: NotifyName.MonthCardUpdate, type: String(refId) });
   }
 
   // ---- questions
