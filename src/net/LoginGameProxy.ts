@@ -45,7 +45,10 @@ export class LoginGameProxy extends BaseProxy implements GameSession {
     });
     // Also told unasked, when the server's clock was moved.
     NetMgr.it.on(CmdCode.HeartBeat, this, ({ systemStamp }) => TimeUtil.syncServerTime(systemStamp));
-    NetMgr.it.on(CmdCode.HourRefreshBc, this, ({ hour }) => this.sendNotification(CmdCode.HourRefreshBc, hour));
+    NetMgr.it.on(CmdCode.HourRefreshBc, this, ({ hour }) => {
+      TimeUtil.beginHour();
+      this.sendNotification(CmdCode.HourRefreshBc, hour);
+    });
   }
 
   get serverTimeInterval(): number {

@@ -98,6 +98,20 @@ test('no log keeps what proves who the player is', async () => {
   expect(lines).not.toMatch(/s1|clientVO/);
 });
 
+test('when the server says that a day has begun, it is no longer yesterday here', async () => {
+  const client = new Client(new ScriptedServer());
+  await client.enter();
+  const yesterday = TimeUtil.serverTime;
+  const midnight = TimeUtil.serverTimeZero(yesterday) + TimeUtil.oneDayMs;
+  const dayAt = (time: number) => {
+    TimeUtil.syncServerTime(time);
+    NetMgr.it.event(CmdCode.HourRefreshBc, { hour: 0 });
+    return TimeUtil.getStartDay(yesterday);
+  };
+  expect([midnight - 300, midnight, midnight + 300].map(dayAt)).toEqual([2, 2, 2]);
+  expect(dayAt(midnight - TimeUtil.oneHourMs / 2), 'a message that was long on its way').toBe(1);
+});
+
 test('a login that was left for another server fails, and is not sent there', async () => {
   const server = new ScriptedServer();
   const client = new Client(server);

@@ -7,6 +7,9 @@ import { isZone, WallDate } from './WallDate';
 
 type Fields = Record<string, string | number>;
 
+/** How late a message from the server may make the clock, in ms. */
+const mostLate = 5000;
+
 const pad = (value: number, width = 2) => String(value).padStart(width, '0');
 
 /** Replaces each token of a pattern, whose words are translated first, by its field; text in square brackets stays. */
@@ -46,6 +49,12 @@ export class TimeUtil {
   /** Takes a time that the server has just told. */
   static syncServerTime(time: number) {
     if (time > 0) TimeUtil.serverTimeInterval = time - clock.date();
+  }
+
+  /** The server's next hour has begun. By a clock that is a little late it would still be yesterday. */
+  static beginHour() {
+    const left = (TimeUtil.oneHourMs - (TimeUtil.serverTime % TimeUtil.oneHourMs)) % TimeUtil.oneHourMs;
+    if (left < mostLate) TimeUtil.serverTimeInterval += left + TimeUtil.oneMs;
   }
 
   static get serverTime(): number {
