@@ -11,7 +11,7 @@ import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 export class RPEggMachineCtrl extends RPBaseCtrl {
   static readonly NAME = 'RPEggMachineCtrl';
   static readonly checks: Checks<RPEggMachineCtrl> = {
-    throttle: { news: [CmdCode.EggMachineInfo], keys: [CommonName.EggMachine] },
+    throttle: { news: [CmdCode.EggMachineInfo, CmdCode.HourRefreshBc], keys: [CommonName.EggMachine] },
   };
 
   readonly fnRP = new RPCheckFn(this, EFnId.EggMachine, check =>

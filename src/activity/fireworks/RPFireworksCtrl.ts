@@ -16,7 +16,10 @@ const pause = 1000;
 export class RPFireworksCtrl extends RPBaseCtrl {
   static readonly NAME = 'RPFireworksCtrl';
   static readonly checks: Checks<RPFireworksCtrl> = {
-    throttle: { news: [CmdCode.FireworksInfo, CmdCode.FireworksBuy], keys: [CommonName.Fireworks] },
+    throttle: {
+      news: [CmdCode.FireworksInfo, CmdCode.FireworksBuy, CmdCode.HourRefreshBc],
+      keys: [CommonName.Fireworks],
+    },
   };
 
   readonly fnRP = new RPCheckFn(this, EFnId.Fireworks, check => {

@@ -14,7 +14,13 @@ export class RPNewQuestionnaireCtrl extends RPBaseCtrl {
   static readonly NAME = 'RPNewQuestionnaireCtrl';
   static readonly checks: Checks<RPNewQuestionnaireCtrl> = {
     throttle: {
-      news: [NotifyName.DActivityUpdate, CmdCode.QuestionInfo, CmdCode.QuestionAchieve, CmdCode.QuestionFinish],
+      news: [
+        NotifyName.DActivityUpdate,
+        CmdCode.QuestionInfo,
+        CmdCode.QuestionAchieve,
+        CmdCode.QuestionFinish,
+        CmdCode.HourRefreshBc,
+      ],
       keys: [CommonName.NewQuestionnaire],
     },
   };

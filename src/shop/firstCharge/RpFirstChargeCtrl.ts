@@ -9,7 +9,7 @@ import { FirstChargeProxy } from './FirstChargeProxy';
 export class RpFirstChargeCtrl extends RPBaseCtrl {
   static readonly NAME = 'RpFirstChargeCtrl';
   static readonly checks: Checks<RpFirstChargeCtrl> = {
-    throttle: { news: [CmdCode.RewardFirstCharge, CmdCode.RechargeFirstInfoBc] },
+    throttle: { news: [CmdCode.RewardFirstCharge, CmdCode.RechargeFirstInfoBc, CmdCode.HourRefreshBc] },
   };
 
   readonly fn = new RPCheckFn(this, EFnId.FirstCharge, check => {
