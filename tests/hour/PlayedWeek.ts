@@ -49,7 +49,7 @@ const blank = { x: 0, y: 1270, width: 720, height: 8 };
 const timeOf = (time: number) => wallOf(time).toISOString().slice(11, 16);
 
 /** The red points that are lit, without those that only lead to them. */
-function litPaths(): string[] {
+export function litPaths(): string[] {
   const paths = [...(RPMgr as unknown as { tree: Map<string, RPNode> }).tree]
     .filter(([, node]) => node.isShown)
     .map(([path]) => path);
