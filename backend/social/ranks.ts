@@ -13,6 +13,8 @@ import { listRanks, pageOf, ranksBy } from './rankings';
 export const ranksFeature = new Feature('ranks');
 
 const data = ranksFeature.data({ claimed: [] as number[] });
+/** By list: of how many first ones the client knows. */
+const told = ranksFeature.memory(() => new Map<number, number>());
 /** Who it was, by "server_row". */
 const worldData = ranksFeature.worldData({ firsts: {} as Record<string, number> });
 
@@ -76,20 +78,20 @@ function firstPasses(context: Context, type: number): net.CmdRankFirstPass[] {
 
 /** The other captains get on by the hour, without a word: then whoever plays on hears of it. */
 ranksFeature.on('hourly', (player, context) => {
-  const { claimed } = data(player);
-  for (const rankType of new Set(context.world.tables.RankFirstPassRef?.map(row => row.rankType))) {
+  for (const [rankType, known] of told(player)) {
     const passed = firstPasses(context, rankType);
-    if (passed.some(({ refId }) => !claimed.includes(refId)))
-      context.push(CmdCode.RankFirstPassBc, { rankType, firstPasses: passed });
+    if (passed.length === known) continue;
+    told(player).set(rankType, passed.length);
+    context.push(CmdCode.RankFirstPassBc, { rankType, firstPasses: passed });
   }
 });
 
-ranksFeature.handle(CmdCode.RankFirstPassInfo, (player, { type }, context) => ({
-  firstPasses: firstPasses(context, type),
-  rewardIds: rowsOf(context, type)
-    .map(({ refId }) => refId)
-    .filter(id => data(player).claimed.includes(id)),
-}));
+ranksFeature.handle(CmdCode.RankFirstPassInfo, (player, { type }, context) => {
+  const passed = firstPasses(context, type);
+  told(player).set(type, passed.length);
+  const rewardIds = rowsOf(context, type).map(({ refId }) => refId);
+  return { firstPasses: passed, rewardIds: rewardIds.filter(id => data(player).claimed.includes(id)) };
+});
 
 ranksFeature.handle(CmdCode.RankFirstPassReward, (player, { type }, context) => {
   const { claimed } = data(player);
