@@ -84,6 +84,7 @@ export class RPMediator extends Mediator {
       [CmdCode.TaskActiveReward]: ({ type }) => this._updateTask(type),
     };
     this.routes = typed as AnyReactions;
+    // Plain news only have to be heard: `update` runs their checks.
     return { ...Object.fromEntries([...this.checks.news.keys()].map(name => [name, () => {}])), ...typed };
   }
 

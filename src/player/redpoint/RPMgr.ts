@@ -106,7 +106,7 @@ export class RPMgr {
     RPMgr.getOrCreate(path).hideAlone();
   }
 
-  /** Each by itself, the deepest first. */
+  /** Looks at each lit path, the deepest first: what is lit above goes out with the last one below it. */
   static hideWhere(isOver: (path: string) => boolean) {
     for (const node of [...RPMgr.tree.values()].reverse()) if (node.isShown && isOver(node.pathId)) node.hide(true);
   }
