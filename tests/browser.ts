@@ -58,6 +58,18 @@ export class Player {
     await this.idle();
   }
 
+  /** Where no name leads: beside a dialog, or on the map. */
+  async tapAt(x: number, y: number) {
+    await this.idle(); // a hasty second tap would not count
+    await this.page.mouse.click(x, y);
+    await this.idle();
+  }
+
+  /** Does what is answered by a text that soon goes again. */
+  async hear(answer: string, act: () => Promise<void>) {
+    await Promise.all([this.page.waitForFunction(text => game.texts().includes(text), answer), act()]);
+  }
+
   /** Writes into a field, in place of what stands there. */
   async fill(field: string, text: string) {
     await this.tap(field);

@@ -36,7 +36,7 @@ test('a battle of two camps: signed up, called, begun, lost sight of, come back 
   await player.seeWindow('VarazizazuResultDialog');
   await player.idle();
   await player.shot('camps-over');
-  await player.page.mouse.click(360, 1260);
+  await player.tapAt(360, 1260);
   await player.page.waitForFunction(() => game.windows().some(name => name.startsWith('BattleResult')));
   await player.idle();
   expect((await player.texts()).join()).toMatch(/阵营奖励|平局奖励/);

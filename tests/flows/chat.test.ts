@@ -1,6 +1,12 @@
 import { expect, test } from 'vitest';
+import { answers } from '../../backend/captains/lines';
 import { openGame } from '../browser';
 import { closeAll, enter } from './enter';
+
+/** What captains say to a greeting, without names and faces. */
+const greetings = answers
+  .find(({ about }) => about.test('你好'))!
+  .lines.map(line => line.split(/\{0\}|#\d+#/).reduce((one, other) => (other.length > one.length ? other : one)));
 
 test('somebody answers in private; the talk is found again after a reload, but not by the next player', async () => {
   const player = await openGame();
@@ -18,8 +24,8 @@ test('somebody answers in private; the talk is found again after a reload, but n
   await player.page.keyboard.type('你好');
   await player.tap('btnSend');
   expect(await player.texts()).toContain('你好');
-  const before = (await player.texts()).length;
-  await player.page.waitForFunction(count => game.texts().length > count, before);
+  const isAnswer = (text: string) => greetings.some(greeting => text.includes(greeting));
+  await expect.poll(async () => (await player.texts()).some(isAnswer)).toBe(true);
   const talk = await player.texts();
   await player.shot('talk');
 

@@ -62,7 +62,7 @@ test('gems, treasures and suits make heroes stronger, and are there after a relo
   await openSuits(player);
   await player.tap('point1');
   await player.tap('btnUp');
-  await player.page.mouse.click(5, 5);
+  await player.tapAt(5, 5);
   await player.tap('point2');
   await player.tap('btnUp');
   expect(await player.texts()).toEqual(expect.arrayContaining(['(已激活)', '(2/4)']));

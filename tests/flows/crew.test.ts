@@ -39,8 +39,7 @@ test('a hero rises until he needs a star, wears the best there is and steps out 
   await player.idle();
   expect(await player.texts()).toContain('LV.2'); // and not LV.3: the second tap came too early
   await player.shot('hero-level');
-  await player.tap('btnLevel');
-  expect(await player.texts()).toContain('金币不足');
+  await player.hear('金币不足', () => player.tap('btnLevel'));
 
   await player.backend('addItem', `1_${gold}_900000#1_${item('meat')}_900000`);
   while (await player.find('btnLevel')) await player.tap('btnLevel');
@@ -58,8 +57,7 @@ test('a hero rises until he needs a star, wears the best there is and steps out 
   await player.tap('btnDress');
   expect(await player.texts()).not.toContain('武器');
   await player.shot('equipment');
-  await player.tap('btnDress');
-  expect(await player.texts()).toContain('无可穿戴装备');
+  await player.hear('无可穿戴装备', () => player.tap('btnDress'));
 
   await player.tap('btnDown');
   await expect.poll(() => player.windows()).toEqual(['MainView', 'GeneralMain']);

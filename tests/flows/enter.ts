@@ -56,16 +56,17 @@ export async function goBack(player: Player) {
 
 /** Closes what opens by itself after good news, until nothing more comes, or a fight keeps it away. */
 export async function closeAll(player: Player) {
-  const end = Date.now() + 30_000;
+  let lastCame = Date.now();
   for (let quiet = 0; quiet < 8; quiet++) {
     await player.idle();
-    const isLeftInPeace = await player.page.evaluate(async () => {
+    const { wasOpen, isExpected } = await player.page.evaluate(async () => {
       const { closeWindows, expectsWindow } = await game.aids();
-      if (game.windows().length === 1) return !expectsWindow();
-      closeWindows();
-      return false;
+      const wasOpen = game.windows().length > 1;
+      if (wasOpen) closeWindows();
+      return { wasOpen, isExpected: expectsWindow() };
     });
-    if (!isLeftInPeace && Date.now() < end) quiet = 0;
+    if (wasOpen) lastCame = Date.now();
+    if (wasOpen || (isExpected && Date.now() < lastCame + 30_000)) quiet = 0;
     await player.page.waitForTimeout(200);
   }
 }

@@ -13,9 +13,7 @@ const isLit = (player: Player, fnId: number): Promise<boolean> =>
 test('a closed function says why; what opens is announced, one dialog after the other', async () => {
   const player = await openGame();
   await enter(player);
-  const told = player.page.waitForFunction(() => game.texts().includes('你要升到5级')); // it soon goes again
-  await player.tap('imgVip');
-  await told;
+  await player.hear('你要升到5级', () => player.tap('imgVip'));
 
   expect(await player.find('fn#200')).toBeNull();
   await player.backend('openTipShow', '200');

@@ -26,13 +26,12 @@ test('testers give commands, put monsters onto the map, and look at figures and 
   await player.shot('gm-figures');
   await player.tap('btnClose');
   expect(await player.windows()).toEqual(['MainView', 'GMTest']);
-  await page.mouse.click(360, 1250); // beside the dialog
+  await player.tapAt(360, 1250); // beside the dialog
   await page.waitForFunction(() => game.windows().length === 1);
 
   await run('addMonster');
   await player.fill('tiId', '5');
-  await player.tap('btn2');
-  expect(await player.texts()).toContain('怪物不存在！');
+  await player.hear('怪物不存在！', () => player.tap('btn2'));
   await player.fill('tiId', '1002');
   await player.tap('btn2');
   await page.waitForFunction(() => game.windows().length === 1);

@@ -36,8 +36,7 @@ test("a guild's beast is called, all gather and beat it, and whoever has helped 
   await player.seeWindow('BattleResultWin');
   await player.see('战利品');
   await player.shot('guild-boss-share');
-  await page.waitForTimeout(600); // a hasty tap would not count
-  await page.mouse.click(360, 1230);
+  await player.tapAt(360, 1230);
 
   await seeHall();
   await page.evaluate(async () => (await game.aids()).showWindow('GuildBoss'));

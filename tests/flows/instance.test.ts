@@ -40,8 +40,7 @@ test('a fight is won, lost, taken up again and left; afterwards the squad stands
   await player.seeWindow('BattleResultWin');
   expect(await player.texts()).toContain('2/2');
   await player.shot('instance-won');
-  await player.page.waitForTimeout(600); // a hasty tap would not count
-  await player.page.mouse.click(360, 1230);
+  await player.tapAt(360, 1230);
 
   await player.backend('addItem', '1_101_100');
   await fight(player, 'w');

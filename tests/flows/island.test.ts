@@ -7,16 +7,15 @@ const squadOf = (player: Player) => player.backend('whereabouts') as Promise<{ s
 
 /** By taps on the map, as far as the screen shows it, to a place in the world. */
 async function walk(player: Player, x: number, y: number) {
-  for (let tries = 0; tries < 20; tries++) {
+  const goOn = async () => {
     const squad = await squadOf(player);
     const [across, down] = [x - squad.x, y - squad.y];
     const distance = Math.hypot(across, down);
-    if (distance < 80) return;
     const step = Math.min(1, 280 / distance);
-    await player.page.mouse.click(360 + across * step, 640 + down * step);
-    await player.page.waitForTimeout(2000);
-  }
-  throw new Error(`Nobody comes to ${x}, ${y}`);
+    if (distance >= 80) await player.page.mouse.click(360 + across * step, 640 + down * step);
+    return distance;
+  };
+  await expect.poll(goOn, { interval: 2000 }).toBeLessThan(80);
 }
 
 test('a chest is found and opened, and the island counts it', async () => {

@@ -12,11 +12,7 @@ async function doubleTap(player: Player, name: string) {
   await player.idle();
 }
 
-const beside = async (player: Player) => {
-  await player.page.waitForTimeout(600); // a hasty tap would not count
-  await player.page.mouse.click(360, 1262);
-  await player.idle();
-};
+const beside = (player: Player) => player.tapAt(360, 1262);
 
 test('what the back end gives is counted everywhere; a chest bursts its rewards, and a double tap opens one', async () => {
   const player = await openGame();
@@ -56,8 +52,7 @@ test('costs are red while they cannot be paid; then the player learns where the 
   await player.tap('btnDel');
   expect(await player.text('lblCost')).toBe('2/5');
   await player.shot('compound-lacking');
-  await player.tap('btnAction');
-  expect(await player.texts()).toContain('钥匙碎片不足');
+  await player.hear('钥匙碎片不足', () => player.tap('btnAction'));
 });
 
 test('what is not needed is sold or taken apart, as much of it as one likes', async () => {
@@ -97,14 +92,12 @@ test('testers find items, give them to themselves and take them away', async () 
   await player.tap(`goods#${pieces}`);
   await player.fill('numInput', '7');
   expect(await player.text('lblRefId')).toBe(`1_${pieces}_7`);
-  await player.tap('btnSend');
-  expect(await player.texts()).toContain('发送成功');
+  await player.hear('发送成功', () => player.tap('btnSend'));
   await player.shot('gm');
   await player.tap('commands');
   await player.tap('扣除道具');
   await player.tap('btnSend');
-  await player.tap('btnSend');
-  await expect.poll(() => player.texts()).toContain('道具不足');
+  await player.hear('道具不足', () => player.tap('btnSend'));
   expect(player.errors.splice(0)).toHaveLength(1);
   await page.keyboard.press('F10');
   await page.waitForFunction(() => game.windows().length === 1);

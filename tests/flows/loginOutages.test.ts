@@ -95,8 +95,7 @@ test('while the game server is down the player is told, and later he gets in', a
   const player = await openGame();
   await register(player, 'anne');
   await player.backend('cut', 60_000);
-  await start(player);
-  await expect.poll(() => player.texts()).toContain('网络请求失败，请检查网络');
+  await player.hear('网络请求失败，请检查网络', () => start(player));
   await player.backend('cut', 0);
   await player.tap('btnStart');
   await entered(player);

@@ -9,8 +9,7 @@ async function click(player: Player, name: string) {
 
 async function register(player: Player, name: string) {
   await player.fill('username', name);
-  await player.tap('btnReg');
-  expect(await player.texts()).toContain('can not empty');
+  await player.hear('can not empty', () => player.tap('btnReg'));
   await player.fill('password', 'open sesame');
   await click(player, 'btnReg');
   await player.page.waitForFunction(() => game.find('serverName')?.text === '橘子湾' && !game.find('blurMask'));
@@ -20,13 +19,12 @@ test('a new player reads the agreement, chooses a server and sets sail', async (
   const player = await openGame();
   const { page } = player;
   await register(player, 'anne');
-  await player.tap('btnStart');
-  expect(await player.texts()).toContain('请同意用户协议以及隐私协议');
+  await player.hear('请同意用户协议以及隐私协议', () => player.tap('btnStart'));
 
   await player.tap('lblUser');
   expect(await player.text('lblTitle')).toBe('用户协议');
   await player.shot('login-agreement');
-  await page.mouse.click(360, 1240); // beside the dialog
+  await player.tapAt(360, 1240); // beside the dialog
   await page.waitForFunction(() => game.windows().length === 1);
   await player.tap('cbSelect2');
 
@@ -35,8 +33,7 @@ test('a new player reads the agreement, chooses a server and sets sail', async (
   await player.shot('login-servers');
   await player.tap('雾笛湾');
   await page.waitForFunction(() => game.find('serverName')?.text === '雾笛湾');
-  await player.tap('btnStart');
-  await expect.poll(() => player.texts()).toContain('船坞正在维修，请稍后再来');
+  await player.hear('船坞正在维修，请稍后再来', () => player.tap('btnStart'));
   await player.tap('imgServer');
   await player.tap('月牙礁');
   await page.waitForFunction(() => game.find('serverName')?.text === '月牙礁');

@@ -8,8 +8,7 @@ const turtle = item('mount/daogui');
 /** Looks at what he has got, and goes on. */
 async function receive(player: Player) {
   await expect.poll(() => player.windows()).toEqual(['MainView', 'MountMain', 'RewardDialog']);
-  await player.idle();
-  await player.page.mouse.click(5, 5);
+  await player.tapAt(5, 5);
   await expect.poll(() => player.windows()).toEqual(['MainView', 'MountMain']);
 }
 

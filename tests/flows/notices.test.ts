@@ -20,7 +20,7 @@ test('the notice of the day opens by itself for those who come back, once, and a
   await player.tap('本周活动');
   expect((await player.see('htmlNotice')).text).toContain('群岛争霸');
   await player.tap('cbNo');
-  await page.mouse.click(360, 1240); // beside it
+  await player.tapAt(360, 1240); // beside it
   await page.waitForFunction(() => game.windows().length === 1);
 
   // He wants to be told in the game as well.

@@ -19,13 +19,16 @@ const pages: [fnId: number, words: string][] = [
 /** The bar of tabs shows five at a time. */
 async function turnTo(player: Player, fnId: number) {
   const { mouse } = player.page;
-  for (let tries = 0; tries < 3 && !(await player.find(`fn#${fnId}`)); tries++) {
+  const look = async () => {
+    const tab = await player.find(`fn#${fnId}`);
+    if (tab) return tab;
     await mouse.move(500, 1225);
     await mouse.down();
     await mouse.move(200, 1225, { steps: 8 });
     await mouse.up();
-    await player.page.waitForTimeout(500);
-  }
+    return null;
+  };
+  await expect.poll(look, { interval: 500 }).not.toBeNull();
   await player.tap(`fn#${fnId}`);
 }
 

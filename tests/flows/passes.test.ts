@@ -26,8 +26,7 @@ test('a pass is taken level by level, bought and taken at once; a letter asked o
   await player.tap('fn#4005');
   await player.tap('前往交换');
   await player.tap('btnReq');
-  await player.tap('btn');
-  await expect.poll(() => player.texts()).toContain('发送成功');
+  await player.hear('发送成功', () => player.tap('btn'));
   await goBack(player);
   await player.backend('clock', 60_000);
   await player.tap('uiChat');

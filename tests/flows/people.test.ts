@@ -9,21 +9,16 @@ test('all letters are emptied by one tap; a look that came along is worn; the ra
   const crown = 8000023;
   await player.backend('addMail', `1_${crown}_1`);
   const top = async () => (await player.windows()).at(-1);
-  const beside = async () => {
-    await player.page.mouse.click(360, 1262);
-    await player.idle();
-  };
   await closeAll(player);
 
   await player.tap('fn#1900');
   await player.shot('letters');
   await player.tap('btnReward');
   expect(await top()).toBe('RewardDialog');
-  await beside();
+  await player.tapAt(360, 1262);
   await player.tap('btnClose');
 
-  await player.page.mouse.click(64, 70);
-  await player.idle();
+  await player.tapAt(64, 70);
   await player.shot('captain');
   await player.tap('btnPersonality');
   await player.tap('头像框');

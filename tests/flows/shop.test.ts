@@ -7,8 +7,7 @@ const [diamond, token] = [101, 1125];
 /** Closes the rewards that have just come. */
 async function closeRewards(player: Player) {
   await expect.poll(() => player.windows()).toContain('RewardDialog');
-  await player.idle();
-  await player.page.mouse.click(360, 1262);
+  await player.tapAt(360, 1262);
   await expect.poll(() => player.windows()).not.toContain('RewardDialog');
   await player.idle();
 }

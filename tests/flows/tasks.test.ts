@@ -59,7 +59,7 @@ test('a draw brings somebody new before the curtain; who leaves in the middle of
   await player.tap('btnGO');
   await expect.poll(() => player.windows()).toContain('LotteryGetPlayerDialog');
   await player.shot('tavern-new-hero');
-  await player.page.mouse.click(360, 1240);
+  await player.tapAt(360, 1240);
   await expect.poll(() => player.windows()).toEqual(['MainView', 'LotteryMainView']);
 
   const { x, y } = await player.see('btnGO');

@@ -44,8 +44,7 @@ test('a match begins by itself, and its end changes the score', async () => {
     timeout: 120_000,
   });
   await player.shot('arena-match-over');
-  await player.page.waitForTimeout(600);
-  await player.page.mouse.click(360, 1230);
+  await player.tapAt(360, 1230);
   await player.seeOnTop('ArenaMain');
   await player.idle();
   expect((await player.find('lblPrg'))?.text).not.toBe(before);

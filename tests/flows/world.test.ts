@@ -41,10 +41,14 @@ test('the squad walks by stick and by tap, crosses a bridge to the next island, 
   const start = await squadOf(player);
   await walk(player, 0, -100, () => expect.poll(async () => (await squadOf(player)).y).toBeLessThan(start.y - 200));
   await player.shot('world-beach');
-  await player.page.waitForTimeout(1500); // the last step has been told
-  const before = await squadOf(player);
   await player.page.mouse.click(300, 900);
-  await expect.poll(async () => (await squadOf(player)).y).toBeGreaterThan(before.y + 150);
+  let turn = Number.POSITIVE_INFINITY; // the last step may be told only now
+  const wayBack = async () => {
+    const { y } = await squadOf(player);
+    turn = Math.min(turn, y);
+    return y - turn;
+  };
+  await expect.poll(wayBack).toBeGreaterThan(150);
 
   await travelTo(player, 3, '翠叶岛');
   expect((await squadOf(player)).sceneId).toBe(3);

@@ -13,7 +13,11 @@ test('a beast is followed, hunted beside others, and calls when it is back; serv
   await closeAll(player);
   const openBosses = async () => {
     // Icons of new functions may still fly to their places, and take a tap with them.
-    for (let tries = 0; tries < 5 && !(await player.find('海怪讨伐')); tries++) await player.tap('更 多');
+    const open = async () => {
+      await player.tap('更 多');
+      return player.find('海怪讨伐');
+    };
+    await expect.poll(open, { interval: 1000 }).not.toBeNull();
     await player.tap('海怪讨伐');
   };
   await openBosses();
@@ -27,8 +31,7 @@ test('a beast is followed, hunted beside others, and calls when it is back; serv
   await player.backend('bosses', '0.01');
   await player.seeWindow('BattleResultWin');
   expect((await player.texts()).join()).toMatch(/第\d+名/);
-  await page.waitForTimeout(600); // a hasty tap would not count
-  await page.mouse.click(360, 1230);
+  await player.tapAt(360, 1230);
   await player.seeOnTop('WorldBossMain');
   expect(await player.texts()).toContain('重新浮出水面');
 
