@@ -65,7 +65,10 @@ test('a client comes in by HTTP and a socket; bytes that are no request end it',
 test('only the game’s own page gives commands', async () => {
   const host = new URL(address).origin;
   const command = (headers?: Record<string, string>) => post('backend', '["clock",0]', headers);
-  expect(await (await command({ origin: host })).json()).toBeCloseTo(Date.now(), -4);
+  const before = Date.now();
+  const now = await (await command({ origin: host })).json();
+  expect(now).toBeGreaterThanOrEqual(before);
+  expect(now).toBeLessThanOrEqual(Date.now());
   expect((await command({ origin: 'http://elsewhere.example' })).status).toBe(403);
   expect((await command({ origin: 'null' })).status).toBe(403);
   expect((await post('backend', '["nonsense"]')).status).toBe(400);
