@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { EItemRefId } from '#frame/enums/EItemRefId';
+import { EQuality } from '#frame/enums/shared';
 import { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
 import { item } from '../../content/tables/ids';
@@ -20,8 +21,8 @@ const coins = (count: number) => `1_${EItemRefId.E102}_${count}`;
 const qualityOf = (game: TestGame, id: number) =>
   game.backend.world.tables.GeneralRef!.find(({ refId }) => refId === id)!.color;
 
-async function start(money: number) {
-  const game = new TestGame({ random: dice() });
+async function start(money: number, seed?: number) {
+  const game = new TestGame({ random: dice(seed) });
   const player = await game.enter();
   game.backend.command('addItem', coins(money));
   return { game, player };
@@ -80,20 +81,31 @@ test('the first draws bring whom the story needs, also after other heroes were a
     for (let number = 0; number < 3; number++) ({ info } = draw(player, info));
   };
   info = draw(player, draw(player, first.info).info).info;
-  const friends = ['guoguo', 'tiemao', 'xiaodouzi'].map(name => item(`hero/${name}`));
-  expect(info.generals!.every(({ general }) => friends.includes(general))).toBe(true); // strangers come later
+  const qualities = info.generals!.map(({ general }) => qualityOf(game, general));
+  expect(Math.max(...qualities)).toBeLessThan(EQuality.Orange); // the rare ones come later
   game.backend.command('level', '15');
   wholeDeal();
   expect(draw(player, info).hit.general).toBe(item('hero/luosha'));
 });
 
-test('whoever pays for other faces can meet some as soon as the tavern opens', async () => {
-  const { game, player } = await start(100);
-  game.backend.command('level', '3');
-  game.give(EItemRefId.bDiamond, 10_000);
-  const stage = () => player.ask(CmdCode.LotteryRefreshCost).info.generals!.map(({ general }) => general);
-  const seen = new Set(Array.from({ length: 10 }, stage).flat());
-  expect(seen.size).toBeGreaterThan(3);
+test('on the first evening the tavern has at least seven faces, and each deal shows others', async () => {
+  const facesOf = ({ generals }: net.CmdLotteryInfo) => generals!.map(({ general }) => general);
+  for (let seed = 1; seed <= 5; seed++) {
+    const { game, player } = await start(900, seed);
+    let { info } = player.ask(CmdCode.LotteryInfo, {});
+    for (let deal = 1; deal <= 3; deal++) {
+      const before = facesOf(info);
+      for (let number = 0; number < 3; number++) ({ info } = draw(player, info));
+      const stayed = facesOf(info).filter(face => before.includes(face));
+      expect(stayed.length, `deal ${deal} after seed ${seed}`).toBeLessThan(2);
+    }
+    game.give(EItemRefId.bDiamond, 10_000);
+    for (const level of ['3', '12']) {
+      game.backend.command('level', level);
+      const stages = Array.from({ length: 30 }, () => facesOf(player.ask(CmdCode.LotteryRefreshCost).info));
+      expect(new Set(stages.flat()).size, `level ${level}`).toBeGreaterThanOrEqual(7);
+    }
+  }
 });
 
 test('what is not paid for or not offered is refused, and changes nothing', async () => {

@@ -64,11 +64,13 @@ function newDeal(context: Context) {
   const waiting = context.world.tables.LotteryGeneralRef?.find(({ refId }) => refId === kept.promised);
   const guest = waiting ?? guestOf(context, rows);
   const chosen = guest ? [guest] : [];
+  const isNew = ({ refId }: LotteryGeneralRef) => kept.generals.every(({ general }) => general !== refId);
   while (chosen.length < Math.min(places.length, rows.length)) {
     const comer = pick(context, rows)!;
     const others = rows.filter(row => !chosen.includes(row));
     const alike = others.filter(row => qualityOf(context, row.refId) === qualityOf(context, comer.refId));
-    chosen.push(pick(context, alike.length ? alike : others)!);
+    const choices = [alike.filter(isNew), alike, others.filter(isNew), others];
+    chosen.push(pick(context, choices.find(({ length }) => length)!)!);
   }
   // Who was promised may stand anywhere.
   const turn = Math.floor(context.random() * places.length);

@@ -18,33 +18,32 @@ const share: Partial<Record<EQuality, number>> = {
 /** Whom a deal brings, whatever the dice say, as soon as the captain may meet them. */
 const expected = ['tiemao', 'luosha'];
 
-/** In his first hour a captain meets the friends of the story; the later ones when it has come to them. */
-const friends: Readonly<Record<string, number>> = {
+/**
+ * From which level on a captain meets whom. On his first evening there are plain sailors enough for other faces with each
+ * deal; friends of the story come when it has come to them.
+ */
+const metAt: Readonly<Record<string, number>> = {
   guoguo: 1,
   tiemao: 1,
   xiaodouzi: 1,
-  amu: 3, // three alone would be the same each time, even for whoever pays to see others
+  amu: 1,
+  feiyu: 1,
+  qinge: 1,
+  xueli: 1,
+  shenshu: 13,
   luosha: 15,
   hupo: 20,
   laohai: 23,
 };
-/**
- * Between them strangers look in, so that each visit to the tavern may bring somebody new: first plain sailors, one every
- * second level; then, one with each level, the rare ones, the rarest last.
- */
-const [firstStranger, firstRareStranger] = [7, 28];
+/** The others are rare: one comes with each level, the rarest last. */
+const firstRare = 28;
 
 const heroes = Object.entries(crew).filter(([name]) => name !== 'beilu');
-const strangers = heroes
-  .filter(([name]) => !friends[name])
+const rare = heroes
+  .filter(([name]) => !metAt[name])
   .sort(([, one], [, other]) => one.color - other.color)
-  .map(([name, { color }]) => ({ name, isRare: color >= EQuality.Orange }));
-const plain = strangers.filter(({ isRare }) => !isRare);
-function levelOf(name: string): number {
-  const turn = strangers.findIndex(stranger => stranger.name === name);
-  if (turn < 0) return friends[name];
-  return turn < plain.length ? firstStranger + 2 * turn : firstRareStranger + turn - plain.length;
-}
+  .map(([name]) => name);
+const levelOf = (name: string) => metAt[name] ?? firstRare + rare.indexOf(name);
 const sameQuality = (color: EQuality) => heroes.filter(([, hero]) => hero.color === color).length;
 
 table(
