@@ -2,9 +2,10 @@
 import { EInsType } from '#combat/enums';
 import { ConditionType } from '#frame/enums/ConditionType';
 import { EFnId } from '#frame/enums/EFnId';
-import { minutesTo, sources, type Thing, worth } from '../../balance/balance';
+import { minutesTo, shardsOf, sources, type Thing, worth } from '../../balance/balance';
 import { firstHour, lengthOf, type MainTask } from '../../balance/firstHour';
 import { type NextTask, nextDays } from '../../balance/nextDays';
+import { crew } from '../heroes/crew';
 import { type ItemName, item } from '../ids';
 import { isLater } from '../player/functions';
 import { table } from '../table';
@@ -104,6 +105,12 @@ const forNext: Readonly<Record<number, Goods[]>> = {
   100695: [['wood', 300]],
 };
 
+/** Shards of friends who fight from the first day on, as many as two draws bring: in the tavern they are two of many. */
+const tokens: Readonly<Record<number, Goods[]>> = {
+  100255: [['hero/guoguo', 2 * shardsOf(crew.guoguo.color)]],
+  100280: [['hero/tiemao', 2 * shardsOf(crew.tiemao.color)]],
+};
+
 /** What the ways of growing take, as soon as the story has opened them, and for how many minutes. */
 const growth: readonly (readonly [from: number, thing: Thing & ItemName, minutes: number])[] = [
   [100200, 'talent-leaf', 1],
@@ -136,7 +143,7 @@ function giftsOf({ refId, by, joins, draws, shards = 0 }: MainTask, next?: MainT
   const orders: Goods[] = next?.draws ? [['recruit-coin', 100 * next.draws]] : [];
   const needed = forNext[next?.refId ?? 0] ?? [];
   const fed = feedFor(refId).filter(([thing]) => !needed.some(([other]) => other === thing));
-  return [...comes, ...chosen, ...orders, ...needed, ...fed];
+  return [...comes, ...chosen, ...orders, ...needed, ...(tokens[refId] ?? []), ...fed];
 }
 
 /** What leads to a screen that is still to come waits for it. */
