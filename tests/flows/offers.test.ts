@@ -16,19 +16,17 @@ const pages: [fnId: number, words: string][] = [
   [5200, '已经连续充值:0天'],
 ];
 
-/** The bar of tabs shows five at a time. */
+/** The bar of tabs shows five at a time. By the wheel it moves at once, and does not roll on. */
 async function turnTo(player: Player, fnId: number) {
   const { mouse } = player.page;
+  await mouse.move(360, 1225);
   const look = async () => {
     const tab = await player.find(`fn#${fnId}`);
-    if (tab) return tab;
-    await mouse.move(500, 1225);
-    await mouse.down();
-    await mouse.move(200, 1225, { steps: 8 });
-    await mouse.up();
-    return null;
+    const isThere = !!tab && Math.abs(tab.x + tab.width / 2 - 360) < 250;
+    if (!isThere) await mouse.wheel(0, 240);
+    return isThere;
   };
-  await expect.poll(look, { interval: 500 }).not.toBeNull();
+  await expect.poll(look).toBe(true);
   await player.tap(`fn#${fnId}`);
 }
 
