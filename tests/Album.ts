@@ -2,8 +2,6 @@ import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync
 import { basename, dirname, join, relative } from 'node:path';
 import sharp from 'sharp';
 
-/** A quarter of the stage's size. */
-const [width, height] = [180, 320];
 const cell = 10;
 /** How far colours of 0 to 255 may be apart on average in one cell. Other machines' edges and letters make up to 6. */
 const tolerance = 12;
@@ -60,14 +58,15 @@ export class Album {
   }
 }
 
-const colours = (picture: Buffer) => sharp(picture).removeAlpha().blur(1.2).raw().toBuffer();
+const colours = (picture: Buffer) => sharp(picture).removeAlpha().blur(1.2).raw().toBuffer({ resolveWithObject: true });
 
 type Place = [left: number, top: number];
 
 /** The cells in which two pictures differ. */
 export async function compare(one: Buffer, other: Buffer): Promise<Place[]> {
-  const [before, after] = await Promise.all([colours(one), colours(other)]);
-  if (before.length !== after.length) return [[0, 0]];
+  const [{ data: before, info }, { data: after }] = await Promise.all([colours(one), colours(other)]);
+  if (before.length !== after.length) return [[0, 0]]; // a page has come or gone
+  const { width } = info;
   const sums = new Map<string, number>();
   for (let at = 0; at < before.length; at += 3) {
     const [x, y] = [(at / 3) % width, Math.floor(at / 3 / width)].map(place => place - (place % cell));
@@ -78,18 +77,22 @@ export async function compare(one: Buffer, other: Buffer): Promise<Place[]> {
   return wrong.map(([place]) => place.split(' ').map(Number) as Place);
 }
 
-/** What was stored, what is there now, and the same with a frame around each cell that differs. */
+/**
+ * What was stored, what is there now, and the same with a frame around each cell that differs: beside each other, or below
+ * each other when a window has pages.
+ */
 async function sideBySide(stored: Buffer | null, picture: Buffer, wrong: readonly Place[]): Promise<Buffer> {
+  const sizes = await Promise.all([stored ?? picture, picture].map(each => sharp(each).metadata()));
+  const [width, height] = [Math.max(...sizes.map(size => size.width)), sizes[0].height];
   const frames = wrong.map(([x, y]) => `<rect x="${x}" y="${y}" width="${cell}" height="${cell}"/>`).join('');
   const marks = `<svg width="${width}" height="${height}"><g fill="none" stroke="red">${frames}</g></svg>`;
-  const layers = [
-    ...(stored ? [{ input: stored, left: 0, top: 0 }] : []),
-    { input: picture, left: width + 4, top: 0 },
-    { input: picture, left: (width + 4) * 2, top: 0 },
-    { input: Buffer.from(marks), left: (width + 4) * 2, top: 0 },
-  ];
-  return sharp({ create: { width: width * 3 + 8, height, channels: 3, background: '#fff' } })
-    .composite(layers)
+  const [right, down] = width > height ? [0, height + 4] : [width + 4, 0];
+  const layers = [stored, picture, picture, Buffer.from(marks)].map((input, index) => {
+    const place = Math.min(index, 2);
+    return { input, left: right * place, top: down * place };
+  });
+  return sharp({ create: { width: width + right * 2, height: height + down * 2, channels: 3, background: '#fff' } })
+    .composite(layers.filter(layer => layer.input) as { input: Buffer }[])
     .png()
     .toBuffer();
 }

@@ -61,7 +61,7 @@ async function showEntry(name: string) {
     for (const node of [...stage.nodes]) node.destroy();
     await showOn(next);
     await idle();
-    return smallPicture();
+    return smallPicture().toDataURL();
   };
 }
 

@@ -7,23 +7,33 @@ import { stage } from '#engine/Stage';
 const scale = 1 / 4;
 
 /**
- * What a view looks like by itself, with all figures at the beginning of what they do, as a data URL. What lies around it
- * comes back before the next frame.
+ * What a view looks like by itself, with all figures at the beginning of what they do. What lies around it comes back
+ * before the next frame.
  */
-export function smallPicture(view: Node = stage): string {
+export function smallPicture(view: Node = stage): HTMLCanvasElement {
   const around = allAround(view);
   for (const each of around) each.renderable = false;
   calm(view);
   const { renderer } = stage;
   renderer!.render({ container: stage });
   const page = renderer!.canvas as HTMLCanvasElement;
-  const small = document.createElement('canvas');
-  Object.assign(small, { width: stage.width * scale, height: stage.height * scale });
+  const small = paper(stage.width * scale, stage.height * scale);
   const context = small.getContext('2d')!;
   context.imageSmoothingQuality = 'high';
   context.drawImage(page, 0, 0, small.width, small.height);
   for (const each of around) each.renderable = true;
-  return small.toDataURL();
+  return small;
+}
+
+const paper = (width: number, height: number) => Object.assign(document.createElement('canvas'), { width, height });
+
+/** Side by side, as a data URL. */
+export function inARow(pictures: readonly HTMLCanvasElement[]): string {
+  const [{ width, height }] = pictures;
+  const row = paper(width * pictures.length, height);
+  const context = row.getContext('2d')!;
+  for (const [place, picture] of pictures.entries()) context.drawImage(picture, place * width, 0);
+  return row.toDataURL();
 }
 
 function allAround(view: Node): Container[] {
