@@ -5,6 +5,7 @@ import { PopUps } from '#player/popup/PopUps';
 import { RPMgr } from '#player/redpoint/RPMgr';
 import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 
+export { openDoors } from './openDoors';
 export { goOn, portray } from './portray';
 export { signIn } from './signIn';
 export { closeWindows, forgottenTimers, showWindow, windowNames } from './windows';

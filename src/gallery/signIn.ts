@@ -1,5 +1,6 @@
 import { clock } from '#engine/clock';
 import { ViewMgr } from '#frame/window/ViewMgr';
+import { LoginProxy } from '#login/account/LoginProxy';
 import { ServersVO } from '#login/account/ServersVO';
 import type { LoginMain } from '#view/login/LoginMain';
 import type { LoginSdk } from '#view/login/LoginSdk';
@@ -7,7 +8,7 @@ import type { NoticeMediator } from '#view/notice/NoticeMediator';
 
 const patience = 60_000;
 
-const until = <T>(find: () => T | null | undefined | false): Promise<T> =>
+export const until = <T>(find: () => T | null | undefined | false): Promise<T> =>
   new Promise((resolve, reject) => {
     const end = clock.date() + patience;
     const stop = clock.every(20, () => {
@@ -15,15 +16,19 @@ const until = <T>(find: () => T | null | undefined | false): Promise<T> =>
       if (!found && clock.date() < end) return;
       stop();
       if (found) resolve(found);
-      else reject(new Error(`Nobody can log in here. Windows: ${ViewMgr.it.names.join(' ')}`));
+      else reject(new Error(`Nobody comes any further here. Windows: ${ViewMgr.it.names.join(' ')}`));
     });
   });
 
 const windowOf = <T>(name: string) => ViewMgr.it.getMediator(name) as T | null;
 
-/** For tests: from the account dialog into the game, by the windows' own fields and buttons, without typing or taps. */
-export async function signIn(name: string, password: string, isNew: boolean) {
+/**
+ * From the account dialog into the game, by the windows' own fields and buttons, without typing or taps. Where nobody says
+ * whether the player is new, the account service does.
+ */
+export async function signIn(name: string, password: string, isNew?: boolean) {
   const { view } = await until(() => windowOf<LoginSdk>('LoginSdk'));
+  isNew ??= !!(await LoginProxy.re.reqLoginAccount(name, password));
   view.username.text = name;
   view.password.text = password;
   (isNew ? view.btnReg : view.btnLogin).emit('click');

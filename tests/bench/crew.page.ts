@@ -14,7 +14,7 @@ import { EquipRefMgr } from '#hero/equip/EquipRefMgr';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
 import type { net } from '#protocol';
-import { openGame } from '../../src/gallery/entries/mainScreen';
+import { openGame } from '../../src/gallery/sampleGame';
 import type { Report } from '../../tools/bench/Figure';
 import { drawNothing } from './game/lawn';
 

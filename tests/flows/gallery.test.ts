@@ -9,36 +9,33 @@ test('every scene looks as it should, and the gallery shows all else without an 
 }, async () => {
   const server = await GameServer.start();
   onTestFinished(() => server.close());
-  const list = await openGame({ server, page: 'gallery.html' });
-  const names = await list.page.evaluate(() => globalThis.gallery);
-  expect(names.length).toBeGreaterThan(0);
+  const player = await openGame({ server, page: 'gallery.html' });
+  const names = await player.page.evaluate(() => globalThis.gallery);
+  const isScene = (entry: string) => entry.startsWith('ui/');
   const album = new Album('tests/pictures/scenes');
   const scenes = album.choose(names.filter(isScene));
   const others = isForFew ? [] : names.filter(name => !isScene(name));
+  expect(scenes.length + others.length).toBeGreaterThan(0);
   const faults: string[] = [];
-  const tell = (name: string, found: string[]) => faults.push(...found.map(fault => `${name} ${fault}`));
-  const open = (entry: string) => openGame({ server, page: 'gallery.html', query: { entry } });
-  const lookAtScenes = async () => {
-    const player = await open(scenes[0]);
+  const tell = (name: string, found: string[]) => void faults.push(...found.map(fault => `${name} ${fault}`));
+  // Bare scenes share a page; entries with code of their own change more than the stage.
+  if (scenes.length) {
+    await goTo(player, server, 'gallery.html', { entry: scenes[0] });
     await player.page.waitForFunction(() => globalThis.showScene);
-    for (let name = scenes.shift(); name !== undefined; name = scenes.shift()) {
-      const picture = await player.page.evaluate(next => globalThis.showScene(next), name);
-      tell(name, [...player.errors.splice(0), ...(await album.judge(name, picture))]);
-    }
-  };
-  const lookAtOthers = async () => {
-    const player = await open(others[0]);
-    for (let name = others.shift(); name !== undefined; name = others.shift()) {
-      await goTo(player, server, 'gallery.html', { entry: name });
-      tell(name, await look(player, name));
-    }
-  };
-  await Promise.all([scenes.length && lookAtScenes(), ...others.slice(0, 3).map(lookAtOthers)]);
+  }
+  const judged: Promise<void>[] = [];
+  for (const name of scenes) {
+    const picture = await player.page.evaluate(next => globalThis.showScene(next), name);
+    tell(name, player.errors.splice(0));
+    judged.push(album.judge(name, picture).then(found => tell(name, found)));
+  }
+  await Promise.all(judged);
+  for (const name of others) {
+    await goTo(player, server, 'gallery.html', { entry: name });
+    tell(name, await look(player, name));
+  }
   expect(faults).toEqual([]);
 });
-
-/** Bare scenes share a page; entries with code of their own change more than the stage. */
-const isScene = (entry: string) => entry.startsWith('ui/');
 
 /** What is wrong with an entry. Its picture is kept in `screenshots/gallery/`. */
 async function look(player: Player, entry: string): Promise<string[]> {
@@ -47,3 +44,16 @@ async function look(player: Player, entry: string): Promise<string[]> {
   const { entropy } = await sharp(await player.shot(`gallery/${entry.replace(/[^\w -]/g, '')}`)).stats();
   return [...player.errors.splice(0), ...(stands ? [] : ['is not shown']), ...(entropy ? [] : ['is an empty picture'])];
 }
+
+test('who chooses a window sees it in the game, and again after a reload, with the same tab', async () => {
+  const player = await openGame({ page: 'gallery.html' });
+  const { page } = player;
+  const seeGuild = () => page.waitForFunction(() => globalThis.game?.windows().at(-1) === 'GuildInfoMain');
+  await page.getByRole('link', { name: 'GuildInfoMain', exact: true }).click();
+  await seeGuild();
+  await player.tap('成员');
+  await page.waitForURL(/#GuildInfoMain\/1$/);
+  await page.reload();
+  await seeGuild();
+  await player.see('lblContribute');
+});

@@ -104,10 +104,6 @@ export const buttonPieces: Drawings = inFolder('ui/gg', {
   'tab-on': tab('url(#gold)', 'url(#page)', vertical('page', '#fffbe8', '#fbe9c0'), '#ffffff'),
   'tab-pressed': woodTab('#8d5226', '#6d3a16', '#b97a42'),
   'tab-disabled': woodTab('#8c7a68', '#6b5b4c', '#b5a48f'),
-  'dock-tab': hanging('#6d3a16', '#8a4f22', '#a9683a'),
-  'dock-tab-on': hanging('url(#goldTurned)', '#fbe9c0', '#fff8e0'),
-  'dock-tab-pressed': hanging('#5a2f10', '#6d3a16', '#824a20'),
-  'dock-tab-disabled': hanging('#5c4f42', '#6b5b4c', '#7d6d5c'),
   // Those of functions, whose names are dark until they are chosen.
   'dock-sign': hanging('#c79a5c', '#fff6df', '#f2dcae'),
   'dock-sign-on': hanging('#fff3b8', '#ffdf6b', '#f79a22'),

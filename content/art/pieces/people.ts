@@ -79,21 +79,6 @@ const callout = (
 /** Dark, so that the number's colour can be told. */
 const countPlate = '<rect x="19" y="75" width="78" height="31" rx="15.500" fill="#3a1f0b"/>';
 
-/** Where the player is on a map: his face comes into the ring. */
-const pin: Drawing = {
-  width: 96,
-  height: 118,
-  body: `<ellipse cx="48" cy="110" rx="20" ry="7" fill="#04101f" fill-opacity=".45"/><path d="M48 112L20 78H76Z" fill="#7a3d06"/><path d="M48 106L25 77H71Z" fill="url(#gold)"/>
-    <circle cx="48" cy="47" r="46" fill="#7a3d06"/><circle cx="48" cy="47" r="43.500" fill="url(#gold)"/><circle cx="48" cy="47" r="37" fill="#7a3d06"/><circle cx="48" cy="47" r="35.500" fill="#7fd0ff"/>`,
-};
-
-/** Rings on the ground round him. */
-const here: Drawing = {
-  width: 120,
-  height: 60,
-  body: '<ellipse cx="60" cy="30" rx="57" ry="27" fill="#ffd23f" fill-opacity=".28"/><ellipse cx="60" cy="30" rx="56" ry="26" fill="none" stroke="#fff6c4" stroke-width="3"/><ellipse cx="60" cy="30" rx="32" ry="14" fill="none" stroke="#fff6c4" stroke-opacity=".8" stroke-width="3"/>',
-};
-
 /** Shown six times as large: round a fight that nobody may leave. */
 const focus: Drawing = {
   width: 212,
@@ -106,8 +91,6 @@ export const mapMarks: Drawings = inFolder('ui/map', {
   'need-enough': callout(116, 134, '#7be03c', '#1c5a10', '#fffef4', '#eefbd6', countPlate),
   'need-more': callout(116, 134, '#ff7a5c', '#7a1313', '#fffaf0', '#ffe3d6', countPlate),
   call: callout(132, 82, '#fff3a8', '#8f4706', '#ffe27a', '#f5a124'),
-  pin,
-  here,
 });
 
 export const talk: Drawings = {

@@ -250,13 +250,6 @@ export function figure(url: string, width: number, height: number, scale = 1): P
   return box(width, height).add(standing.loose().set({ x: width / 2, y: height }));
 }
 
-/** A hero's or a pet's face in the frame of its quality; who is still missing is grey himself. */
-export const heroHead = (name: string, quality: Quality, { size = cellSize, missing = false } = {}): Piece =>
-  qualityFrame(quality, size).put(
-    image(`icon/generalIcon/${name}.png`, Math.round(size * 0.78)).set(missing ? { look: 'gray' } : {}),
-    { top: size * 0.1 },
-  );
-
 /** How strong somebody is. */
 export const power = (amount: string, size = 32): Piece =>
   powerOf(label(amount, text.count, { size, fill: colour.gold }));
@@ -265,8 +258,6 @@ const powerOf = (amount: Piece) => row([picture('attribute-power', Math.round(0.
 /** The same with a number that code sets. */
 export const powerRow = (name: string, size = 32): Piece =>
   powerOf(label('0', text.count, { size, fill: colour.gold }).as(name));
-
-export const powerPill = (amount: string, width = 240) => picture('pill', width, 56).put(power(amount));
 
 /** A player's face and frame, as the game fills them in. */
 export const playerHead = (size = 128): Piece =>

@@ -37,7 +37,6 @@ export const linear: Ease = time => time;
 export const quadIn = power(2);
 export const quadOut = outOf(power(2));
 export const quadInOut = inOutOf(power(2));
-export const cubicOut = outOf(power(3));
 export const quartOut = outOf(power(4));
 /** The fifth power. */
 export const strongIn = power(5);

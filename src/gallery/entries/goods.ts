@@ -1,17 +1,14 @@
 import { Image } from '#engine/controls/Image';
+import { List } from '#engine/controls/List';
 import type { Stage } from '#engine/Stage';
 import { EQualityAni } from '#frame/enums/client';
-import { FontMgr } from '#frame/fonts/FontMgr';
-import { addViews } from '#frame/start/registry';
 import { ItemRefMgr } from '#frame/tables/ItemRefMgr';
-import { RefLoader } from '#frame/tables/RefLoader';
 import { GoodsUtils } from '#items/item/GoodsUtils';
 import { ItemFactory } from '#items/item/ItemFactory';
-import { mui } from '#mui';
-import { earlyViews } from '#view/early';
-import type { GoodsGrid } from '#view/goods/GoodsGrid';
-import type { Entry } from '../main';
-import { fill, openSampleGame } from './windows';
+import { GoodsGrid } from '#view/goods/GoodsGrid';
+import type { Entry } from '../bareStage';
+import { fill } from '../openContent';
+import { openGame } from '../sampleGame';
 
 const marks: ((cell: GoodsGrid) => void)[] = [
   cell => cell.showMask(true),
@@ -29,28 +26,19 @@ const marks: ((cell: GoodsGrid) => void)[] = [
   cell => cell.setSKReward(true),
 ];
 
-async function openGoods() {
-  const { default: goodsViews } = await import('#view/goods/views');
-  for (const views of [...earlyViews, goodsViews]) addViews(views);
-  FontMgr.init();
-  await openSampleGame();
-  await Promise.all([RefLoader.it.loadPreRef(), RefLoader.it.loadMainRef()]);
-  return goodsViews.classes['view/goods/GoodsGrid'];
-}
-
-/** A full bag, to be scrolled. */
+/** As in a full bag, to be scrolled. */
 export const manyGoods: Entry = {
   name: 'goods: 300 in a list',
   async show(stage: Stage) {
-    const Cell = await openGoods();
-    const view = fill(stage, new mui.ui.bag.BagMainViewUI());
-    view.list.itemRender = Cell;
-    view.list.renderHandler = (cell: GoodsGrid) => {
+    await openGame();
+    const list = fill(stage, new List());
+    Object.assign(list, { repeatX: 5, spaceX: 6, spaceY: 6, vScrollBarSkin: '', itemRender: GoodsGrid });
+    list.renderHandler = (cell: GoodsGrid) => {
       cell.init();
       GoodsUtils.regCtrlScript(cell, true, false);
     };
     const refs = ItemRefMgr.it.getItemRefs(1);
-    view.list.array = Array.from({ length: 300 }, (_, index) =>
+    list.array = Array.from({ length: 300 }, (_, index) =>
       ItemFactory.it.ref2Item(refs[index % refs.length].refId, 1 + ((index * 37) % 999)),
     );
   },
@@ -60,12 +48,12 @@ export const manyGoods: Entry = {
 export const goods: Entry = {
   name: 'goods cells',
   async show(stage: Stage) {
-    const Cell = await openGoods();
+    await openGame();
     stage.addChild(Object.assign(new Image(), { skin: 'ui/jgg/parchment.png', width: 720, height: 1280 }));
     const refs = ItemRefMgr.it.getItemRefs(1);
     let place = 0;
     const add = (quality: number, change: (cell: GoodsGrid) => void) => {
-      const cell = stage.addChild(Cell.createFromObjPool());
+      const cell = stage.addChild(GoodsGrid.createFromObjPool());
       cell.position.set(10 + 140 * (place % 5), 20 + 165 * Math.floor(place / 5));
       place++;
       const { refId } = refs.find(ref => ref.quality === quality) ?? refs[0];
@@ -77,7 +65,7 @@ export const goods: Entry = {
       for (let quality = 0; quality < 7; quality++) add(quality, cell => void cell.setQualityAni(quality, kind));
     marks.forEach((mark, index) => void add(index % 7, mark));
     stage.on('click', () => {
-      for (const child of stage.nodes) if (child instanceof Cell) child.setTweenBao();
+      for (const child of stage.nodes) if (child instanceof GoodsGrid) child.setTweenBao();
     });
   },
 };

@@ -4,15 +4,15 @@ import type { Stage } from '#engine/Stage';
 import { MapView } from '#world/map/MapView';
 import { surroundings } from '#world/map/surroundings';
 import { allMaps, piecesOf } from '../../../content/maps/archipelagos';
-import type { Entry } from '../main';
-import { openSampleGame } from './windows';
+import type { Entry } from '../bareStage';
+import { openContent } from '../openContent';
 
 /** Pixels of the units in which islands are described. */
 const tile = 64;
 
 /** A window onto a group of maps, moved by its scroll bars. */
 export async function openMaps(stage: Stage, group: number, zoom = 1): Promise<Panel> {
-  await openSampleGame();
+  await openContent();
   const panel = new Panel().size(stage.width / zoom, stage.height / zoom);
   panel.scale.set(zoom);
   Object.assign(panel, { hScrollBarSkin: '', vScrollBarSkin: '' });

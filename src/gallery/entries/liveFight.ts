@@ -20,8 +20,8 @@ import { whereabouts } from '#world/scene/whereabouts';
 import { hero as reference, starFor } from '../../../content/balance/balance';
 import items from '../../../content/tables/ids/ItemRef.json';
 import monsters from '../../../content/tables/ids/MonsterRef.json';
-import type { Entry } from '../main';
-import { openMain } from './mainScreen';
+import type { Entry } from '../bareStage';
+import { openMain } from '../sampleGame';
 
 /** The upper left corner of the screen on the maps of arenas, and the middle of the fight. */
 const [left, top] = [408, 384];

@@ -4,16 +4,10 @@ import type { List } from '#engine/controls/List';
 import type { Node } from '#engine/Node';
 import type { Stage } from '#engine/Stage';
 import type { Label } from '#engine/text/Label';
-import { AppFacade } from '#frame/AppFacade';
 import { EItemRefId } from '#frame/enums/EItemRefId';
-import { FontMgr } from '#frame/fonts/FontMgr';
-import { addViews } from '#frame/start/registry';
-import { RefLoader } from '#frame/tables/RefLoader';
 import { ShopLimitMs } from '#frame/texts/captions';
 import { HtmlUtil } from '#frame/ui/HtmlUtil';
 import { TimeUtil } from '#frame/util/TimeUtil';
-import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
-import { ItemProxy } from '#items/item/ItemProxy';
 import { hold } from '#items/item/testing';
 import { mui } from '#mui';
 import { net } from '#protocol';
@@ -27,9 +21,9 @@ import { showLimit } from '#view/common/showLimit';
 import { type Price, showPrice } from '#view/common/showPrice';
 import { type RewardState, showRewards } from '#view/common/showRewards';
 import { showTaskButton } from '#view/common/showTaskButton';
-import { earlyViews } from '#view/early';
-import type { Entry } from '../main';
-import { fill, openSampleGame } from './windows';
+import type { Entry } from '../bareStage';
+import { fill } from '../openContent';
+import { openGame } from '../sampleGame';
 
 const { Diamond, Gold, Wood, Meat } = EItemRefId;
 const goods = (refId: number, count: number) => `1_${refId}_${count}`;
@@ -39,13 +33,7 @@ const soon = () => new Promise<void>(resolve => void clock.after(800, resolve));
 export const shared: Entry = {
   name: 'shared pieces',
   async show(stage: Stage) {
-    const { default: goodsViews } = await import('#view/goods/views');
-    for (const views of [...earlyViews, goodsViews]) addViews(views);
-    FontMgr.init();
-    await openSampleGame();
-    await Promise.all([RefLoader.it.loadPreRef(), RefLoader.it.loadMainRef()]);
-    for (const type of [ExpireTimerProxy, ItemProxy]) AppFacade.it.registerProxy(new type(type.NAME));
-    hold(Diamond, 3280);
+    await openGame();
     hold(Gold, 5000);
     const view = fill(stage, new mui.ui.show.ShowSharedUI());
     showFacts(view);
@@ -122,9 +110,7 @@ function showPlace(row: PlaceRow, { rank, name, score }: Place) {
 export const sharedLists: Entry = {
   name: 'shared lists',
   async show(stage: Stage) {
-    for (const views of earlyViews) addViews(views);
-    FontMgr.init();
-    await openSampleGame();
+    await openGame();
     const view = fill(stage, new mui.ui.show.ShowSharedListsUI());
     const { list, uiMine, boxFold, boxArrow, imgArrow, imgDetail } = view;
     let isRefused = false;

@@ -2,8 +2,8 @@ import { Graphics } from 'pixi.js';
 import { Skeleton } from '#engine/animation/Skeleton';
 import type { Stage } from '#engine/Stage';
 import { Label } from '#engine/text/Label';
-import type { Entry } from '../main';
-import { openSampleGame } from './windows';
+import type { Entry } from '../bareStage';
+import { openContent } from '../openContent';
 
 /** A figure in its cell; it plays all its animations in turn. */
 async function addFigure(stage: Stage, path: string, x: number, y: number, width: number, height: number) {
@@ -27,7 +27,7 @@ async function addFigure(stage: Stage, path: string, x: number, y: number, width
 const folder = (name: string, columns: number): Entry => ({
   name: `world: ${name}`,
   async show(stage) {
-    await openSampleGame();
+    await openContent();
     stage.addChild(new Graphics().rect(0, 0, stage.width, stage.height).fill('#7cc24a'));
     const files = Object.keys(await (await fetch('version.json')).json()).filter(path =>
       path.startsWith(`spine/${name}/`),

@@ -7,10 +7,9 @@ import { Node } from '#engine/Node';
 import { seedRandom } from '#engine/random';
 import { stage } from '#engine/Stage';
 import { MapFacade } from '#world/facade/MapFacade';
-import { surroundings } from '#world/map/surroundings';
 import { Scene } from '#world/scene/Scene';
 import { whereabouts } from '#world/scene/whereabouts';
-import { mainScreen } from '../../../src/gallery/entries/mainScreen';
+import { openMain } from '../../../src/gallery/sampleGame';
 import type { Report } from '../../../tools/bench/Figure';
 
 const sceneId = 2;
@@ -25,9 +24,7 @@ export async function openLawn() {
   const frame = { start: 0 };
   clock.frameLoop(1, frame, () => (frame.start = clock.stopwatch()));
   await startStage(stage, { size: () => ({ width: 720, height: 1280 }) });
-  await mainScreen.show(stage);
-  const ground = surroundings.objLayer()!;
-  clock.clearAll(ground); // the entry's own figures rest
+  const ground = await openMain(stage);
   const facade = MapFacade.it;
   const world = ground.parent!;
   const [effects, below, numbers] = [0, 1, 2].map(() => world.addChild(new Node()));

@@ -20,9 +20,7 @@ export function openEveryWindow(share: number) {
     onTestFinished(() => server.close());
     const player = await openGame({ server });
     await enter(player);
-    await player.backend('openAllFunc'); // nobody else can open them
-    for (const favour of ['activities', 'guildGather']) await player.backend(favour); // some show nothing else
-    await player.backend('guildRole', '1');
+    await player.page.evaluate(async () => (await game.aids()).openDoors());
     await closeAll(player);
     const { page } = player;
     const all = await page.evaluate(async () => (await game.aids()).windowNames());

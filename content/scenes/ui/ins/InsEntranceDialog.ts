@@ -2,7 +2,7 @@ import { button, fullScreen, Piece } from '../../kit';
 
 /** The instances that are open today. */
 export default () =>
-  fullScreen({ title: '副本', purses: [] })
+  fullScreen('副本')
     .add(
       new Piece('List', 688, 1164, { repeatX: 1, spaceY: 12, vScrollBarSkin: '' })
         .as('listIns')

@@ -8,7 +8,7 @@ export default () => {
   const card = panel('parchment', 620, 640)
     .put(code, { top: 70 })
     .put(label('用另一部手机扫一扫', text.heading, { size: 32 }), { bottom: 44 });
-  const whole = fullScreen({ title: '下载App', purses: [] });
+  const whole = fullScreen('下载App');
   return whole.put(
     box(696, 1060)
       .put(bannerView('kites', 696, 400), { top: 0 })
