@@ -2,7 +2,7 @@ import { host } from '#engine/host';
 import { addViews, installFeatures, loadViews } from '#frame/start/registry';
 import { earlyViews } from '#view/early';
 import { allEntries } from './bareStage';
-import { windowNames } from './windows';
+import { sampleNames } from './windows';
 
 declare global {
   /** For browser tests: the names of all entries. */
@@ -19,7 +19,7 @@ export async function showContents() {
   const linkOf = (entry: string) => `?${new URLSearchParams({ ...Object.fromEntries(host.query), entry })}`;
   const main = document.createElement('main');
   main.append(
-    ...chapter('Windows', windowNames()),
+    ...chapter('Windows', sampleNames()),
     ...chapter(
       'Pieces, figures, islands',
       names.filter(name => !isScene(name)),

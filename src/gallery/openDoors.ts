@@ -1,8 +1,8 @@
 import { GuildProxy } from '#guild/guild/GuildProxy';
 
-/** What newcomers lack would keep windows closed or empty: functions, events, and a guild to lead. */
+/** What comes with weeks of playing, and without which windows would be closed or empty. */
 export async function openDoors() {
   const { backend } = globalThis.game;
-  for (const favour of ['openAllFunc', 'activities', 'guildGather']) await backend(favour);
+  for (const favour of ['openAllFunc', 'activities', 'guildGather', 'teamJoin', 'teamLead']) await backend(favour);
   if (!GuildProxy.re.isPresident()) await backend('guildRole', '1');
 }

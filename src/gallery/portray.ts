@@ -5,11 +5,10 @@ import { stage } from '#engine/Stage';
 import type { BaseMediator } from '#frame/window/BaseMediator';
 import { TabMediator } from '#frame/window/TabMediator';
 import { ViewMgr } from '#frame/window/ViewMgr';
-import type { WindowName } from '#frame/window/WindowArgs';
 import { Http } from '#net/Http';
 import { NetMgr } from '#net/NetMgr';
 import { inARow, smallPicture } from './smallPicture';
-import { showWindow } from './windows';
+import { showWindow, windowOf } from './windows';
 
 /** How old a window is when it is looked at, in the engine's ms: all has slid into place, and none has left by itself. */
 const age = 2000;
@@ -25,10 +24,11 @@ const turn = (ms: number) => new Promise<void>(resolve => void clock.after(ms, r
  * chance begins anew, and the engine's time stands still while anything is on its way. It does so afterwards, too, until
  * `goOn`. Nothing, if the window does not open.
  */
-export async function portray(name: WindowName): Promise<string> {
+export async function portray(sample: string): Promise<string> {
   seedRandom(1);
   clock.pace = 0;
-  showWindow(name);
+  const name = windowOf(sample);
+  showWindow(sample);
   await until(() => ViewMgr.it.names.includes(name));
   await pass(age);
   const window = ViewMgr.it.getMediator(name) as BaseMediator | null;

@@ -3,11 +3,10 @@ import { idle } from '#engine/idle';
 import { GameSetting } from '#frame/settings/GameSetting';
 import { TabMediator } from '#frame/window/TabMediator';
 import { ViewMgr } from '#frame/window/ViewMgr';
-import type { WindowName } from '#frame/window/WindowArgs';
 import { chapter } from './contents';
 import { openDoors } from './openDoors';
 import { signIn, until } from './signIn';
-import { closeWindows, showWindow, windowNames } from './windows';
+import { closeWindows, sampleNames, showWindow, windowOf } from './windows';
 
 /** Whoever looks at windows here has an account of his own on the local back end. */
 const visitor = ['gallery', 'open sesame'] as const;
@@ -24,33 +23,34 @@ export async function visit() {
   await openDoors();
   await idle();
   const list = document.createElement('nav');
-  list.append(...chapter('Windows', windowNames()));
+  list.append(...chapter('Windows', sampleNames()));
   document.body.append(list);
   addEventListener('hashchange', showChosen);
   await showChosen();
   clock.every(300, keepTab);
 }
 
-const chosen = () => location.hash.slice(1).split('/') as [name: WindowName, tab?: string];
+/** A sample by its name, and the tab that was chosen last. */
+const chosen = () => decodeURI(location.hash).slice(1).split('/') as [sample: string, tab?: string];
 
 async function showChosen() {
-  const [name, tab] = chosen();
-  if (!name) return location.reload();
-  document.title = name;
+  const [sample, tab] = chosen();
+  if (!sample) return location.reload();
+  document.title = sample;
   closeWindows();
-  showWindow(name);
-  await until(() => ViewMgr.it.names.includes(name));
-  tabsOf(name)?.showTab(Number(tab));
+  showWindow(sample);
+  await until(() => ViewMgr.it.names.includes(windowOf(sample)));
+  tabsOf(sample)?.showTab(Number(tab));
 }
 
 /** The page is loaded anew when a source changes, and shows the same tab again. */
 function keepTab() {
-  const [name] = chosen();
-  const tab = tabsOf(name)?.selectedIndex;
-  if (tab !== undefined) history.replaceState(null, '', `#${name}/${tab}`);
+  const [sample] = chosen();
+  const tab = tabsOf(sample)?.selectedIndex;
+  if (tab !== undefined) history.replaceState(null, '', `#${sample}/${tab}`);
 }
 
-function tabsOf(name: WindowName): TabMediator | null {
-  const window = ViewMgr.it.getMediator(name);
+function tabsOf(sample: string): TabMediator | null {
+  const window = ViewMgr.it.getMediator(windowOf(sample));
   return window instanceof TabMediator ? window : null;
 }

@@ -8,20 +8,29 @@ import type { WindowArgs, WindowName } from '#frame/window/WindowArgs';
 
 /**
  * What windows open with when they are looked at; those that need nothing are not named. A feature has its own in
- * `samples.ts` beside its windows. `null`: the window has no place over the main screen.
+ * `samples.ts` beside its windows. A window that looks different each time has a sample for each look, with a word behind
+ * its name. `null`: the window has no place over the main screen.
  */
-export type WindowSamples = { [N in WindowName]?: (() => WindowArgs[N]) | null };
+export type WindowSamples = { [N in WindowName]?: (() => WindowArgs[N]) | null } & {
+  [N in WindowName as `${N} ${string}`]?: () => WindowArgs[N];
+};
 
 const files = import.meta.glob<{ samples: WindowSamples }>('../**/samples.ts', { eager: true });
-const samples: WindowSamples = Object.assign({}, ...Object.values(files).map(file => file.samples));
+const samples: Record<string, (() => unknown) | null> = Object.assign(
+  {},
+  ...Object.values(files).map(file => file.samples),
+);
 
 /** All that can be opened over the main screen. */
-export const windowNames = () => allWindowNames().filter(name => samples[name as WindowName] !== null) as WindowName[];
+export const windowNames = () => allWindowNames().filter(name => samples[name] !== null);
 
-export function showWindow(name: WindowName) {
-  const args = samples[name]?.();
-  (openWindow as (name: string, args: unknown) => void)(name, args);
-}
+/** The same, and their other looks. */
+export const sampleNames = () => [...windowNames(), ...Object.keys(samples).filter(name => name.includes(' '))];
+
+export const windowOf = (sample: string) => sample.split(' ')[0];
+
+export const showWindow = (sample: string) =>
+  (openWindow as (name: string, args: unknown) => void)(windowOf(sample), samples[sample]?.());
 
 /** All but the main screen. */
 export function closeWindows() {

@@ -23,7 +23,7 @@ export function openEveryWindow(share: number) {
     await player.page.evaluate(async () => (await game.aids()).openDoors());
     await closeAll(player);
     const { page } = player;
-    const all = await page.evaluate(async () => (await game.aids()).windowNames());
+    const all = await page.evaluate(async () => (await game.aids()).sampleNames());
     expect(all.length).toBeGreaterThan(15);
     const album = new Album('tests/pictures/windows');
     const faults: string[] = [];
