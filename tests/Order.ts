@@ -2,7 +2,7 @@ import { BaseSequencer, type TestSpecification } from 'vitest/node';
 
 /** Each of them keeps a worker busy for a minute or more, so they don't begin last. The longest come first. */
 const longest = [
-  ...['gallery', 'windows', 'loginOutages', 'items', 'chat', 'island', 'world', 'tower', 'crew', 'collections'],
+  ...['windows', 'gallery', 'loginOutages', 'items', 'chat', 'island', 'world', 'tower', 'crew', 'collections'],
   ...['hour/reach', 'hour/hour', 'hour/'],
 ];
 function rankOf({ moduleId }: TestSpecification): number {

@@ -1,5 +1,6 @@
 import { clock } from '#engine/clock';
 import { idle } from '#engine/idle';
+import { FontMgr } from '#frame/fonts/FontMgr';
 import { GameSetting } from '#frame/settings/GameSetting';
 import { TabMediator } from '#frame/window/TabMediator';
 import { ViewMgr } from '#frame/window/ViewMgr';
@@ -21,7 +22,7 @@ export async function visit() {
   await signIn(...visitor);
   await until(() => ViewMgr.it.names[0] === 'MainView' && !ViewMgr.it.isMediatorShowing('LoginMain'));
   await openDoors();
-  await idle();
+  await Promise.all([FontMgr.preloadTTF(), idle()]);
   const list = document.createElement('nav');
   list.append(...chapter('Windows', sampleNames()));
   document.body.append(list);
