@@ -8,7 +8,7 @@ import { ViewMgr } from '#frame/window/ViewMgr';
 import { Http } from '#net/Http';
 import { NetMgr } from '#net/NetMgr';
 import { inARow, smallPicture } from './smallPicture';
-import { showWindow, windowOf } from './windows';
+import { type Sample, showWindow, windowOf } from './windows';
 
 /** How old a window is when it is looked at, in the engine's ms: all has slid into place, and none has left by itself. */
 const age = 2000;
@@ -24,7 +24,7 @@ const turn = (ms: number) => new Promise<void>(resolve => void clock.after(ms, r
  * chance begins anew, and the engine's time stands still while anything is on its way. It does so afterwards, too, until
  * `goOn`. Nothing, if the window does not open.
  */
-export async function portray(sample: string): Promise<string> {
+export async function portray(sample: Sample): Promise<string> {
   seedRandom(1);
   clock.pace = 0;
   const name = windowOf(sample);

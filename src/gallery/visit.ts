@@ -7,7 +7,7 @@ import { ViewMgr } from '#frame/window/ViewMgr';
 import { chapter } from './contents';
 import { openDoors } from './openDoors';
 import { signIn, until } from './signIn';
-import { closeWindows, sampleNames, showWindow, windowOf } from './windows';
+import { closeWindows, type Sample, sampleNames, showWindow, windowOf } from './windows';
 
 /** Whoever looks at windows here has an account of his own on the local back end. */
 const visitor = ['gallery', 'open sesame'] as const;
@@ -32,7 +32,7 @@ export async function visit() {
 }
 
 /** A sample by its name, and the tab that was chosen last. */
-const chosen = () => decodeURI(location.hash).slice(1).split('/') as [sample: string, tab?: string];
+const chosen = () => decodeURI(location.hash).slice(1).split('/') as [sample: Sample, tab?: string];
 
 async function showChosen() {
   const [sample, tab] = chosen();
@@ -51,7 +51,7 @@ function keepTab() {
   if (tab !== undefined) history.replaceState(null, '', `#${sample}/${tab}`);
 }
 
-function tabsOf(sample: string): TabMediator | null {
+function tabsOf(sample: Sample): TabMediator | null {
   const window = ViewMgr.it.getMediator(windowOf(sample));
   return window instanceof TabMediator ? window : null;
 }

@@ -15,6 +15,9 @@ export type WindowSamples = { [N in WindowName]?: (() => WindowArgs[N]) | null }
   [N in WindowName as `${N} ${string}`]?: () => WindowArgs[N];
 };
 
+/** A window, or another look of it. */
+export type Sample = WindowName | `${WindowName} ${string}`;
+
 const files = import.meta.glob<{ samples: WindowSamples }>('../**/samples.ts', { eager: true });
 const samples: Record<string, (() => unknown) | null> = Object.assign(
   {},
@@ -22,14 +25,15 @@ const samples: Record<string, (() => unknown) | null> = Object.assign(
 );
 
 /** All that can be opened over the main screen. */
-export const windowNames = () => allWindowNames().filter(name => samples[name] !== null);
+export const windowNames = () => allWindowNames().filter(name => samples[name] !== null) as WindowName[];
 
 /** The same, and their other looks. */
-export const sampleNames = () => [...windowNames(), ...Object.keys(samples).filter(name => name.includes(' '))];
+export const sampleNames = () =>
+  [...windowNames(), ...Object.keys(samples).filter(name => name.includes(' '))] as Sample[];
 
-export const windowOf = (sample: string) => sample.split(' ')[0];
+export const windowOf = (sample: Sample) => sample.split(' ')[0];
 
-export const showWindow = (sample: string) =>
+export const showWindow = (sample: Sample) =>
   (openWindow as (name: string, args: unknown) => void)(windowOf(sample), samples[sample]?.());
 
 /** All but the main screen. */
