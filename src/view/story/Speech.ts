@@ -43,6 +43,7 @@ export class Speech extends mui.ui.map.SceneTalkUI {
   private readonly time: number;
   private readonly signs = ViewMgr.it.getTop()?.view.findNode('boxLeftUpper');
   private rise = 0;
+  private isLeaving = false;
 
   constructor(
     private readonly speaker: Speaker,
@@ -124,9 +125,11 @@ export class Speech extends mui.ui.map.SceneTalkUI {
     return Math.max(edge, Math.min(end + edge, stage.width - this.width - edge));
   }
 
+  /** Once: whoever has gone for good would have it begin to leave in every frame, and never be gone. */
   readonly leave = () => {
-    if (!this.destroyed)
-      tween(this, { scaleX: 0, scaleY: 0 }, leaveTime, { replace: true, done: () => this.destroy() });
+    if (this.destroyed || this.isLeaving) return;
+    this.isLeaving = true;
+    tween(this, { scaleX: 0, scaleY: 0 }, leaveTime, { replace: true, done: () => this.destroy() });
   };
 
   protected override onDestroy() {

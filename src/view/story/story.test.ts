@@ -1,6 +1,12 @@
 import '#engine/headless';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { Node } from '#engine/Node';
+import { stage } from '#engine/Stage';
+import { pass } from '#engine/testing';
+import { MapFacade } from '#world/facade/MapFacade';
 import { allTables } from '../../../content/tables/all';
+import { openViews } from '../testing';
+import { Speech } from './Speech';
 import { twoLines } from './twoLines';
 
 const { TaskMainRef = [], GeneralRef = [], NpcRef = [] } = allTables();
@@ -22,4 +28,16 @@ test('each main task has its two lines, short enough for a bubble, and somebody 
     ).toBe(true);
     expect(speakers.has(speaker ?? 0), name).toBe(true);
   }
+});
+
+test('whoever goes away for good while he speaks takes his words along', async () => {
+  await openViews();
+  vi.spyOn(MapFacade.it, 'topLayer', 'get').mockReturnValue(stage.addChild(new Node()));
+  const speaker = { x: 300, y: 600, height: 130, isThere: true };
+  const speech = stage.addChild(new Speech(speaker, '船沉了，帽子还在。先把这些螃蟹赶走！'));
+  await pass(500);
+  expect(speech.destroyed).toBe(false);
+  speaker.isThere = false;
+  await pass(500);
+  expect(speech.destroyed).toBe(true);
 });
