@@ -23,7 +23,7 @@ export interface Sending {
   title?: (string | number)[];
   text?: (string | number)[];
   attachment?: string;
-  /** After so many midnights it is thrown away, with all that is in it. Then clients ask what is left. */
+  /** At the midnight after so many it is thrown away, with all that is in it. Then clients ask what is left. */
   days?: number;
 }
 
@@ -54,7 +54,7 @@ export function keepLetter(context: Context, { refId, title = [], text = [], att
     attachment,
     state: EEmailState.Unread,
     sendTime: context.now(),
-    expireTime: dayStart(context.now()) + days * dayLength,
+    expireTime: dayStart(context.now()) + (days + 1) * dayLength,
   };
   const letters = [letter, ...lettersOf(context)];
   const most = context.world.tables.GlobalRef?.[0].emailMaxCount ?? letters.length;
