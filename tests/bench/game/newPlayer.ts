@@ -37,6 +37,7 @@ export async function register(page: Page) {
   await page.waitForFunction(() => game.find('serverName')?.text && !game.find('blurMask'));
   await page.waitForTimeout(1500); // he reads the agreement
   await tap(page, 'cbSelect2');
+  await page.evaluate(() => game.idle()); // whoever measures what follows begins with the next tap
 }
 
 export async function tap(page: Page, name: string) {
