@@ -36,17 +36,29 @@ function takeFolder(): string {
   const { DATA } = process.env;
   let reason = '';
   for (let number = 1; ; number++) {
-    const folder = DATA ?? `.data${number > 1 ? number : ''}`;
+    const folder = DATA || `.data${number > 1 ? number : ''}`;
     const lock = join(folder, 'lock');
-    mkdirSync(folder, { recursive: true });
-    const holder = keepLock(lock);
+    const holder = lockFolder(folder, lock);
     if (!holder) {
       if (reason) console.log(`${reason} This one has others, in ${folder}; DATA names another folder.`);
       return folder;
     }
     reason ||= `A running game, process ${holder}, has the players in ${folder}. (If it is none, delete ${lock}.)`;
-    if (DATA) throw Object.assign(new Error(reason), { code: 'EBUSY' });
+    if (DATA) throw unusable(reason);
   }
+}
+
+function lockFolder(folder: string, lock: string): number {
+  try {
+    mkdirSync(folder, { recursive: true });
+    return keepLock(lock);
+  } catch (error) {
+    throw unusable(`No players can be kept in ${folder} (${(error as Error).message}).`);
+  }
+}
+
+function unusable(reason: string) {
+  return Object.assign(new Error(reason), { code: 'EBUSY' });
 }
 
 /** Takes the game's sockets at "/server", and lets the back end's time pass for as long as the server runs. */

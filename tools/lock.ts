@@ -1,5 +1,8 @@
-import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readFileSync, rmSync, statSync, utimesSync, writeFileSync } from 'node:fs';
+import { uptime } from 'node:os';
 import { setTimeout as sleep } from 'node:timers/promises';
+
+const second = 1000;
 
 /** Lets one process of this checkout at a time do a thing; the others wait. A lock of a process that died is void. */
 export async function withLock<T>(name: string, run: () => Promise<T>): Promise<T> {
@@ -13,12 +16,27 @@ export async function withLock<T>(name: string, run: () => Promise<T>): Promise<
   }
 }
 
-/** Keeps the file's name for this process until it ends; or returns the number of the one that has it already. */
+/**
+ * Keeps the file's name for this process until it ends; or returns the number of the one that has it already. Throws where
+ * nothing can be written.
+ */
 export function keepLock(file: string): number {
   if (holderOf(file) === process.pid) rmSync(file); // left by one that died, whose number is ours now
-  if (!take(file) && !take(file)) return holderOf(file);
+  if (!take(file) && !take(file)) {
+    const holder = holderOf(file);
+    if (holder) return holder;
+    writeFileSync(file, String(process.pid)); // nobody has written his number into it
+  }
+  setInterval(() => touch(file), 10 * second).unref();
   process.once('exit', () => rmSync(file, { force: true }));
   return 0;
+}
+
+/** Keeps it younger than the computer's start, also when the clock is put right. */
+function touch(file: string) {
+  try {
+    utimesSync(file, new Date(), new Date());
+  } catch {} // somebody has deleted it
 }
 
 function holderOf(file: string): number {
@@ -29,11 +47,18 @@ function holderOf(file: string): number {
   }
 }
 
+/** What a file says that another process has, or that it deletes at this moment. */
+const taken = ['EEXIST', 'EPERM'];
+
 function take(file: string): boolean {
   try {
     writeFileSync(file, String(process.pid), { flag: 'wx' });
     return true;
-  } catch {
+  } catch (error) {
+    if (!taken.includes((error as NodeJS.ErrnoException).code ?? '')) {
+      rmSync(file, { force: true }); // a full disk takes the name, but no number
+      throw error;
+    }
     if (!holderLives(file)) rmSync(file, { force: true });
     return false;
   }
@@ -42,8 +67,11 @@ function take(file: string): boolean {
 function holderLives(file: string): boolean {
   try {
     const holder = Number(readFileSync(file, 'utf8'));
-    if (holder) process.kill(holder, 0);
-    return true; // an empty file is being written this very moment
+    const age = Date.now() - statSync(file).mtimeMs;
+    if (!holder) return age < second; // it is being written this very moment
+    if (age > uptime() * second) return false; // the computer was started since, and the number is another process's
+    process.kill(holder, 0);
+    return true;
   } catch (error) {
     return (error as NodeJS.ErrnoException).code !== 'ESRCH'; // a file that is gone may be back, as another's
   }

@@ -5,7 +5,7 @@ import { startServer } from './server';
 const words = process.argv.slice(2);
 const live = words.includes('--live');
 const page = words.find(word => !word.startsWith('--')) ?? '';
-const port = Number(process.env.PORT ?? 8080);
+const port = Number(process.env.PORT || 8080);
 
 const problems = await generate();
 if (problems.length) {
@@ -20,6 +20,7 @@ try {
 } catch (error) {
   const { code, message } = error as NodeJS.ErrnoException;
   if (code === 'EADDRINUSE') console.error(`Port ${port} is taken. Name another one: PORT=${port + 1} npm start`);
+  else if (code === 'ERR_SOCKET_BAD_PORT') console.error('PORT must be a number below 65536, such as 8080.');
   else if (code === 'EBUSY') console.error(`${message} Name another folder in DATA.`);
   else throw error;
   process.exit(1);
