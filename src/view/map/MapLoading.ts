@@ -10,6 +10,7 @@ import { BaseMediator } from '#frame/window/BaseMediator';
 import { fadeOut } from '#frame/window/fadeOut';
 import { ViewMgr } from '#frame/window/ViewMgr';
 import { mui } from '#mui';
+import type { Reactions } from '#mvc/Reactions';
 import { worldCover } from '#world/map/render/Ground';
 import { SceneProxy } from '#world/scene/SceneProxy';
 import { SceneRefMgr } from '#world/scene/SceneRefMgr';
@@ -38,6 +39,11 @@ export class MapLoading extends BaseMediator<mui.ui.map.MapLoadingUI, number | u
     this.viewComponent = new mui.ui.map.MapLoadingUI();
     this.foldPadFull = true;
     this._isEnableEffect = true;
+  }
+
+  /** Whoever can't go on reads why. */
+  protected override reactions(): Reactions {
+    return { [NotifyName.GameLogout]: () => this.destroy() };
   }
 
   /** There at once: the world below it may be gone already. */

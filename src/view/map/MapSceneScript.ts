@@ -18,6 +18,7 @@ import type { mui } from '#mui';
 import type { AnyNotification } from '#mvc/Notification';
 import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
+import { Surprises } from '#player/popup/Surprises';
 import { cast } from '#world/cast';
 import { MapFacade } from '#world/facade/MapFacade';
 import { worldCover } from '#world/map/render/Ground';
@@ -141,7 +142,6 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
   /** Where even home cannot be built, the login screen is the way back. */
   private goHome() {
     if (!SceneMgr.it.curSceneObj && ++SceneProxy.re.timesLost > mostTimesLost) {
-      ViewMgr.it.popByName('MapLoading');
       this.sendNotification(NotifyName.GameLogout, Lang.z6);
       return;
     }
@@ -194,7 +194,7 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
     const build = ++this.build;
     const { toSceneId, toPoint, toSceneGroup: group } = transfer;
     this.bindFacade(group);
-    const isWanted = () => build === this.build;
+    const isWanted = () => build === this.build && !Surprises.it.isShown('farewell'); // nothing leads on but the login
     const cover = () => GameSetting.mainViewLoadEnd && this.cover(); // until then the login screen stands
     for (const { refId } of transfer.sameGroupScenes) {
       await awaitMap(refId, isWanted, cover);
