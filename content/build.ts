@@ -152,7 +152,7 @@ function runApart(name: string, out: string, share: number): Promise<void> {
     env: {
       ...process.env,
       ...keepsMemory,
-      SHARE: String(share),
+      CONTENT_SHARE: String(share),
       UV_THREADPOOL_SIZE: String(room(painter.thread, painter.rest, share)),
     },
   });

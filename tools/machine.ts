@@ -26,9 +26,9 @@ function read(file: string): number[] | undefined {
 
 /**
  * How many works of so many gigabytes each the machine holds at once, beside what their process takes itself: at least
- * one. A process that is one of several has its share of the memory told by SHARE.
+ * one. A process that is one of several has its share of the memory told by CONTENT_SHARE.
  */
-export function room(each: number, own = 0, share = Number(process.env.SHARE ?? 1)): number {
+export function room(each: number, own = 0, share = Number(process.env.CONTENT_SHARE ?? 1)): number {
   const free = (memory() - kept) * share - own;
   return Math.max(1, Math.min(processors(), Math.floor(free / each)));
 }
