@@ -1,4 +1,5 @@
 import { fork } from 'node:child_process';
+import { text } from 'node:stream/consumers';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { ended, LackOfMemory, processors, room, sideBySide } from './machine';
 
@@ -34,4 +35,17 @@ test.each([
 ])('%s', async (_case, code, error) => {
   const child = fork('-e', [code], { execArgv: [] });
   await expect(ended(child, 'Painting')).rejects.toThrow(error);
+});
+
+test('who gives up since one helper was killed takes the other along', async () => {
+  const code = `
+    const { fork } = await import('node:child_process');
+    const { ended, giveUp } = await import('./tools/machine.ts');
+    const work = 'setTimeout(() => console.log("done, for nobody"), 10_000)';
+    const helpers = [1, 2].map(() => fork('-e', [work], { execArgv: [] }));
+    Promise.all(helpers.map(helper => ended(helper, 'Packing'))).catch(giveUp);
+    helpers[0].kill('SIGKILL');`;
+  const execArgv = ['--import', 'tsx', '--input-type=module'];
+  const step = fork('-e', [code], { execArgv, stdio: ['ignore', 'pipe', 'inherit', 'ipc'] });
+  expect(await text(step.stdout!)).toBe('');
 });

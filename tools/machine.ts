@@ -69,11 +69,19 @@ export async function sideBySide(works: ((share: number) => Promise<void>)[], ea
   return results;
 }
 
+/** Whoever ends takes them along: nobody waits for their work any more. */
+const helpers = new Set<ChildProcess>();
+process.once('exit', () => {
+  for (const helper of helpers) helper.kill();
+});
+
 /** Waits for a process that was started for one work. */
 export function ended(child: ChildProcess, work: string): Promise<void> {
+  helpers.add(child);
   return new Promise((done, fail) => {
     child.on('error', fail);
     child.on('exit', (code, signal) => {
+      helpers.delete(child);
       if (code === 0) done();
       else if (code !== killed && signal !== 'SIGKILL' && signal !== 'SIGABRT') fail(new Error(`${work} failed`));
       else fail(new LackOfMemory(`${work} was ended for lack of memory. ${advice()}`));
