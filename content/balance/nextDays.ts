@@ -99,7 +99,7 @@ const tasks: readonly (Omit<NextTask, 'refId'> & { isBetween?: true })[] = [
     scene: 2,
     level: 40,
     name: '解锁第6个上阵位',
-    says: '阿木带着工具箱来了。先修椅子，再上船。',
+    says: '阿木带着工具箱来了。第六把椅子，这就钉好！',
     asks: ['LineUpPlace', 6],
     fn: 'AchieveTask',
     joins: 'amu',
