@@ -7,12 +7,14 @@ import { finders } from '#combat/skill/FindMgr';
 import { ConditionType } from '#frame/enums/ConditionType';
 import { EFnId } from '#frame/enums/EFnId';
 import { EItemRefId } from '#frame/enums/EItemRefId';
+import { SysLog } from '#frame/log/loggers';
 import { AssetsRefMgr } from '#frame/tables/AssetsRefMgr';
 import { GeneralRefMgr } from '#frame/tables/GeneralRefMgr';
 import { GlobalRefMgr } from '#frame/tables/GlobalRefMgr';
 import { unpackTable } from '#frame/tables/packed';
 import { RefLoader } from '#frame/tables/RefLoader';
 import { resetInstances } from '#mvc/instances';
+import { getCondIsMeet } from '#player/fn/conditions';
 import { allTables } from './all';
 import { packTables } from './pack';
 
@@ -60,6 +62,13 @@ test('the story closes no house after the first day: levels come overnight, task
   expect(closed.length).toBeGreaterThan(0);
   const late = closed.filter(npc => TaskMainRef.findIndex(({ refId }) => refId === npc.mainTaskId) > firstDay);
   expect(late.map(({ name }) => name)).toEqual([]);
+});
+
+test('nobody on the islands asks for what the client cannot judge', () => {
+  const warn = vi.spyOn(SysLog, 'warn').mockReturnValue();
+  for (const { finishCondition } of allTables().NpcRef!) getCondIsMeet(finishCondition);
+  expect(warn).not.toHaveBeenCalled();
+  warn.mockRestore();
 });
 
 test('no place in the line-up can be paid before the one that is offered', () => {

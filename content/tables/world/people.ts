@@ -101,8 +101,8 @@ const people: Readonly<Record<number, Readonly<Record<number, Person>>>> = {
       shipStart: seaAt(2, ferry[0]),
       shipEnd: seaAt(4, ferry[ferry.length - 1]),
     },
-    /** Looks after the beasts that carry the crew; who has none yet meets a boy at play. */
-    10: { ...clerk('坐骑管家', 'wantong', EFnId.Mount), finishCondition: '31_1_10' },
+    /** Looks after the beasts that carry the crew; who has none yet meets a boy at play: no level changes that. */
+    10: { ...clerk('坐骑管家', 'wantong', EFnId.Mount), finishCondition: '1_999' },
     12: screen('云霄塔', 'dengta', EFnId.Tower, until(100360, '先去岛上转转，塔又不会变矮。')),
     13: screen('副本', 'xunbao', EFnId.Ins, until(100230, '先去北边会会蟹王，这张图还没画完。')),
     14: screen('世界树', 'shijieshu', EFnId.Talent),
