@@ -104,6 +104,7 @@ export class Line {
     if (session?.line !== this) return;
     session.line = null;
     session.lostAt = world.realTime();
+    session.heardAt = this.heardAt;
     if (session.player) world.act(session.player, context => world.registry.tell('left', context));
   }
 }

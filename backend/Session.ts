@@ -10,6 +10,9 @@ export const memory = 10 * 60_000;
 const room = 2 ** 24;
 const overhead = 200;
 
+/** When a line comes back, all that has waited for it is there within so many ms. */
+const burst = 2000;
+
 interface Sent {
   index: number;
   clientIndex: number;
@@ -30,6 +33,9 @@ export class Session {
   player: Player | null = null;
   line: Line | null = null;
   lostAt = 0;
+  /** The last word over the line that was lost, and when another one took its place. */
+  heardAt = 0;
+  resumedAt = 0;
   private sent: Sent[] = [];
   private readonly answered = new Set<number>();
   /** The number of the last message that is not kept any more. */
@@ -47,6 +53,11 @@ export class Session {
     if (clientIndex) this.answered.add(clientIndex);
     if (isKept) this.sent.push({ index, clientIndex, time: now, frame });
     this.line?.write(frame);
+  }
+
+  /** How long ago that may have happened which is told now, in ms: a line that comes back tells all of its outage. */
+  delayAt(now: number): number {
+    return now - this.resumedAt < burst ? this.resumedAt - this.heardAt : 0;
   }
 
   hasAnswered(clientIndex: number): boolean {

@@ -105,7 +105,10 @@ loginFeature.handleGuest(CmdCode.PlayerReconnect, (line, { sessionId, playerId, 
   if (session?.player?.id !== playerId) return { result: false, messages: [] };
   session.line?.close();
   const messages = session.missedSince(serverIndex);
-  if (messages) line.join(session);
+  if (messages) {
+    line.join(session);
+    session.resumedAt = world.realTime();
+  }
   return { result: !!messages, messages: messages ?? [] };
 });
 

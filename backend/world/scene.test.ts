@@ -61,6 +61,24 @@ test('what dies leaves its goods once, and again when it has come back; who was 
   expect(die(1).length, 'who was dead when the squad came back').toBeGreaterThan(0);
 });
 
+test('who dies while the line is away stands up again for the server as he does for the player', async () => {
+  const tables = allTables();
+  const { monsterId, sceneId } = tables.RefreshMonsterRef![0];
+  const { rebirth } = tables.MonsterRef!.find(({ refId }) => refId === monsterId)!;
+  const game = new TestGame({ tables });
+  const player = await game.enter();
+  player.ask(CmdCode.SceneEnter, { refId: sceneId });
+  player.ask(CmdCode.CreateSync, { monsters: [{ ...sprite(1), type: 2, id: monsterId }] });
+  player.line.closed();
+  game.pass((rebirth + 5) * 1000);
+  const back = new TestPlayer(game.backend);
+  back.reconnect(player);
+  const dies = () => back.ask(CmdCode.DeadSync, { vos: [{ uid: 1 }], centerPos: at(0, 0) }).ops.length > 0;
+  expect([dies(), dies(), dies()], 'at the beginning, and once more since').toEqual([true, true, false]);
+  game.pass((rebirth - 5) * 1000);
+  expect([dies(), dies()]).toEqual([true, false]);
+});
+
 test('no more monsters can be told dead than live on the islands, however many the client has invented', async () => {
   const tables = allTables();
   const { monsterId, sceneId, count } = tables.RefreshMonsterRef![0];

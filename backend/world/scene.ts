@@ -10,7 +10,7 @@ import { Feature } from '../Feature';
 import type { Player } from '../Player';
 import { progress, reach } from '../progress';
 import { dropBox } from './boxes';
-import { canBeat, type Herds, lifeOf, livesAgain, spoilsOf, thinOut } from './spoils';
+import { canBeat, deathOf, type Herds, lifeOf, livesAgain, spoilsOf, thinOut } from './spoils';
 
 /** Where each player's squad is, who stands around it, and whom he has won over. */
 export const sceneFeature = new Feature('scene');
@@ -150,6 +150,7 @@ sceneFeature.handle(CmdCode.CreateSync, (player, { generals, monsters, loots }) 
 sceneFeature.handle(CmdCode.DeadSync, (player, { vos, centerPos }, context) => {
   const { sprites, dead, herds } = surroundings(player);
   const [now, { sceneId, fallen }] = [context.now(), data(player)];
+  const delay = player.session?.delayAt(context.world.realTime()) ?? 0;
   data(player).centerPos = centerPos;
   const fight = battleOf(player);
   const isInFight = ({ uid }: net.SpriteLabileVO) => !!fight?.has(uid);
@@ -170,7 +171,8 @@ sceneFeature.handle(CmdCode.DeadSync, (player, { vos, centerPos }, context) => {
     const isKing = !!sprite && isBoss(context, sprite);
     const diedAt = isKing ? fallen[sprite.id] : dead.get(uid);
     if (!sprite || (life && !livesAgain(diedAt, life.rebirth, now))) return [];
-    dead.set(uid, now);
+    const diesAt = deathOf(diedAt, life?.rebirth ?? 0, now, delay);
+    dead.set(uid, diesAt);
     if (!life) {
       sprites.delete(uid);
       return [];
@@ -179,7 +181,7 @@ sceneFeature.handle(CmdCode.DeadSync, (player, { vos, centerPos }, context) => {
     if (sprite.type === ESpriteType.Monster) progress(context, ConditionType.Beat, sprite.id);
     if (sprite.type === ESpriteType.Loot) progress(context, ConditionType.Gather, sprite.id);
     if (isKing) {
-      fallen[sprite.id] = now;
+      fallen[sprite.id] = diesAt;
       faceBoss(player, sprite, context);
       countFaced(player, context, ({ uid }) => uid === sprite.uid);
       bxs.push(...dropBox(context, { sceneId, ...placeOf(labile, sprite) }));

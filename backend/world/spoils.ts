@@ -65,6 +65,10 @@ export function thinOut(herds: Herds, { type, id }: net.SpriteVO, { rebirth, kin
 export const livesAgain = (diedAt: number | undefined, rebirth: number, now: number): boolean =>
   diedAt === undefined || now >= diedAt + (rebirth - grace) * 1000;
 
+/** What is told late has happened as early as it can have: then nobody who stands up for the player is dead for us. */
+export const deathOf = (diedAt: number | undefined, rebirth: number, now: number, delay: number): number =>
+  Math.min(now, Math.max(now - delay, (diedAt ?? 0) + rebirth * 1000));
+
 type Extra = (context: Context, monsterId: number) => readonly Item[];
 const extras: Extra[] = [];
 
