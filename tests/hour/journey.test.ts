@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { files } from '#engine/load/files';
 import { AppFacade } from '#frame/AppFacade';
 import { NotifyName } from '#frame/names/NotifyName';
@@ -6,22 +6,28 @@ import { GameSetting } from '#frame/settings/GameSetting';
 import { SceneTransferArg } from '#world/scene/SceneTransferArg';
 import { PlayedGame } from './PlayedGame';
 
-test('whoever loses his line on a journey reads so, without a ship before it, and logs in again by a tap', async () => {
+test.each([
+  ['nor hears from the server', 200_000],
+  ['while the server still answers', 0],
+])('whoever gets no maps on a journey, %s, soon reads why and logs in again by a tap', async (_case, cut) => {
   const game = await PlayedGame.start();
   GameSetting.enableGuide = false;
   await game.enter('anne');
   await game.closeAll();
   const { source } = files;
+  const restore = () => void (files.source = source);
+  onTestFinished(restore);
   files.source = () => Promise.reject(new TypeError('Failed to fetch'));
   AppFacade.it.sendNotification(NotifyName.MapTransfer, SceneTransferArg.argSceneId(2));
-  game.back.backend.command('cut', 200_000);
-  await game.until(() => game.windows().includes('GameTipCom'), 'the news of the lost line');
+  if (cut) game.back.backend.command('cut', cut);
+  await game.until(() => game.windows().includes('GameTipCom'), 'the news', 40_000);
   for (let look = 0; look < 60; look++) {
     await game.pass(1000);
-    expect(game.windows()).not.toContain('MapLoading');
+    expect(game.windows(), 'no ship lies over it').not.toContain('MapLoading');
   }
+  expect(game.texts()).toContain('网络连接中断，请检查网络并重新登录');
   game.press(game.find('btnConfirm')!);
   await game.pass(1000);
-  files.source = source;
+  restore();
   expect(game.windows()[0]).toBe('LoginMain');
 });

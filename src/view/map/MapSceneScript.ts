@@ -68,6 +68,8 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
   /** False while an instance is played. */
   private isActive = true;
   private isGroundLoaded = false;
+  /** The last map that was awaited has not come in time. */
+  private isCutOff = false;
   /** Counts the builds: one that was overtaken stops. */
   private build = 0;
   private readonly watch = new SceneWatch();
@@ -142,7 +144,7 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
   /** Where even home cannot be built, the login screen is the way back. */
   private goHome() {
     if (!SceneMgr.it.curSceneObj && ++SceneProxy.re.timesLost > mostTimesLost) {
-      this.sendNotification(NotifyName.GameLogout, Lang.z6);
+      this.sendNotification(NotifyName.GameLogout, this.isCutOff ? Lang.a97 : Lang.z6);
       return;
     }
     rebirthAll(Rebirth.OnTheSpot);
@@ -196,9 +198,10 @@ export class MapSceneScript extends SMediator<mui.ui.map.MapSceneViewUI> {
     this.bindFacade(group);
     const isWanted = () => build === this.build && !Surprises.it.isShown('farewell'); // nothing leads on but the login
     const cover = () => GameSetting.mainViewLoadEnd && this.cover(); // until then the login screen stands
-    for (const { refId } of transfer.sameGroupScenes) {
-      await awaitMap(refId, isWanted, cover);
+    for (const { refId, mapId } of transfer.sameGroupScenes) {
+      this.isCutOff = !(await awaitMap(refId, isWanted, cover));
       if (!isWanted()) return;
+      if (refId === toSceneId && !MapFacade.it.getMapView(mapId)) break; // without it nobody needs its neighbours
     }
     const facade = MapFacade.it;
     facade.limitMapSize();

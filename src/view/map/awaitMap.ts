@@ -12,9 +12,10 @@ const mostCovers = 3;
 
 /**
  * Loads the map that a journey or a fight begins with. Nobody looks at an empty screen meanwhile: as long as it does not
- * come the player is told, and `cover` is called again. After three covers it counts as missing; the next try asks anew.
+ * come the player is told, and `cover` is called again. After three covers it counts as missing, and false is returned;
+ * the next try asks anew.
  */
-export async function awaitMap(sceneId: number, isWanted: () => boolean, cover: () => void) {
+export async function awaitMap(sceneId: number, isWanted: () => boolean, cover: () => void): Promise<boolean> {
   let covers = 1;
   const stop = clock.every(coverTime, () => {
     if (!isWanted()) return stop();
@@ -24,6 +25,7 @@ export async function awaitMap(sceneId: number, isWanted: () => boolean, cover: 
   });
   await SceneMgr.it.preLoadMapUI(sceneId);
   stop();
+  return covers <= mostCovers;
 }
 
 function giveUp(sceneId: number) {
