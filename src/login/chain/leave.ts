@@ -20,6 +20,7 @@ import { LogEventMgr } from '../events/LogEventMgr';
 import { SdkUtil } from '../kit/SdkUtil';
 import { loginChecks } from './checkLogin';
 import { entries } from './enterServer';
+import { reloadIfRenewed } from './loadContent';
 import { loginByKit } from './loginByKit';
 
 /** Nothing of the player stays but what belongs to the device: tables, configuration, settings, the kit's account. */
@@ -55,6 +56,7 @@ export function logout() {
   openLogin();
   loginByKit();
   ViewMgr.it.enableLock(false);
+  void reloadIfRenewed();
 }
 
 export function logoutByKit() {

@@ -1,10 +1,11 @@
 import '#engine/headless';
 
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { host } from '#engine/host';
 import { addresses } from '#engine/load/addresses';
 import { loader } from '#engine/load/Loader';
-import { freshStage } from '#engine/testing';
-import { askForVersions, loadVersions } from './loadContent';
+import { freshStage, pass } from '#engine/testing';
+import { askForVersions, loadVersions, reloadIfRenewed } from './loadContent';
 
 test.each([
   ['', ['']],
@@ -21,4 +22,22 @@ test.each([
   await loadVersions();
   expect(heard).toEqual(asked);
   expect(addresses.addressOf('preui.json')).toBe(`${base}preui.${asked.length}.json`);
+});
+
+test('a page begins anew when its server has other files by now, and only then', async () => {
+  freshStage();
+  const reload = vi.spyOn(host, 'reload').mockImplementation(() => {});
+  let table: string | null = '{"preui.json":"preui.1.json"}';
+  loader.source = async () => {
+    if (!table) throw new Error('503');
+    return table;
+  };
+  await loadVersions();
+  await reloadIfRenewed();
+  table = null;
+  await Promise.all([reloadIfRenewed(), pass(5000)]);
+  expect(reload).not.toHaveBeenCalled();
+  table = '{"preui.json":"preui.2.json"}';
+  await reloadIfRenewed();
+  expect(reload).toHaveBeenCalledOnce();
 });

@@ -1,4 +1,5 @@
 import { clock } from '#engine/clock';
+import { host } from '#engine/host';
 import { addresses } from '#engine/load/addresses';
 import { files } from '#engine/load/files';
 import type { AtlasTable, NextFiles, SceneFile, VersionTable } from '#engine/load/formats';
@@ -18,10 +19,27 @@ import { LogEventMgr } from '../events/LogEventMgr';
 const retryDelay = 1000;
 
 /** Before the next try. Who sees the login screen already is told why it takes so long. */
-function rest(): Promise<void> {
+async function rest(): Promise<void> {
   if (ViewMgr.it.getTop()) UIUtil.showTips(Lang.w3, false);
-  return new Promise(resolve => clock.after(retryDelay, resolve));
+  await new Promise<void>(resolve => clock.after(retryDelay, resolve));
+  await reloadIfRenewed();
 }
+
+/** The table of versions as it was when this page began. */
+let versions = '';
+
+/** A server that has been renewed may have neither the files nor the code that this page asks for: the new page does. */
+export async function reloadIfRenewed() {
+  if (!versions || isNative || isMiniGame) return;
+  const table = await loader.load<VersionTable>(`version.json?v=${random()}`, { type: 'json', keep: false });
+  if (table && (JSON.stringify(table) !== versions || (await isCodeGone()))) host.reload();
+}
+
+const isCodeGone = () =>
+  fetch(import.meta.url, { method: 'HEAD', cache: 'no-store' }).then(
+    ({ status }) => status === 404,
+    () => false,
+  );
 
 /** Nothing can be shown without it, so it is asked for until it comes. */
 async function loadForSure<T>(path: string, onFail = () => {}): Promise<T> {
@@ -53,7 +71,9 @@ export async function loadVersions(): Promise<string> {
   const asked = early?.base === addresses.base ? early : null;
   const path = asked?.path ?? `version.json?v=${random()}`;
   early = null;
-  addresses.setVersions((await asked?.table) ?? (await loadForSure<VersionTable>(path)));
+  const table = (await asked?.table) ?? (await loadForSure<VersionTable>(path));
+  versions = JSON.stringify(table);
+  addresses.setVersions(table);
   return path;
 }
 
