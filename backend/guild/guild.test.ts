@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest';
+import { ConditionType } from '#frame/enums/ConditionType';
 import { EModifyType } from '#guild/guild/enums';
 import { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';
 import { dayLength } from '../calendar';
 import { ErrorCode } from '../ErrorCode';
+import { doneOf } from '../progress';
 import { TestGame, type TestPlayer } from '../testing';
 
 const { PRESIDENT, VICE_PRESIDENT, ELITE } = net.CmdMemberType;
@@ -140,6 +142,14 @@ test('a player who founds a guild gets company, and the lead back that he has le
   expect(infoOf(anne)!.type).toBe(PRESIDENT);
   game.skip(3 * dayLength);
   expect(anne.ask(CmdCode.GuildApplyList).applies.length).toBe(9); // of ten, one is in
+});
+
+test('a walk through the hall is no instance', async () => {
+  const { game, anne } = await start();
+  const entered = () => doneOf(game.backend.world.player(anne.playerId)!, `${ConditionType.Instance}_1`);
+  const before = entered();
+  anne.ask(CmdCode.GuildEnterScene);
+  expect(entered()).toBe(before);
 });
 
 test('donations bring both sides something, chests open for all, and skills make the crew stronger', async () => {

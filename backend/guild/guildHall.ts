@@ -44,6 +44,7 @@ function open(context: Context, guild: Guild): SharedFight {
     places[(order.get(id)! + 5 * Math.floor((world.now() + second * 4 * chance(id)) / stay)) % places.length];
   const hall: SharedFight = new SharedFight(context, {
     insId: rulesOf(world).insId,
+    isPeaceful: true,
     campOf: () => guild.id,
     heroesOfGuest: 1,
     aimOf: placeOf,

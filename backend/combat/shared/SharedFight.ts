@@ -89,7 +89,7 @@ export class SharedFight extends Muster {
       this.plan.heroesOf?.(context, at, crew.camp) ?? heroesOf(context, this.level.sceneId, { at, camp: crew.camp });
     this.enter(context, crew, heroes, at);
     this.begin(context);
-    if (isNew) progress(context, ConditionType.Instance, this.ins.type);
+    if (isNew && !this.plan.isPeaceful) progress(context, ConditionType.Instance, this.ins.type);
     return this.describe();
   }
 

@@ -15,6 +15,8 @@ export interface SharedPlan extends GuestRules {
   startOf?(crew: Crew): Point | null;
   /** A player's heroes; his line-up, if nothing is said. */
   heroesOf?(context: Context, at: Point, camp: number): net.SpriteVO[];
+  /** Nobody fights there: tasks that ask for instances do not count it. */
+  isPeaceful?: boolean;
   /** Crews fight each other: everybody hears of each hit, not only who strikes and who is struck. */
   isRivalry?: boolean;
   /** Captains fight to the end when the last player has left. Else time stands still until one comes. */
