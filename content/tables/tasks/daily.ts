@@ -33,7 +33,7 @@ const daily: readonly (readonly Short[])[] = [
   [['挑战1次云霄塔', ['Instance', 1, 2], day(10, ['talent-leaf', 20]), 'Tower']],
   [['打3场竞技', ['ArenaFight', 3], day(15, ['bound-diamond', 20]), 'Arena']],
   [['送好友1份礼物', ['FriendGift', 1], day(10, ['haul', 1]), 'Friend']],
-  [['在商城买1样东西', ['Purchase', 1], day(10, ['wood', 500]), 'Shop']],
+  [['在商城买1样东西', ['Purchase', 1], day(10, ['wood', 500]), 'DiamondShop']], // its first box is free
   [['说一句话', ['ChatLine', 1], day(5, ['coconut', 1]), 'Chat']],
   [['看3段广告', ['Advert', 3, 1201], day(15, ['recruit-coin', 100]), 'AD']],
 ];
