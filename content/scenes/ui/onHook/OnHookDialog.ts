@@ -29,7 +29,7 @@ export default () => {
     gap: 16,
     rows: [
       bannerView('loading', width, 250, { top: 0.16 }),
-      row([hours('离开了', 'lbOnHookTime', half), hours('今天还能攒', 'lbSurOnHookTime', half)], space.medium),
+      row([hours('攒了', 'lbOnHookTime', half), hours('今天还能攒', 'lbSurOnHookTime', half)], space.medium),
       cells,
     ],
     buttons: [button('收下', { size: 'large', width: 300 }).as('btnClose1')],
