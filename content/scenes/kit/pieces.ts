@@ -141,10 +141,12 @@ export function field(name: string, width: number, { height = 52, spare = 0, ...
   const look = { ...textProps(text.body), promptColor: colour.inkSoft };
   // The first of several lines keeps away from the edge.
   const room = options.multiline ? height - 28 : height;
-  const input = new Piece('TextInput', width - 32 - spare, room, { ...look, ...options }).as(name);
+  const [side, above] = [16, (height - room) / 2];
+  const frame = `${side},${above},${side + spare},${above}`;
+  const input = new Piece('TextInput', width - 2 * side - spare, room, { ...look, ...options, frame }).as(name);
   return box(width, height)
     .put(picture('field', width, height))
-    .put(input, { left: 16 });
+    .put(input, { left: side });
 }
 
 // ---- bars and marks

@@ -1,4 +1,5 @@
 import { clock, Phase } from '../clock';
+import { edgesOf } from '../controls/edges';
 import { stage } from '../Stage';
 import type { TextInput } from './TextInput';
 import { lookOf } from './TextLook';
@@ -83,9 +84,10 @@ export class PageField {
     if (!isSeen(owner)) return owner.blur();
     const page = (stage.renderer!.canvas as HTMLCanvasElement).getBoundingClientRect();
     const scale = page.width / stage.width;
-    const start = owner.toGlobal({ x: 0, y: 0 });
-    const right = owner.toGlobal({ x: 1, y: 0 });
-    const down = owner.toGlobal({ x: 0, y: 1 });
+    const { left, top } = edgesOf(owner.frame);
+    const start = owner.toGlobal({ x: -left, y: -top });
+    const right = owner.toGlobal({ x: 1 - left, y: -top });
+    const down = owner.toGlobal({ x: -left, y: 1 - top });
     const matrix = [right.x - start.x, right.y - start.y, down.x - start.x, down.y - start.y, start.x, start.y];
     const [a, b, c, d, x, y] = matrix.map(length => length * scale);
     const place = `matrix(${a},${b},${c},${d},${x + page.left},${y + page.top})`;
@@ -98,8 +100,11 @@ export class PageField {
 function styleFor(owner: TextInput): string {
   const { styling, width, height, multiline } = owner;
   const { fontSize, leading, color, align, letterSpacing } = styling;
+  const frame = edgesOf(owner.frame);
   return [
-    'position:fixed;left:0;top:0;margin:0;border:0;padding:0;outline:0;resize:none;background:none;transform-origin:0 0',
+    'position:fixed;left:0;top:0;margin:0;padding:0;outline:0;resize:none;background:none;transform-origin:0 0',
+    // The frame is part of the field, so that a tap on it leaves the writer his focus.
+    `border:solid transparent;border-width:${frame.top}px ${frame.right}px ${frame.bottom}px ${frame.left}px`,
     `width:${width}px;height:${height}px;color:${color};text-align:${align};letter-spacing:${letterSpacing}px`,
     `font:${lookOf(styling).cssFont}`,
     // The page puts half of the leading above the first line.

@@ -16,9 +16,11 @@ beforeEach(() => {
     input.on(event, () => events.push(`${event} ${input.text}`));
 });
 
-test('a tap gives the focus; writing, entering and leaving are told in order', () => {
+test('a tap on its frame gives the focus; writing, entering and leaving are told in order', () => {
   input.text = 'a';
-  tap(input);
+  input.frame = '0,0,80,0';
+  stage.input.down(270, 20);
+  stage.input.up(270, 20);
   input.type('b');
   input.enter();
   expect(events).toEqual(['focus a', 'input ab', 'change ab', 'enter ab', 'blur ab']);

@@ -1,3 +1,4 @@
+import { edgesOf } from '../controls/edges';
 import { logger } from '../log';
 import type { PointerEvent } from '../Pointer';
 import { registerClass } from '../scene/registry';
@@ -32,6 +33,8 @@ export class TextInput extends Label {
   autofill: 'off' | 'username' | 'current-password' = 'off';
   /** Off: it can only be read. */
   editable = true;
+  /** How far the frame around it reaches beyond the text, "left,top,right,bottom": it is tapped there as well. */
+  frame: string | number = 0;
 
   constructor() {
     super();
@@ -190,7 +193,8 @@ export class TextInput extends Label {
   }
 
   override hits(x: number, y: number): boolean {
-    return x >= 0 && y >= 0 && x < this.width && y < this.height;
+    const { left, top, right, bottom } = edgesOf(this.frame);
+    return x >= -left && y >= -top && x < this.width + right && y < this.height + bottom;
   }
 
   override get answersTaps(): boolean {
