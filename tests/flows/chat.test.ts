@@ -20,8 +20,9 @@ test('somebody answers in private; the talk is found again after a reload, but n
 
   await player.tap('uiHead'); // of whoever has spoken last
   await player.tap('私聊');
-  await player.tap('input');
-  await player.page.keyboard.type('你好');
+  await player.tap('lblNum'); // it stands in the field's frame, which all belongs to the field
+  const phone = await player.page.context().newCDPSession(player.page);
+  await phone.send('Input.imeSetComposition', { text: '你好', selectionStart: 2, selectionEnd: 2 }); // not yet settled
   await player.tap('btnSend');
   expect(await player.texts()).toContain('你好');
   const isAnswer = (text: string) => greetings.some(greeting => text.includes(greeting));

@@ -49,11 +49,16 @@ export class PageField {
     if (this.element.value !== text) this.element.value = text;
   }
 
-  close() {
+  /** Returns the text with the word that is still being composed: phones compose each word, and somebody taps on. */
+  close(): string {
+    const { element } = this;
+    const text = element.value;
     this.stopFollowing();
     window.removeEventListener('pointerdown', this.onPress, true);
-    this.element.remove();
+    element.removeEventListener('compositionend', this.onComposed);
+    element.remove();
     window.scrollTo(0, 0); // some phones leave the page shifted when their keyboard goes
+    return text;
   }
 
   private onInput = (event: Event) => {

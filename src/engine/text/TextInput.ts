@@ -157,8 +157,9 @@ export class TextInput extends Label {
     if (!this.isFocused) return;
     focusedInput = null;
     this.isFocused = false;
-    this.field?.close();
+    const { field } = this;
     this.field = null;
+    if (field) this.write(field.close());
     this.redraw();
     this.announceChange();
     this.emit('blur');
