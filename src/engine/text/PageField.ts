@@ -20,7 +20,8 @@ export class PageField {
     this.element = document.createElement(owner.multiline ? 'textarea' : 'input');
     const { element } = this;
     if (owner.password) element.setAttribute('type', 'password');
-    if (owner.restrict === '0-9') element.inputMode = 'numeric';
+    const isNumber = owner.restrict === '0-9';
+    if (isNumber) element.inputMode = 'numeric';
     element.autocomplete = owner.autofill;
     if (owner.autofill !== 'off') element.name = owner.autofill;
     element.setAttribute('aria-label', owner.prompt);
@@ -38,6 +39,7 @@ export class PageField {
     document.body.append(element);
     this.follow();
     element.focus();
+    if (isNumber) element.select(); // another one is written in its place
   }
 
   /** Also while a Chinese word is being composed, which the input does not know yet. */

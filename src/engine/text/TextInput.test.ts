@@ -38,6 +38,7 @@ test('only one input has the focus, and none that is taken away', () => {
 
 test.each([
   ['restrict', { restrict: '0-9' }, '1a2-3', '123'],
+  ['restrict, in full width', { restrict: '0-9' }, '１２', '12'],
   ['maxChars', { maxChars: 4 }, '一二三四五', '一二三四'],
   ['maxChars tears no letter', { maxChars: 4 }, '一二三👍', '一二三'],
   ['one line', {}, 'a\nb', 'a b'],

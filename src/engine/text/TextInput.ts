@@ -126,7 +126,8 @@ export class TextInput extends Label {
 
   private clean(text: string): string {
     let clean = this.hasLines ? text : text.replace(/[\r\n]+/g, ' ');
-    if (this.forbidden) clean = clean.replace(this.forbidden, '');
+    // Chinese input methods also write digits and letters in full width.
+    if (this.forbidden) clean = clean.normalize('NFKC').replace(this.forbidden, '');
     if (!this.maxChars || clean.length <= this.maxChars) return clean;
     let cut = '';
     for (const letter of lettersOf(clean)) {
