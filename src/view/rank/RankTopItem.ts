@@ -47,7 +47,7 @@ export class RankTopItem extends mui.ui.rank.item.RankTopItemUI {
     this.lbName.color = RankColorName[index];
     this.lbServer.text = this.isKf ? ServersVO.getServerName3(serverId) : '';
     const width = this.lbName.textWidth + this.lbServer.textWidth;
-    this.hbox.scale.set(Math.min(1, nameRoom / width));
+    this.hbox.scaleX = this.hbox.scaleY = Math.min(1, nameRoom / width);
     this.lbFight.text = StrUtil.format('战力:{0}', StrUtil.brief(power));
     this.lbCountOne1.text = this.scoreText(playerScore);
     showOnce(this.lbFight, this.lbCountOne1);
