@@ -28,7 +28,7 @@ export default () =>
       .put(picture('pill', 96, 26))
       .put(label('00:00:00', text.count, { size: 19, strokeWidth: 4 }).as('lblCD'))
       .named('comExt1')
-      .set({ centerX: 0, y: 58, mouseEnabled: false }),
+      .set({ centerX: 0, bottom: 20, mouseEnabled: false }), // above the name, also on small signs
     new Piece('View', 56, 30)
       .put(panel('jgg_31', 56, 30))
       .put(
