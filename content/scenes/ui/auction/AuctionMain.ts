@@ -7,7 +7,6 @@ import {
   figure,
   goodsCell,
   holding,
-  iconButton,
   image,
   itemIcon,
   label,
@@ -70,7 +69,6 @@ export default () => {
   whole.add(panel('header', screen.width, 92).set({ ...edges, top: 0 }));
   whole.put(atTop(backButton()), { left: 12, top: 5 });
   whole.put(atTop(label('拍卖行', text.title, { stroke: colour.outline }).as('lblTitle')), { left: 98, top: 18 });
-  whole.put(atTop(iconButton('ui/gg/help.png', 48).as('imgTips')), { left: 222, top: 18 });
   whole.put(atTop(holding('Diamond', 'diamond')), { right: 14, top: 22 });
   const lots = new Piece('List', 700, 112, { repeatY: 1, spaceX: 6, hScrollBarSkin: '' }).as('list').add(lot());
   whole.put(panel('header', screen.width, 128).put(lots, { top: 4 }), { left: 0, top: 92 });

@@ -1,4 +1,4 @@
-import { button, fairBoard, goodsCell, goodsSize, label, Piece, panel, picture, text } from '../../kit';
+import { button, fairBoard, goodsCell, goodsSize, label, Piece, panel, text } from '../../kit';
 
 /** One line of places; each further line makes the row higher by as much as the list. */
 const height = 210;
@@ -17,7 +17,7 @@ export default () => {
       top: 10,
     })
     .put(goodsCell(0.9).as('vReward'), { left: 4, top: 66 })
-    .put(picture('plus', 34), { left: 126, top: 104 })
+    .put(label('+', text.heading, { size: 38 }), { left: 132, top: 96 })
     .put(places.add(goodsCell()), { left: 152, top: 58 })
     .put(button('¥30', { width: 128 }).as('btnBuy'), { right: 10, top: 88 });
 };
