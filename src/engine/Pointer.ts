@@ -65,6 +65,13 @@ export const isHeard = (node: Node, type: PointerKind): boolean =>
   node.listenerCount(type) > 0 &&
   handlersOf(node, type).some(({ context }) => (context as Partial<PartlyDeaf> | null)?.hearsTaps !== false);
 
+/** Whether a point, in the node's own coordinates, lies on it, or so near that a finger means it: `least` is what that needs. */
+export function isTouched({ width, height }: Node, x: number, y: number, least: number): boolean {
+  const besideX = Math.max(0, least - width) / 2;
+  const besideY = Math.max(0, least - height) / 2;
+  return x >= -besideX && y >= -besideY && x < width + besideX && y < height + besideY;
+}
+
 /** What answers a tap on a node: it or something around it, such as the button to which a picture belongs. */
 export function answering(target: Node | null): Node | null {
   for (let node = target; node; node = node.parent as Node | null)

@@ -1,6 +1,6 @@
 import type { Follower } from '../Input';
 import type { Node } from '../Node';
-import type { PointerEvent } from '../Pointer';
+import { isTouched, type PointerEvent } from '../Pointer';
 import { stage } from '../Stage';
 import { registerClass } from '../scene/registry';
 import { Captioned } from './Captioned';
@@ -98,10 +98,7 @@ export class Button extends Captioned implements Follower {
 
   override hits(x: number, y: number): boolean {
     if (this.hitArea || this.mouseThrough) return super.hits(x, y);
-    const { width, height } = this;
-    const besideX = Math.max(0, touch - width) / 2;
-    const besideY = Math.max(0, touch - height) / 2;
-    return x >= -besideX && y >= -besideY && x < width + besideX && y < height + besideY;
+    return isTouched(this, x, y, touch);
   }
 
   // ---- finger

@@ -1,7 +1,7 @@
 import { clock, Phase } from '../clock';
 import { host } from '../host';
 import { Node } from '../Node';
-import type { PointerKind } from '../Pointer';
+import { isTouched, type PointerKind } from '../Pointer';
 import { stage } from '../Stage';
 import type { Align, Flow, Line } from './flow';
 import { fonts } from './fonts';
@@ -125,15 +125,7 @@ export abstract class TextNode extends Node {
 
   /** Only what somebody listens to takes taps: a text must not keep them from what it stands on. */
   override hits(x: number, y: number): boolean {
-    return tapKinds.some(kind => this.listenerCount(kind) > 0) && super.hits(x, y);
-  }
-
-  protected override bodyWidth(): number {
-    return this.width;
-  }
-
-  protected override bodyHeight(): number {
-    return this.height;
+    return tapKinds.some(kind => this.listenerCount(kind) > 0) && isTouched(this, x, y, touch);
   }
 
   protected override onResize() {
@@ -183,6 +175,8 @@ export abstract class TextNode extends Node {
   }
 }
 
+/** What a finger needs, however small the letters are. */
+const touch = 48;
 const tapKinds: readonly PointerKind[] = ['click', 'mousedown', 'mouseup', 'doubleclick', 'rightclick'];
 
 const share = { left: 0, center: 0.5, right: 1, top: 0, middle: 0.5, bottom: 1 };

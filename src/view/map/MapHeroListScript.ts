@@ -142,7 +142,7 @@ export class MapHeroListScript extends SMediator<mui.ui.map.MapHeroListUI> {
     const count = GeneralProxy.re.getFightNum();
     if (this.scene || !FnMgr.it.isOpen(EFnId.GeneralMain) || count >= GeneralRefMgr.it.getAllFightNum()) return;
     imgAdd.x = this.addPlace;
-    btnOpen.x += imgAdd.width;
+    btnOpen.x += imgAdd.width + 8; // a finger needs room for either
     imgAdd.visible = true;
     imgAdd.on('click', () => {
       const isFree = GeneralProxy.re.getFightNum() < GeneralProxy.re.getActiveFights().length;

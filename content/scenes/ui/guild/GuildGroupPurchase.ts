@@ -67,6 +67,7 @@ const offer = ({ title, good, name, count, caption, act }: Offer, look: 'card' |
 export default () => {
   const vip = picture('tag-hot', 118, 36)
     .as('imgVip')
+    .set({ mouseEnabled: false })
     .put(label('VIP+60', text.count, { size: 19 }).as('lblVipExp'), { left: 12, top: 4 });
   const offers = box(600, 344)
     .put(

@@ -16,7 +16,7 @@ export default () => {
     ],
     2,
   );
-  const vip = picture('tag-hot', 66, 30)
+  const vip = iconButton('ui/gg/tag-hot.png', 66, 30)
     .put(label('V0', text.count, { size: 19, strokeWidth: 4, stroke: '#7a3d06' }).as('lblVip'), { left: 10, top: 3 })
     .as('imgVip')
     .script('view/pay/HideRechargeScript');

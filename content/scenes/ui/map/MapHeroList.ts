@@ -1,4 +1,4 @@
-import { box, iconButton, Piece, picture } from '../../kit';
+import { box, iconButton, Piece } from '../../kit';
 import heroHead from './HeroHeadAnger';
 
 interface Crew {
@@ -29,7 +29,7 @@ export function heroList({ columns, rows, scale = 1 }: Crew): Piece {
       left: ownWidth,
       top: 30,
     })
-    .put(picture('arrow-right', 26, 36).set({ anchorX: 0.5, anchorY: 0.5, scaleX: -1 }).as('btnOpen'), {
+    .put(iconButton('ui/gg/arrow-right.png', 26, 36).set({ anchorX: 0.5, anchorY: 0.5, scaleX: -1 }).as('btnOpen'), {
       left: ownWidth + 20,
       top: 80,
     });

@@ -1,4 +1,4 @@
-import { box, Piece, panel, picture, sign } from '../../../kit';
+import { box, iconButton, Piece, panel, sign } from '../../../kit';
 import fnCell from '../../fn/FnCell';
 
 const [width, height] = [100, 430];
@@ -14,4 +14,6 @@ export default () =>
     )
     .add(sign('OnHook', '离线', { size: 64 }).as('btnOnHook').set({ x: -76, bottom: -98 }))
     .add(box(60, 36).set({ centerX: 0, bottom: 0 }).as('boxRP'))
-    .add(picture('arrow-down', 36, 26).as('img').set({ anchorX: 0.5, anchorY: 0.5, centerX: 0, bottom: 4 }));
+    .add(
+      iconButton('ui/gg/arrow-down.png', 36, 26).as('img').set({ anchorX: 0.5, anchorY: 0.5, centerX: 0, bottom: 4 }),
+    );
