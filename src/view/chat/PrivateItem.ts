@@ -5,6 +5,7 @@ import { spend } from '#net/spend';
 import { net } from '#protocol';
 import { ChatProxy } from '#social/chat/ChatProxy';
 import type { PrivateChatTabVO } from '#social/chat/PrivateChatTabVO';
+import { fitText } from '../common/fitText';
 import { ChatNotReadScript } from './ChatNotReadScript';
 
 /** To look, befriend and block; to talk one is here already. */
@@ -26,7 +27,7 @@ export class PrivateItem extends mui.ui.chat.item.PrivateItemUI {
   update(partner: PrivateChatTabVO, isSelected: boolean) {
     this.partner = partner;
     if (partner.personality) this.uiHead.setPersonality(partner.personality);
-    this.lblName.text = partner.playerName;
+    fitText(this.lblName, partner.playerName, this.width);
     const badge = UIUtil.regScript(this.notRead, ChatNotReadScript)!;
     badge.channel = net.ChatChannel.Private;
     badge.playerId = partner.playerId;
