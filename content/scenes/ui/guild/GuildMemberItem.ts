@@ -6,7 +6,7 @@ export default () => {
   return new Piece('View', 610, 124)
     .put(panel('card', 610, 118), { left: 0, top: 2 })
     .put(playerHead(98).as('uiHead'), { left: 12, top: 9 })
-    .put(image('ui/guild/dct_02_03.png', 42).as('imgJobType'), { left: 80, top: 72 })
+    .put(image('ui/guild/dct_02_03.png', 42).as('imgJobType').set({ mouseEnabled: false }), { left: 80, top: 72 })
     .put(
       row(
         [

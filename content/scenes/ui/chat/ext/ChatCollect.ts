@@ -2,6 +2,8 @@ import { box, button, goodsCell, Piece, text } from '../../../kit';
 import { chatWidth } from '../item/ChatItem';
 
 const aside = 104;
+/** The speaker's face below it is tapped as ever. */
+const through = { mouseThrough: true };
 const look = { font: text.body.font, fontSize: 22, leading: 4, color: '#434342' };
 
 /** What hangs on a bubble while letters are collected: one in the bubble, and what can be done about it below. */
@@ -18,10 +20,10 @@ function half(own: boolean): Piece {
     .put(button('收下', { size: 'small', width: 122 }).as('btnCollect'), { left: 260, top: 0 })
     .as('boxFoot')
     .set({ [side]: aside, y: 118 });
-  return new Piece('View', chatWidth, 180)
+  return new Piece('View', chatWidth, 180, through)
     .as(own ? 'uiRight' : 'uiLeft')
     .add(letter.as('boxCollect'))
     .add(foot);
 }
 
-export default () => new Piece('View', chatWidth, 180).add(half(false), half(true));
+export default () => new Piece('View', chatWidth, 180, through).add(half(false), half(true));
