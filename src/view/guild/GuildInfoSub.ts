@@ -47,9 +47,10 @@ export class GuildInfoSub extends SubMediator<mui.ui.guild.GuildInfoSubUI> {
       view.imgNextLevel.visible = true;
     });
     view.boxClick.on('click', () => (view.imgNextLevel.visible = false));
-    view.guildIcon.on('click', () => {
-      if (GuildProxy.re.isHaveGuild() && GuildProxy.re.isPresident()) openWindow('GuildChangeIcon');
-    });
+    for (const part of [view.guildIcon, view.imgChange])
+      part.on('click', () => {
+        if (GuildProxy.re.isHaveGuild() && GuildProxy.re.isPresident()) openWindow('GuildChangeIcon');
+      });
     view.btnName.on('click', () => openWindow('GuildChangeName'));
     view.btnDeclaration.on('click', () => openWindow('GuildModifyDialig', EModifyType.Declaration));
     view.btnApplyList.on('click', () => openWindow('GuildApplyDialog'));

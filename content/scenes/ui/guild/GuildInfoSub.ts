@@ -34,7 +34,7 @@ function hall(): Piece {
     .put(figure('spine/hero/luosha.sk', 160, 200, 1.08), { left: 56, top: 132 })
     .put(figure('spine/hero/tiemao.sk', 160, 200, 1.08), { right: 56, top: 132 })
     .put(flag, { top: 30 })
-    .put(pencil(58).as('imgChange').set({ mouseEnabled: false }), { left: 396, top: 66 })
+    .put(pencil(58).as('imgChange'), { left: 396, top: 66 })
     .put(name, { top: 330 })
     .put(level, { left: 92, top: 312 })
     .put(pencil(60).as('btnName'), { left: 508, top: 334 });
