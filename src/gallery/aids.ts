@@ -8,7 +8,7 @@ import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 export { openDoors } from './openDoors';
 export { goOn, portray } from './portray';
 export { signIn } from './signIn';
-export { closeWindows, forgottenTimers, sampleNames, showWindow, windowNames } from './windows';
+export { closeWindows, deafButtons, forgottenTimers, sampleNames, showWindow, windowNames } from './windows';
 
 /** The fights of the open world stand still. */
 export const isMapWaiting = () => GameSetting.isGameStop;

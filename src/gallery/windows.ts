@@ -1,5 +1,7 @@
 import { clock } from '#engine/clock';
+import { Button } from '#engine/controls/Button';
 import { Node } from '#engine/Node';
+import { answering } from '#engine/Pointer';
 import { allWindowNames } from '#frame/start/registry';
 import { BaseMediator } from '#frame/window/BaseMediator';
 import { openWindow } from '#frame/window/openWindow';
@@ -39,6 +41,19 @@ export const showWindow = (sample: Sample) =>
 /** All but the main screen. */
 export function closeWindows() {
   for (const name of ViewMgr.it.names.slice(1).reverse()) ViewMgr.it.popByName(name);
+}
+
+/** Buttons of an open window, with all its pages, that do nothing when they are tapped. */
+export function deafButtons(sample: Sample): string[] {
+  const deaf: string[] = [];
+  const look = (node: Node) => {
+    if (node instanceof Button && node.visible && node.mouseEnabled && !answering(node))
+      deaf.push(node.varName || node.name || node.skin);
+    for (const child of node.nodes) look(child);
+  };
+  const window = ViewMgr.it.getMediator(windowOf(sample)) as BaseMediator | null;
+  if (window) look(window.view);
+  return deaf;
 }
 
 /** What still has a timer although it has gone: closed windows and destroyed nodes, by the name of their class. */

@@ -12,7 +12,10 @@ const moment = '2026-01-07T12:00:00+08:00';
 const shareOf = (name: string) =>
   isForFew ? 0 : [...name].reduce((sum, letter) => sum + letter.charCodeAt(0), 0) % shares;
 
-/** Opens each window of a share over the main screen, compares its picture, closes it, and looks for what it has left. */
+/**
+ * Opens each window of a share over the main screen, compares its picture, looks for buttons that do nothing, closes it,
+ * and looks for what it has left.
+ */
 export function openEveryWindow(share: number) {
   const title = `every window opens, looks as it should, and leaves no timer behind (${share + 1} of ${shares})`;
   test.skipIf(isForFew && share > 0)(title, { timeout: 900_000 }, async () => {
@@ -31,6 +34,8 @@ export function openEveryWindow(share: number) {
       await player.backend('clock', moment);
       const picture = await page.evaluate(async wanted => (await game.aids()).portray(wanted), name);
       const found = picture ? await album.judge(name, picture) : ['does not open'];
+      const deaf = await page.evaluate(async wanted => (await game.aids()).deafButtons(wanted), name);
+      found.push(...deaf.map(button => `has a ${button} that answers no tap`));
       await player.shot(`windows/${name}`);
       await page.evaluate(async () => {
         const aids = await game.aids();
