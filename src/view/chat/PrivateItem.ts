@@ -11,12 +11,16 @@ import { ChatNotReadScript } from './ChatNotReadScript';
 /** To look, befriend and block; to talk one is here already. */
 const menu = 2;
 
+/** A talk that is closed is gone, so the cross takes no tap that is meant for the face: its room lies above and beside it. */
+const crossArea = { contains: (x: number, y: number) => x >= 0 && x < 50 && y >= -16 && y < 34 };
+
 /** Somebody with whom the player talks. */
 export class PrivateItem extends mui.ui.chat.item.PrivateItemUI {
   private partner: PrivateChatTabVO | null = null;
 
   constructor() {
     super();
+    this.btnClose.hitArea = crossArea;
     this.btnClose.on('click', (event: PointerEvent) => {
       event.stopPropagation();
       const { partner } = this;

@@ -27,6 +27,7 @@ import playerViews from '../player/views';
 import { opened, openViews } from '../testing';
 import type { ChatMain } from './ChatMain';
 import type { ChatWorld } from './ChatWorld';
+import { PrivateItem } from './PrivateItem';
 import views from './views';
 
 const { System, World, Guild, Private, Team } = net.ChatChannel;
@@ -103,6 +104,13 @@ test('the newest thirty are there; the list follows its end, but stays where som
   await pass(500);
   expect(list.getItem(9)).toBe(item);
   expect(bar.value).toBe(list.getScrollValAt(9) + above);
+});
+
+test('a tap on the face of somebody with whom one talks never closes the talk', () => {
+  const { uiHead, btnClose } = new PrivateItem();
+  const besideNose = btnClose.toLocal({ x: uiHead.width / 2 + 10, y: uiHead.height / 2 - 10 }, uiHead);
+  expect(btnClose.hits(besideNose.x, besideNose.y)).toBe(false);
+  expect(btnClose.hits(btnClose.width / 2, btnClose.height / 2)).toBe(true);
 });
 
 test('the first rule that stops a message says why', async () => {
