@@ -1,5 +1,3 @@
-import type { Node } from '#engine/Node';
-import type { Label } from '#engine/text/Label';
 import { StrUtil } from '#frame/util/StrUtil';
 import { openWindow } from '#frame/window/openWindow';
 import { SMediator } from '#frame/window/SMediator';
@@ -8,6 +6,7 @@ import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
 import { GuildChallengeProxy } from '#pvp/guildChallenge/GuildChallengeProxy';
+import { type BoardRow, showRank } from '../instance/boss/WbRankBoardScript';
 import { buffText } from './GuildChallengeBuff';
 import { ofGuilds, ofMembers, ownRank, placeText, ranksOf } from './ranks';
 
@@ -34,10 +33,9 @@ export class GuildChallengeInsSctipt extends SMediator<mui.ui.guildChallenge.Gui
     btnBuff.on('click', () => openWindow('GuildChallengeBuff'));
     btnRank.on('click', () => openWindow('BattleRank'));
     tab.selectHandler = index => this.draw(index);
-    list.renderHandler = (cell: Node, index) => {
+    list.renderHandler = (row: BoardRow, index) => {
       const { name, playerScore }: net.CmdCenterRankDataVO = list.getItem(index);
-      (cell.findNode('lbl1') as Label).text = `${index + 1}.${name}`;
-      (cell.findNode('lbl2') as Label).text = StrUtil.brief(playerScore);
+      showRank(row, list.width, `${index + 1}.${name}`, StrUtil.brief(playerScore));
     };
     list.array = [];
     void GuildChallengeProxy.re.sendGuildChallengeAddBuffInfo();

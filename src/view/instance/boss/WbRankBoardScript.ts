@@ -7,6 +7,7 @@ import { SMediator } from '#frame/window/SMediator';
 import type { Reactions } from '#mvc/Reactions';
 import { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
+import { fitText } from '../../common/fitText';
 
 declare module '#mvc/bodies' {
   interface NotificationBodies {
@@ -21,6 +22,17 @@ const [turn, grow] = [200, 250];
 
 type Ranks = Pick<net.CmdTeamBossRankBC, 'myRank' | 'rankInfos'>;
 type Board = Node & { list: List; btn: Node; lbMyRank: Label; lbMyScore: Label };
+
+export type BoardRow = Node & Record<'lbl1' | 'lbl2', Label>;
+
+/** Around both texts of a row; and how small a name may become. */
+const [gaps, smallest] = [14, 15];
+
+/** A long name leaves the number its room. */
+export function showRank({ lbl1, lbl2 }: BoardRow, width: number, name: string, number: string) {
+  lbl2.text = number;
+  fitText(lbl1, name, width - lbl2.textWidth - gaps, smallest);
+}
 
 /** Who has hurt a boss most. Folded, only the player's own place is left of it. */
 export class WbRankBoardScript extends SMediator<Board> {
@@ -41,10 +53,7 @@ export class WbRankBoardScript extends SMediator<Board> {
 
   override onRegister() {
     const { list, btn } = this.view;
-    list.renderHandler = (row: Node, index: number) => {
-      const { lbl1, lbl2 } = row as Node & Record<'lbl1' | 'lbl2', Label>;
-      [lbl1.text, lbl2.text] = this.rows[index] ?? ['', ''];
-    };
+    list.renderHandler = (row: BoardRow, index: number) => showRank(row, list.width, ...(this.rows[index] ?? ['', '']));
     list.array = [];
     btn.on('click', this.fold, this);
   }
