@@ -87,7 +87,7 @@ export function attach(server: Server) {
     backend.end();
     process.exit();
   };
-  process.once('SIGINT', leave).once('SIGTERM', leave);
+  process.on('SIGINT', leave).on('SIGTERM', leave); // a second one, as npm sends, must not cut the saving short
   server.on('close', () => {
     clearInterval(timer);
     backend.end();
