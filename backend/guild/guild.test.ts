@@ -158,7 +158,7 @@ test('donations bring both sides something, chests open for all, and skills make
     game.backend.world.player(anne.playerId)!.part('player', { attrs: {} as Record<number, number> }).attrs;
   const { constructInfo, reward } = anne.ask(CmdCode.GuildConstruct, { refId: 1 });
   expect([constructInfo.dailyCount, reward.length]).toEqual([1, 1]);
-  expect(anne.refusal(CmdCode.GuildConstruct, { refId: 1 })).toBe(ErrorCode.SoldOut);
+  expect(anne.refusal(CmdCode.GuildConstruct, { refId: 1 })).toBe(ErrorCode.Explained);
   expect(bob.heard(CmdCode.GuildChangeBaseInfoBc).at(-1)!.guildOptInfo).toMatchObject({ dailyGuildExp: 20 });
   expect(bob.refusal(CmdCode.GuildConstructBoxReward, { boxRefId: 1 })).toBe(ErrorCode.NothingToTake);
   game.backend.command('guildExp', 900);

@@ -35,7 +35,7 @@ guildBuildingFeature.handle(CmdCode.GuildConstruct, (player, { refId }, context)
   const { count, costItem, guildExp, reward } = context.row('GuildConstructionRef', refId);
   const { given } = data(player);
   const done = given[refId] ?? 0;
-  if (done >= count) return context.fail(ErrorCode.SoldOut);
+  if (done >= count) return context.refuse('今日次数已用完');
   context.pay(costItem);
   given[refId] = done + 1;
   gainExp(context.world, guild, guildExp);
