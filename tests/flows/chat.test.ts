@@ -25,6 +25,8 @@ test('somebody answers in private; the talk is found again after a reload, but n
   await phone.send('Input.imeSetComposition', { text: '你好', selectionStart: 2, selectionEnd: 2 }); // not yet settled
   await player.tap('btnSend');
   expect(await player.texts()).toContain('你好');
+  await player.page.keyboard.type('qwe'); // at a computer one writes on; elsewhere these are developers' keys
+  expect(await player.text('input')).toBe('qwe');
   const isAnswer = (text: string) => greetings.some(greeting => text.includes(greeting));
   await expect.poll(async () => (await player.texts()).some(isAnswer)).toBe(true);
   const talk = await player.texts();

@@ -1,7 +1,9 @@
+import { clock } from '#engine/clock';
 import type { PointerEvent } from '#engine/Pointer';
 import { tween } from '#engine/tween/Tween';
 import { EFnId } from '#frame/enums/EFnId';
 import { NotifyName } from '#frame/names/NotifyName';
+import { ScreenAdapter } from '#frame/screen/ScreenAdapter';
 import { GlobalRefMgr } from '#frame/tables/GlobalRefMgr';
 import { tran } from '#frame/texts/translate';
 import { UIUtil } from '#frame/ui/UIUtil';
@@ -170,7 +172,10 @@ export class ChatMain extends TabMediator<mui.ui.chat.ChatMainUI> {
   // ---- sending
 
   private onSend() {
-    void spend(this.view.btnSend, () => this.send(this.view.input.text));
+    const { btnSend, input } = this.view;
+    void spend(btnSend, () => this.send(input.text));
+    // At a computer one writes on. A phone's keyboard gives way to what has been said.
+    if (ScreenAdapter.isOnPc()) clock.callLater(input, input.focus);
   }
 
   /** The first rule that stops a message says why. */
