@@ -294,11 +294,20 @@ test('nobody stands up by himself when all have fallen; the dead stay on the map
 test('members of the squad get free places beside each other', () => {
   const one = hero();
   const other = SpriteFactory.createActor(1234, new GeneralVO(7), 99)! as PlayerSprite;
+  other.enterScene(scene);
   LayoutMgr.it.getLayoutVO(one).setXy();
   const place = LayoutMgr.it.findEmptyPos(other);
   expect([place.x, place.y].map(Math.round)).toEqual([60, 0]); // to the right, both keeping their distance
   ActorManager.it.recycleById(99);
   expect(LayoutMgr.it.actorPointRaw(99)).toBeNull();
+});
+
+test('the crew that waits on the islands takes no place from the one that fights elsewhere', () => {
+  const waiting = hero();
+  const fighting = SpriteFactory.createActor(1234, new GeneralVO(7), 99)! as PlayerSprite;
+  LayoutMgr.it.getLayoutVO(waiting).setXy(60, 0);
+  const place = LayoutMgr.it.findEmptyPos(fighting);
+  expect([place.x, place.y].map(Math.round)).toEqual([60, 0]);
 });
 
 test('in a corner the squad finds room on the side that is open, and nobody stands in another', () => {

@@ -39,10 +39,10 @@ export class LayoutMgr {
     return slot;
   }
 
-  /** A free place beside the others, to which one can walk. */
+  /** A free place beside the others, to which one can walk. The crew that waits on the islands during a fight elsewhere takes none. */
   findEmptyPos(actor: Member): Readonly<Point> {
     const slot = this.getLayoutVO(actor).setXy();
-    const others = [...this.slots.values()].filter(other => other !== slot);
+    const others = [...this.slots.values()].filter(other => other !== slot && other.actor.scene === actor.scene);
     findEmptyPos(others, slot, false);
     return slot.worldPos;
   }
