@@ -1,3 +1,4 @@
+import type { ActivityQuickOpen } from '#activity/delivery/ActivityQuickOpen';
 import { ActivityRefMgr } from '#activity/delivery/ActivityRefMgr';
 import { AppFacade } from '#frame/AppFacade';
 import { NotifyName } from '#frame/names/NotifyName';
@@ -45,7 +46,14 @@ export class LoginDialogMgr {
 
   isForPlayer(refId: number): boolean {
     const ref = ActivityRefMgr.it.getActivityQuickOpenRef(refId);
-    return !!ref && FnMgr.it.isOpen(ref.fnId);
+    return !!ref && FnMgr.it.isOpen(ref.fnId) && this.isOn(ref);
+  }
+
+  /** A device that has slept hears late of what it waited for: by then it may be over. */
+  private isOn({ week, starTime, endTime }: ActivityQuickOpen): boolean {
+    const { serverTime, serverZoneDate, oneSecondMs } = TimeUtil;
+    const second = (serverTime - serverZoneDate.at(0)) / oneSecondMs;
+    return week === (serverZoneDate.day || 7) && second > starTime - 1 && second <= endTime;
   }
 
   clear() {

@@ -167,3 +167,16 @@ test.each<[time: string, due: string[], zone?: string]>([
   vi.restoreAllMocks();
   TimeUtil.serverTimeZone = '';
 });
+
+test.each([
+  ['2026-01-05T13:30', true],
+  ['2026-01-05T21:01', false],
+  ['2026-01-06T14:00', false],
+])('a reminder of Mondays that comes at %s, because the device slept, is for the player: %j', (time, isFor) => {
+  const refs = [{ refId: 601, fnId: 5401, type: 2, week: 1, starTime: 48600, endTime: 75600 }];
+  RefLoader.it.put({ ActivityQuickOpen: refs });
+  vi.spyOn(FnMgr.it, 'isOpen').mockReturnValue(true);
+  vi.spyOn(TimeUtil, 'serverTime', 'get').mockReturnValue(new Date(time).getTime());
+  expect(LoginDialogMgr.it.isForPlayer(601)).toBe(isFor);
+  vi.restoreAllMocks();
+});
