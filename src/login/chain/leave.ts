@@ -20,7 +20,7 @@ import { LogEventMgr } from '../events/LogEventMgr';
 import { SdkUtil } from '../kit/SdkUtil';
 import { loginChecks } from './checkLogin';
 import { entries } from './enterServer';
-import { reloadIfRenewed } from './loadContent';
+import { reloadOnceRenewed } from './loadContent';
 import { loginByKit } from './loginByKit';
 
 /** Nothing of the player stays but what belongs to the device: tables, configuration, settings, the kit's account. */
@@ -56,7 +56,7 @@ export function logout() {
   openLogin();
   loginByKit();
   ViewMgr.it.enableLock(false);
-  void reloadIfRenewed();
+  void reloadOnceRenewed();
 }
 
 export function logoutByKit() {

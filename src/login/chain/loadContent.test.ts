@@ -5,7 +5,7 @@ import { host } from '#engine/host';
 import { addresses } from '#engine/load/addresses';
 import { loader } from '#engine/load/Loader';
 import { freshStage, pass } from '#engine/testing';
-import { askForVersions, loadVersions, reloadIfRenewed } from './loadContent';
+import { askForVersions, loadVersions, reloadIfRenewed, reloadOnceRenewed } from './loadContent';
 
 test.each([
   ['', ['']],
@@ -35,9 +35,10 @@ test('a page begins anew when its server has other files by now, and only then',
   await loadVersions();
   await reloadIfRenewed();
   table = null;
-  await Promise.all([reloadIfRenewed(), pass(5000)]);
+  const isDone = reloadOnceRenewed();
+  await pass(5000);
   expect(reload).not.toHaveBeenCalled();
   table = '{"preui.json":"preui.2.json"}';
-  await reloadIfRenewed();
+  await Promise.all([isDone, pass(5000)]);
   expect(reload).toHaveBeenCalledOnce();
 });

@@ -21,18 +21,29 @@ const retryDelay = 1000;
 /** Before the next try. Who sees the login screen already is told why it takes so long. */
 async function rest(): Promise<void> {
   if (ViewMgr.it.getTop()) UIUtil.showTips(Lang.w3, false);
-  await new Promise<void>(resolve => clock.after(retryDelay, resolve));
+  await pause();
   await reloadIfRenewed();
 }
+
+const pause = () => new Promise<void>(resolve => clock.after(retryDelay, resolve));
 
 /** The table of versions as it was when this page began. */
 let versions = '';
 
-/** A server that has been renewed may have neither the files nor the code that this page asks for: the new page does. */
-export async function reloadIfRenewed() {
-  if (!versions || isNative || isMiniGame) return;
+/**
+ * A server that has been renewed may have neither the files nor the code that this page asks for: the new page does. False
+ * while nobody answers.
+ */
+export async function reloadIfRenewed(): Promise<boolean> {
+  if (!versions || isNative || isMiniGame) return true;
   const table = await loader.load<VersionTable>(`version.json?v=${random()}`, { type: 'json', keep: false });
   if (table && (JSON.stringify(table) !== versions || (await isCodeGone()))) host.reload();
+  return !!table;
+}
+
+/** For whoever has lost his line, perhaps to a server that is being renewed at this moment. */
+export async function reloadOnceRenewed() {
+  while (!(await reloadIfRenewed())) await pause();
 }
 
 const isCodeGone = () =>
