@@ -219,6 +219,19 @@ test('monsters at one place step aside, though they reach their target from ther
   expect(calcDistance(one, other)).toBeGreaterThanOrEqual(CellPixel);
 });
 
+test('in a crowd around a hero also those of the second row strike him', async () => {
+  const fighter = battle.hero(7, { hp: 1e9 });
+  fighter.spriteAiComponent.behaviorTree = null;
+  const crowd = Array.from({ length: 16 }, (_, index) =>
+    battle.monster(5, middle + 250 * Math.cos(index), middle + 250 * Math.sin(index)),
+  );
+  for (const each of crowd) learn(each, blow);
+  battle.begin();
+  await pass(10_000);
+  const idle = crowd.filter(({ context }) => now() - context!.lastAttackTime > 4000);
+  expect(idle.map(each => Math.round(calcDistance(each, fighter)))).toEqual([]);
+});
+
 test('a cast goes on after a failure, and later effects come at their time', async () => {
   const [fighter, foe] = pair();
   battle.begin();

@@ -121,6 +121,7 @@ const chase =
     const path = wayUpTo(owner, target, reach, now);
     if (context) context.lastChaseTime = now;
     way.clearPath();
+    if (!path) return false;
     if (path.length === 1) way.moveTo(path[0].x, path[0].y);
     else if (path.length) way.findPathMoveTo(target.pos, false, path);
     if (way.isRunning) return BH_RUNNING;

@@ -62,8 +62,11 @@ const second = { row: 1.5 * CellPixel, cost: 0.7 };
 /** Who goes round somebody keeps so much of his reach away, or he would stop there; and the corners of his way, in radians. */
 const [detour, corner] = [1.15, Math.PI / 4];
 
-/** The way to a target, up to where one stands to fight him: each has a place of his own, best at the target's side. */
-export function wayUpTo(owner: Sprite, target: Sprite, reach: number, now: number): readonly Point[] {
+/**
+ * The way to a target, up to where one stands to fight him: each has a place of his own, best at the target's side. Null for
+ * whoever does best to strike from where he is.
+ */
+export function wayUpTo(owner: Sprite, target: Sprite, reach: number, now: number): readonly Point[] | null {
   const way = MapFacade.it.findPathPos(owner.pos, target.pos);
   const before = way.at(-2) ?? owner.pos;
   const distance = calcDistance(before, target);
@@ -83,7 +86,8 @@ export function wayUpTo(owner: Sprite, target: Sprite, reach: number, now: numbe
     return Math.abs(turn) + aside * Math.abs(height) + elbow * crowding(place, others, size);
   };
   const beyond = rest + second.row;
-  const rows = isMonster(owner) && distance > beyond ? [0, 1] : [0];
+  const isSecond = isMonster(owner) && calcDistance(owner, target) <= beyond + CellPixel / 2;
+  const rows = isMonster(owner) && !isSecond && distance > beyond ? [0, 1] : [0];
   const byCost = rows
     .flatMap(row =>
       turns.map(turn => {
@@ -92,8 +96,7 @@ export function wayUpTo(owner: Sprite, target: Sprite, reach: number, now: numbe
       }),
     )
     .sort((one, two) => one.cost - two.cost);
-  const isSecond = rows.length === 1 && isMonster(owner) && calcDistance(owner, target) <= beyond + CellPixel / 2;
-  if (isSecond && costOf(owner, 0) + second.cost <= byCost[0].cost) return [{ x: owner.x, y: owner.y }];
+  if (isSecond && costOf(owner, 0) + second.cost <= byCost[0].cost) return null;
   for (const { turn, place } of byCost) {
     const corners = Array.from({ length: Math.ceil((Math.abs(turn) - 0.01) / corner) - 1 }, (_, index) =>
       at(from + Math.sign(turn) * corner * (index + 1), outside),
