@@ -425,6 +425,17 @@ test('nobody stands idle beside his mates’ fight because his place in the crew
   expect(crew.map(({ context }) => !!context!.lastAttackTime)).toEqual([true, true]);
 });
 
+test('nor because a rock stands between', async () => {
+  start((column, row) => column === 36 && Math.abs(row - 32) < 14);
+  const foe = battle.monster(5, middle + 220);
+  foe.spriteAiComponent.behaviorTree = null;
+  const crew = [battle.hero(7, { attack: 1, hp: 9000 }, middle + 180), battle.hero(8, { attack: 1, hp: 9000 })];
+  for (const each of crew) learn(each, blow);
+  battle.begin();
+  await pass(9000);
+  expect(crew.map(({ context }) => !!context!.lastAttackTime)).toEqual([true, true]);
+});
+
 test('whoever has no way to his mates’ fight looks for one now and then, and not all the time', async () => {
   start(column => column === 38); // a wall across the whole field
   const foe = battle.monster(5, middle + 300);

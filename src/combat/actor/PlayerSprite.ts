@@ -83,7 +83,7 @@ export class PlayerSprite extends SquadSprite {
     const { spriteAiComponent: ai } = this;
     const foe = attacker && senderOf(attacker);
     const isFree = !this.rocking && (!ai.target || isLoot(ai.target));
-    if (foe && isFree && isFighter(foe) && canAtk(this, foe) && validTarget(this, foe) && !ai.isOutOfReach(foe))
+    if (foe && isFree && isFighter(foe) && canAtk(this, foe) && validTarget(this, foe) && !ai.isOutOfReach(foe, true))
       ai.target = foe;
     super.subHpEnd(attacker);
   }

@@ -5,7 +5,7 @@ import { BaseBlackboard } from './BaseBlackboard';
 import type { Param } from './params';
 import type { BehaviorTree } from './tree/BehaviorTree';
 
-/** Whom no way has led to is not tried again for so long. */
+/** Whom no way has led to, or too long a one, is not tried again for so long. */
 const patience = 2 * Second;
 
 /** What a sprite does by itself: its tree, and what it remembers. Monsters rest while no hero can see them. */
@@ -14,7 +14,7 @@ export class SpriteAiComponent {
   behaviorTree: BehaviorTree | null = null;
   /** Server time of the last search that has found somebody. */
   lastSeekTime = 0;
-  private readonly unreachable = new Map<number, number>();
+  private readonly unreachable = new Map<number, { until: number; hasWay: boolean }>();
 
   constructor(private readonly owner: Sprite) {
     this.blackboard = new BaseBlackboard(owner);
@@ -42,14 +42,15 @@ export class SpriteAiComponent {
 
   // ---- whom no way leads to
 
-  cannotReach(other: Sprite) {
-    this.unreachable.set(other.getID(), this.blackboard.now + patience);
+  cannotReach(other: Sprite, hasWay = false) {
+    this.unreachable.set(other.getID(), { until: this.blackboard.now + patience, hasWay });
   }
 
-  isOutOfReach(other: Sprite): boolean {
-    const until = this.unreachable.get(other.getID());
-    if (until === undefined) return false;
-    if (until > this.blackboard.now) return true;
+  /** Also by a way that is too long for whoever only looks for a fight, but not for one who must fight: `anyWay`. */
+  isOutOfReach(other: Sprite, anyWay = false): boolean {
+    const mark = this.unreachable.get(other.getID());
+    if (!mark) return false;
+    if (mark.until > this.blackboard.now) return !(anyWay && mark.hasWay);
     this.unreachable.delete(other.getID());
     return false;
   }

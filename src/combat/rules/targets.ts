@@ -110,7 +110,7 @@ function getFoeOfCrew(hero: Sprite): Sprite | null {
     (!camp || foe.camp === camp) &&
     canAtk(hero, foe) &&
     !isOutOfChaseRange(hero, foe) &&
-    !ai.isOutOfReach(foe);
+    !ai.isOutOfReach(foe, true);
   return foes.find(foe => foe && canJoin(foe)) ?? null;
 }
 
@@ -162,7 +162,7 @@ function nearestOnFoot<S extends Sprite>(others: readonly S[], sprite: Sprite, f
     if (straight >= least) break;
     if (sprite.spriteAiComponent.isOutOfReach(other)) continue;
     const distance = calcPathDistance(from, other);
-    if (distance >= reach) sprite.spriteAiComponent.cannotReach(other);
+    if (distance >= reach) sprite.spriteAiComponent.cannotReach(other, Number.isFinite(distance));
     else if (distance < least) [found, least] = [other, distance];
   }
   return found;
