@@ -1,12 +1,13 @@
 import { expect, test } from 'vitest';
 import type { Sprite } from '#combat/actor/Sprite';
-import { isHero, ownHeroes } from '#combat/fighters';
+import { isHero, monstersIn, ownHeroes } from '#combat/fighters';
 import { stage } from '#engine/Stage';
 import { AppFacade } from '#frame/AppFacade';
 import { EFnId } from '#frame/enums/EFnId';
 import { NotifyName } from '#frame/names/NotifyName';
 import { GameSetting } from '#frame/settings/GameSetting';
 import { closeWindows } from '#gallery/windows';
+import { GuildProxy } from '#guild/guild/GuildProxy';
 import { whoFights } from '#view/map/SquadCamera';
 import { MapFacade } from '#world/facade/MapFacade';
 import { SceneMgr } from '#world/scene/SceneMgr';
@@ -140,6 +141,40 @@ test('nothing comes up over the news of a defeat before the player has read it',
   game.press(game.find('btnQuit')!);
   await game.until(() => game.windows().includes('FnTipOpen'), 'the new function');
 }, 60_000);
+
+test('a crew that gets up beside the beast does not fight on from one place', async () => {
+  const game = await PlayedGame.start(1, { width: 390, height: 844 });
+  GameSetting.enableGuide = false;
+  await game.enter('anne');
+  for (const [name, argument] of [
+    ['level', '50'],
+    ['openAllFunc', ''],
+    ['crew', '5'],
+    ['guildGather', ''],
+    ['guildRole', '1'],
+    ['guildBoss', '5'],
+  ] as const)
+    await game.command(name, argument);
+  await game.closeAll();
+  GuildProxy.re.enterGuildBoss(5);
+  await game.until(() => !!SceneMgr.it.curSceneObj?.findBossSprite(), 'the beast');
+  await game.command('guildBoss', 'start');
+  await game.pass(5000);
+  const scene = SceneMgr.it.curSceneObj!;
+  const [beast] = monstersIn(scene);
+  const crew = () => ownHeroes().filter(hero => hero.scene === scene && !hero.isDead());
+  for (const hero of crew()) hero.subHp(1e9, false, beast);
+  const { x, y } = scene.context.initMapPos!;
+  Object.assign(beast.birthPos!, { x, y: y - apart });
+  const isUp = () => {
+    beast.setPos(x, y - apart);
+    return crew().length === 5;
+  };
+  await game.until(isUp, 'the crew');
+  await game.pass(1500);
+  const places = new Set(crew().map(hero => `${Math.round(hero.x / apart)} ${Math.round(hero.y / apart)}`));
+  expect(places.size).toBe(5);
+});
 
 test('on nobody’s ground the crew sets out after whoever holds the beast, until it falls', async () => {
   const game = await PlayedGame.start(1, { width: 390, height: 844 });

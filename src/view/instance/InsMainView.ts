@@ -495,6 +495,7 @@ export class InsMainView extends BaseMediator<mui.ui.ins.InsMainViewUI, InsArg> 
       if (record.hp) hero.hpInfo?.setHp(record.hp.cur);
     }
     if (centerPos) this.moveTo(centerPos);
+    AppFacade.it.eventAll(NotifyName.MapHeroChange); // all stand in one place, and may have somebody to fight there
     this.fightOn(scene);
   }
 
