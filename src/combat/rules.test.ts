@@ -16,6 +16,7 @@ import { ParamLockCamp } from './ai/params';
 import { displays } from './displays';
 import { EActorState, EAtkType, EBuffType, EFindType, EInsType, ESkillEffectType, ESkillTriggerType } from './enums';
 import type { Judged } from './FightRules';
+import { LayoutMgr } from './layout/LayoutMgr';
 import { calcDamage, type Forced } from './rules/damage';
 import { calcDistance } from './rules/geometry';
 import { canAtk, isServerDamage } from './rules/opponents';
@@ -464,6 +465,16 @@ test('who is hit hits back, also if he has not seen who it was', async () => {
   fighter.subHp(1, false, foe);
   await pass(500);
   expect(fighter.context!.lastAttackTime).toBeGreaterThan(0);
+});
+
+test('who stands at the edge of the crew answers a foe who strikes him from beyond its range', async () => {
+  const foe = battle.monster(5, middle + 700);
+  const [fighter, mate] = [7, 8].map(id => battle.hero(id, { attack: 1, hp: 90_000 }, middle + (id === 7 ? 510 : 0)));
+  LayoutMgr.it.getLayoutVO(fighter).setXy(510, 0);
+  for (const each of [foe, fighter, mate]) learn(each, blow);
+  battle.begin();
+  await pass(5000);
+  expect([foe, fighter, mate].map(({ context }) => !!context!.lastAttackTime)).toEqual([true, true, false]);
 });
 
 test('whoever sets out arrives, also from the edge of a wall', () => {

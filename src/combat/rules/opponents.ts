@@ -1,3 +1,4 @@
+import { CellPixel } from '#frame/settings/ClientConst';
 import { MapFacade } from '#world/facade/MapFacade';
 import type { Sprite } from '../actor/Sprite';
 import { EAtkStrategy, ESpriteType } from '../enums';
@@ -35,11 +36,19 @@ export const fightsMonsters = (sprite: Sprite): boolean =>
 /** He cannot do what he wants. */
 export const loseControl = (sprite: Sprite): boolean => sprite.isBirth() || sprite.isStunned();
 
+/** So far others than the own heroes strike with bare hands; pixels. */
+const arm = 7 * CellPixel;
+
 /** Whether he must let his target go: it is gone, or too far from where he belongs. */
 export function isOutOfChaseRange(sprite: Sprite, target: Sprite | null): boolean {
   if (!target?.scene || target.isDead() || target.scene.uid !== sprite.scene?.uid) return true;
-  return sprite.pursue !== -1 && calcDistance(anchorOf(sprite), target) > sprite.pursue;
+  if (sprite.pursue === -1 || calcDistance(anchorOf(sprite), target) <= sprite.pursue) return false;
+  return !isStruckBy(sprite, target);
 }
+
+/** Who stands at the crew's edge can be struck from beyond its range: he would be beaten there without an answer. */
+const isStruckBy = (sprite: Sprite, foe: Sprite) =>
+  sprite.selfActor && foe.spriteAiComponent.target === sprite && calcDistance(sprite, foe) <= arm;
 
 function anchorOf(sprite: Sprite) {
   if (isHero(sprite)) return sprite.selfActor ? MapFacade.it.actorPoint : sprite.pos;
