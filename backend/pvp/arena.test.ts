@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
+import { power } from '../../content/balance/balance';
 import { ErrorCode } from '../ErrorCode';
 import { readGoods } from '../items/rewardKey';
 import { TestGame } from '../testing';
@@ -72,6 +73,16 @@ test('no opponent is far stronger as long as there is another, and until the fir
   };
   expect(Math.max(...[false, false, true].map(meet))).toBeLessThan(0.8);
   expect(Math.max(...[false, false].map(meet))).toBeLessThan(1.25);
+});
+
+test('whoever comes with a crew too weak for anybody meets the weakest', async () => {
+  const { player } = await enter();
+  const met = Array.from({ length: 3 }, () => {
+    const { target } = player.ask(CmdCode.ArenaMatch);
+    player.ask(CmdCode.ArenaLeave);
+    return target!.power;
+  });
+  expect(Math.max(...met)).toBeLessThan(power(35));
 });
 
 test('what the season brings: stages once, places after its last match, and a new beginning', async () => {

@@ -166,11 +166,12 @@ function findOpponent(context: Context): Captain {
     .all.filter(({ id }) => !met.includes(id))
     .sort((one, other) => distance(one) - distance(other));
   const near = all.slice(0, choices);
+  const ring = win ? near : all.filter(captain => scoreOfCaptain(captain, world));
   const limit = (win ? tooStrong : beatable) * ownPower(context);
-  const fair = (win ? near : all.filter(captain => scoreOfCaptain(captain, world)))
-    .filter(({ power }) => power < limit)
-    .slice(0, choices);
-  const rivals = fair.length ? fair : near;
+  const fair = ring.filter(({ power }) => power < limit).slice(0, choices);
+  // Whoever comes with a weak crew meets the weakest there are.
+  const weakest = [...ring].sort((one, other) => one.power - other.power).slice(0, choices / 2);
+  const rivals = [fair, weakest, near].find(some => some.length) ?? near;
   return rivals[Math.floor(context.random() * rivals.length)];
 }
 
