@@ -153,7 +153,7 @@ export const shopRows = (festival: Festival): ModuleConsumeRankShopItemRef[] => 
     refreshType: EModuleRefresh.Activity,
     productId: 0,
     popularity,
-    lockDesc: '{0}积分解锁',
+    lockDesc: '本次得{0}分解锁',
   })),
 ];
 

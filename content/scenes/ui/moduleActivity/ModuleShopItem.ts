@@ -18,5 +18,5 @@ export default () => {
     .put(button('', { size: 'small', width: 162 }).as('btnBuy'), { top: 202 })
     .put(box(162, 44, { mouseEnabled: false }).put(price).as('boxPrice'), { top: 202 })
     .put(soldOut().as('imgNone'), { left: 27, top: 206 })
-    .put(label('300积分解锁', text.name, { size: 20, fill: '#94663a' }).as('lblLock'), { top: 214 });
+    .put(label('本次得300分解锁', text.name, { size: 20, fill: '#94663a' }).as('lblLock'), { top: 214 });
 };
