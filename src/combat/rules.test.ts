@@ -220,6 +220,18 @@ test('monsters at one place step aside, though they reach their target from ther
   expect(calcDistance(one, other)).toBeGreaterThanOrEqual(CellPixel);
 });
 
+test('whoever steps aside arrives there, though each step shows him another free place', async () => {
+  const fighter = battle.hero(7, { hp: 1e9 });
+  const at = (angle: number, radius: number) =>
+    battle.monster(5, middle + radius * Math.cos(angle), middle + radius * Math.sin(angle));
+  const [light, heavy, beside] = [at(0, 100), at(0, 100), at(Math.PI / 3 + 0.17, 200)];
+  for (const each of [fighter, heavy, beside]) each.spriteAiComponent.behaviorTree = null;
+  learn(light, blow);
+  battle.begin();
+  await pass(3000);
+  expect(light.context!.lastAttackTime).toBeGreaterThan(0);
+});
+
 test('in a crowd around a hero also those of the second row strike him', async () => {
   const fighter = battle.hero(7, { hp: 1e9 });
   fighter.spriteAiComponent.behaviorTree = null;

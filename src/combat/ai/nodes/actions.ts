@@ -20,7 +20,7 @@ import {
 import type { BaseBlackboard } from '../BaseBlackboard';
 import { wander } from '../wander';
 import { isSteered } from './conditions';
-import { freePlaceAround, isCrowded, wayUpTo } from './crowding';
+import { farAside, freePlaceAround, isCrowded, wayUpTo } from './crowding';
 import { goHome, rejoinSquad } from './home';
 import type { Decide } from './Leaf';
 
@@ -106,8 +106,13 @@ const chase =
     const reach = isLoot(target) ? LootDis : skill?.ref.atkDis;
     if (reach === undefined) return false;
     if (calcDistance(owner, target) <= reach) {
+      const mustMakeRoom = isCrowded(owner, owner.pos, now);
+      const aside = way.getEndTrack();
+      // Each step shows him another place as the next free one: he would tremble between two of them.
+      if (mustMakeRoom && aside && calcDistance(aside, target) <= reach + farAside && !isCrowded(owner, aside, now))
+        return BH_RUNNING;
       way.clearPath();
-      const place = isCrowded(owner, owner.pos, now) && freePlaceAround(owner, target, reach, now);
+      const place = mustMakeRoom && freePlaceAround(owner, target, reach, now);
       if (!place) return false;
       way.findPathMoveTo(place);
       return way.isRunning && BH_RUNNING;

@@ -9,6 +9,8 @@ import { calcAngle, calcDistance, type Point } from '../../rules/geometry';
 /** Where one may stand around a target, seen from where he comes; radians. */
 const sides = [1, -1, 2, -2, 3, -3].map(third => (third * Math.PI) / 3);
 const steps = [0, CellPixel, 2 * CellPixel];
+/** The farthest of them, and a hair. */
+export const farAside = 2 * CellPixel + 1;
 
 /** Whether one of his side who need not make room stands there already. */
 export function isCrowded(sprite: Sprite, place: Point, now: number): boolean {
