@@ -4,6 +4,7 @@ import type { Sprite } from '../actor/Sprite';
 import { EAtkStrategy, ESpriteType } from '../enums';
 import { rulesIn } from '../FightRules';
 import { isHero, isMonster, senderOf } from '../fighters';
+import { LayoutMgr } from '../layout/LayoutMgr';
 import { calcDistance } from './geometry';
 
 const { Actor, Monster, Loot, Trajectory } = ESpriteType;
@@ -43,12 +44,18 @@ const arm = 7 * CellPixel;
 export function isOutOfChaseRange(sprite: Sprite, target: Sprite | null): boolean {
   if (!target?.scene || target.isDead() || target.scene.uid !== sprite.scene?.uid) return true;
   if (sprite.pursue === -1 || calcDistance(anchorOf(sprite), target) <= sprite.pursue) return false;
-  return !isStruckBy(sprite, target);
+  return !strikesCrew(sprite, target);
 }
 
-/** Who stands at the crew's edge can be struck from beyond its range: he would be beaten there without an answer. */
-const isStruckBy = (sprite: Sprite, foe: Sprite) =>
-  sprite.selfActor && foe.spriteAiComponent.target === sprite && calcDistance(sprite, foe) <= arm;
+/**
+ * Who stands at the crew's edge can be struck from beyond its range. He would be beaten there without an answer: he and
+ * those whose places are near enough fight back.
+ */
+function strikesCrew(hero: Sprite, foe: Sprite): boolean {
+  const { target } = foe.spriteAiComponent;
+  if (!hero.selfActor || !target?.selfActor || calcDistance(target, foe) > arm) return false;
+  return calcDistance(LayoutMgr.it.actorPoint(hero.getID()), foe) <= hero.pursue;
+}
 
 function anchorOf(sprite: Sprite) {
   if (isHero(sprite)) return sprite.selfActor ? MapFacade.it.actorPoint : sprite.pos;
