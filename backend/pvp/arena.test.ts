@@ -85,6 +85,18 @@ test('whoever comes with a crew too weak for anybody meets the weakest', async (
   expect(Math.max(...met)).toBeLessThan(power(35));
 });
 
+test('whoever is too weak for the ranks begins with others whom he can beat', async () => {
+  const { game, player } = await enter();
+  game.backend.command('level', 30);
+  game.backend.command('generalMax', '30');
+  const met = Array.from({ length: 3 }, () => {
+    const { target } = player.ask(CmdCode.ArenaMatch);
+    player.ask(CmdCode.ArenaLeave);
+    return target!.power;
+  });
+  expect(Math.max(...met)).toBeLessThan(power(30));
+});
+
 test('what the season brings: stages once, places after its last match, and a new beginning', async () => {
   const { game, player, info, goTo } = await enter();
   game.backend.command('arena', '1200');

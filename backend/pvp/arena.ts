@@ -168,7 +168,8 @@ function findOpponent(context: Context): Captain {
   const near = all.slice(0, choices);
   const ring = win ? near : all.filter(captain => scoreOfCaptain(captain, world));
   const limit = (win ? tooStrong : beatable) * ownPower(context);
-  const fair = ring.filter(({ power }) => power < limit).slice(0, choices);
+  const isFair = ({ power }: Captain) => power < limit;
+  const fair = [ring, all].map(some => some.filter(isFair).slice(0, choices)).find(some => some.length) ?? [];
   // Whoever comes with a weak crew meets the weakest there are.
   const weakest = [...ring].sort((one, other) => one.power - other.power).slice(0, choices / 2);
   const rivals = [fair, weakest, near].find(some => some.length) ?? near;
