@@ -3,10 +3,10 @@ import { ELayerName, ETileProperty, TiledLayerType } from '../../src/world/map/m
 import type { TiledLayer, TiledMapFile, TiledObject } from '../../src/world/map/TiledFile';
 import type { Piece } from './archipelagos';
 import { Ground, groundLayers } from './Ground';
-import type { Archipelago } from './Island';
+import type { Archipelago, Island } from './Island';
 import { cell, type Placed, Plants, tile } from './Plants';
 import type { Picture } from './props';
-import { join, nowhere, round, without } from './shapes';
+import { join, nowhere, round, type Shape, without } from './shapes';
 import type { TileSets } from './TileSets';
 import { Ways } from './Ways';
 
@@ -14,6 +14,18 @@ import { Ways } from './Ways';
 const peace = 2;
 /** But not so far around a herd: whoever goes for one of it would stand idle beside it. */
 const herdGround = 1.5;
+
+/** The client draws each monster's place up to 11 times, until it is free: on a smaller share some would stay away. */
+const leastRoom = 0.4;
+/** Pictures have a free edge below the foot. */
+const edge = 8;
+
+/** Nobody fights or gathers there. */
+const peaceOn = ({ safe = nowhere, people, monsters }: Island): Shape =>
+  without(
+    join(nowhere, safe, ...Object.values(people).map(([x, y]) => round(x, y, peace))),
+    ...Object.values(monsters).map(({ at: [x, y], radius = 1 }) => round(x, y, radius + herdGround)),
+  );
 
 /** Cells between two clouds of fog, and cells that the picture of the sea covers. */
 const fogStep = { across: 7, down: 5 };
@@ -35,29 +47,46 @@ export class MapWriter {
     this.ground = new Ground(archipelago);
     this.placed = new Plants(this.ground, pictures, archipelago).placed;
     this.ways = new Ways(this.ground, this.placed, pictures);
-    const starts = archipelago.islands.map(({ island: { start, file }, left, top }) => ({
-      file,
-      x: (left + start[0]) * tile,
-      y: (top + start[1]) * tile,
-    }));
-    this.ways.closeAllBut(starts[0].x, starts[0].y);
+    const [{ island, left, top }] = archipelago.islands;
+    this.ways.closeAllBut((left + island.start[0]) * tile, (top + island.start[1]) * tile);
+    this.checkPlaces(archipelago);
     if (archipelago.lanes) this.ways.openLanes(archipelago.lanes);
-    const isOpen = (x: number, y: number) =>
-      this.ways.at(Math.floor(x / cell), Math.floor(y / cell)) !== ETileProperty.red;
-    for (const { file, x, y } of starts) if (!isOpen(x, y)) throw new Error(`${file}: nobody can come to its start`);
-    for (const { island, left, top } of archipelago.islands) {
-      for (const [x, y] of island.chests ?? [])
-        if (!isOpen((left + x) * tile, (top + y) * tile))
-          throw new Error(`${island.file}: nobody can come to the chest at ${x}, ${y}`);
+  }
+
+  /** Stops the build at whatever one shall gather, open, fight or talk to, and cannot. */
+  private checkPlaces({ islands }: Archipelago) {
+    const { ways, pictures } = this;
+    const finds = this.placed.filter(({ prop }) => pictures[prop].refId);
+    for (const { island, left, top } of islands) {
+      const fail = (fault: string) => {
+        throw new Error(`${island.file}: ${fault}`);
+      };
+      const mustLeadTo = (name: string, [x, y]: readonly [x: number, y: number]) => {
+        if (!ways.isOpen((left + x) * tile, (top + y) * tile)) fail(`nobody can come to ${name}`);
+      };
       const awayFromLand = ([x, y]: readonly [x: number, y: number]) => {
-        const { column, row } = this.ways.nearest((left + x) * tile, (top + y) * tile);
+        const { column, row } = ways.nearest((left + x) * tile, (top + y) * tile);
         return Math.hypot((column + 0.5) / 2 - left - x, (row + 0.5) / 2 - top - y);
       };
+      mustLeadTo('its start', island.start);
+      for (const place of island.chests ?? []) mustLeadTo(`the chest at ${place.join(', ')}`, place);
+      const isPeaceful = peaceOn(island);
+      for (const { prop, x, y } of finds) {
+        if (this.ground.islandAt(x / tile, y / tile)?.island !== island) continue;
+        const place = [x / tile - left, y / tile - top] as const;
+        const name = `the ${prop} at ${place.map(at => at.toFixed(1)).join(', ')}`;
+        // To the client a thing stands `edge` lower, and what stands in a wall is not there to be gathered.
+        if (!ways.isOpen(x, y + edge)) fail(`nobody can come to ${name}`);
+        if (isPeaceful(...place) > 0) fail(`nobody gathers ${name}: there is peace`);
+      }
       // Tasks lead to the place that the table names.
       for (const place of Object.values(island.people))
-        if (awayFromLand(place) > 1) throw new Error(`${island.file}: nobody can stand at ${place.join(', ')}`);
-      for (const { kind, at, radius = 1 } of Object.values(island.monsters))
-        if (awayFromLand(at) > radius + 1) throw new Error(`${island.file}: ${kind} has no room`);
+        if (awayFromLand(place) > 1) fail(`nobody can stand at ${place.join(', ')}`);
+      for (const { kind, at, radius = 1 } of Object.values(island.monsters)) {
+        const { column, row } = ways.nearest((left + at[0]) * tile, (top + at[1]) * tile);
+        const share = ways.openShare(column * cell, row * cell, radius * tile);
+        if (awayFromLand(at) > radius + 1 || share < leastRoom) fail(`${kind} has no room`);
+      }
     }
   }
 
@@ -94,10 +123,7 @@ export class MapWriter {
       return (column: number, row: number) => gids.get(`${column} ${row}`) ?? 0;
     };
     const people = Object.fromEntries(Object.entries(island.people).map(([number, at]) => [number, { at }]));
-    const safe = without(
-      join(nowhere, island.safe ?? nowhere, ...Object.values(island.people).map(([x, y]) => round(x, y, peace))),
-      ...Object.values(island.monsters).map(({ at: [x, y], radius = 1 }) => round(x, y, radius + herdGround)),
-    );
+    const safe = peaceOn(island);
     const isEven = (column: number, row: number) => !(column % 2 || row % 2);
     return [
       this.layer(piece, ELayerName.bg, (column, row) => (column % seaStep || row % seaStep ? 0 : tileSets.sea)),
@@ -155,6 +181,3 @@ export class MapWriter {
       });
   }
 }
-
-/** Pictures have a free edge below the foot. */
-const edge = 8;

@@ -47,6 +47,21 @@ export class Ways {
     return this.cells[row * this.columns + column];
   }
 
+  /** Whether one can stand at a place in pixels. */
+  isOpen(x: number, y: number): boolean {
+    return this.at(Math.floor(x / cell), Math.floor(y / cell)) !== ETileProperty.red;
+  }
+
+  /** On how much of a disc one can stand, 0 to 1; in pixels. */
+  openShare(x: number, y: number, radius: number): number {
+    const step = cell / 4;
+    const places: boolean[] = [];
+    for (let down = -radius; down <= radius; down += step)
+      for (let across = -radius; across <= radius; across += step)
+        if (Math.hypot(across, down) <= radius) places.push(this.isOpen(x + across, y + down));
+    return places.filter(Boolean).length / places.length;
+  }
+
   /** Blocks what cannot be reached from a place, in pixels, so that nothing is put there. */
   closeAllBut(x: number, y: number) {
     const start = Math.floor(y / cell) * this.columns + Math.floor(x / cell);
@@ -79,12 +94,12 @@ export class Ways {
     for (let reach = 0; reach < 12; reach++)
       for (let down = -reach; down <= reach; down++)
         for (let across = -reach; across <= reach; across++)
-          if (Math.max(Math.abs(down), Math.abs(across)) === reach && this.isOpen(column + across, row + down))
+          if (Math.max(Math.abs(down), Math.abs(across)) === reach && this.hasRoom(column + across, row + down))
             return { column: column + across, row: row + down };
     throw new Error(`Nobody can stand near ${x}, ${y}`);
   }
 
-  private isOpen(column: number, row: number): boolean {
+  private hasRoom(column: number, row: number): boolean {
     for (let down = -1; down <= 1; down++)
       for (let across = -1; across <= 1; across++)
         if (this.at(column + across, row + down) === ETileProperty.red) return false;

@@ -27,15 +27,18 @@ const isle = (sceneId: number, more: Partial<Island>): Island => ({
   ...more,
 });
 
+const palm: Picture = {
+  image: 'prop/palm.png',
+  width: 100,
+  height: 220,
+  part: { box: [0, 0, 1, 1], shapes: '' },
+  isOwn: false,
+  foot: [20, 16],
+};
 const pictures: Record<string, Picture> = {
-  palm: {
-    image: 'prop/palm.png',
-    width: 100,
-    height: 220,
-    part: { box: [0, 0, 1, 1], shapes: '' },
-    isOwn: false,
-    foot: [20, 16],
-  },
+  palm,
+  hut: { ...palm, foot: [150, 46] },
+  mine: { ...palm, foot: [60, 20], refId: 4 },
 };
 
 /** Two islands, a bridge between them, and a pond that nobody can cross round the second one's middle. */
@@ -50,6 +53,12 @@ const two: Archipelago = {
     },
   ],
 };
+
+/** A second bit of land, to which no way leads. */
+const islet = (things: Island['things']): Partial<Island> => ({
+  land: join(round(6, 8, 5), round(14.4, 8, 1.9)),
+  things,
+});
 
 test('an archipelago is cut into maps that the client can read, and each of its cells belongs to one', async () => {
   freshStage();
@@ -104,18 +113,31 @@ test('an archipelago is cut into maps that the client can read, and each of its 
   expect(marks).toEqual({ 'monster 3': { x: 384, y: 512 }, 'npc 1': { x: (9 + 16) * 64, y: 576 } });
 });
 
-test('an island that cannot be reached is a fault', () => {
-  const apart: Archipelago = {
-    group: 1,
-    islands: two.islands.map(each => ({ ...each, island: { ...each.island, piers: undefined } })),
-  };
-  expect(() => new MapWriter(apart, pictures, new TileSets(pictures))).toThrow('isle2: nobody can come to its start');
-});
-
-test('a herd in the water is a fault', () => {
-  const monsters = { 1: { kind: 'xie/1', at: [1, 14], radius: 2 } } as const;
-  const wet: Archipelago = { group: 1, islands: [{ island: isle(1, { monsters }), left: 0, top: 0 }] };
-  expect(() => new MapWriter(wet, pictures, new TileSets(pictures))).toThrow('isle1: xie/1 has no room');
+test.each<[string, string, Partial<Island>]>([
+  ['a start without a bridge', 'nobody can come to its start', { piers: undefined }],
+  ['a chest in the water', 'nobody can come to the chest at 1, 14', { chests: [[1, 14]] }],
+  ['a mine on an isle', 'nobody can come to the mine at 14.4, 8.0', islet([['mine', 14.4, 8]])],
+  [
+    'a mine in a hut',
+    'nobody can come to the mine at 8.0, 9.8',
+    {
+      things: [
+        ['hut', 8, 10],
+        ['mine', 8, 9.8],
+      ],
+    },
+  ],
+  ['a mine where there is peace', 'nobody gathers the mine at 9.0, 8.0', { things: [['mine', 9, 8]] }],
+  ['a herd in the water', 'xie/1 has no room', { monsters: { 1: { kind: 'xie/1', at: [1, 14], radius: 2 } } }],
+  [
+    'a herd that is spread over the sea',
+    'xie/1 has no room',
+    { monsters: { 1: { kind: 'xie/1', at: [12, 8], radius: 12 } } },
+  ],
+])('%s is a fault', (_, fault, more) => {
+  const [one, { island, ...place }] = two.islands;
+  const wrong: Archipelago = { group: 1, islands: [one, { ...place, island: { ...island, ...more } }] };
+  expect(() => new MapWriter(wrong, pictures, new TileSets(pictures))).toThrow(`isle2: ${fault}`);
 });
 
 test('there is peace around people, but not where a herd lives', () => {

@@ -50,7 +50,7 @@ export const wreckBay: Island = {
     ['crates', 22.6, 39.6],
     ['tent', 18.8, 41.2],
     ['lantern', 21.8, 42.4],
-    ['mineGold', 27, 30],
+    ['mineGold', 35.4, 22.2],
     ['whale', 41, 8],
     ['sailboat', 7, 16],
   ],
