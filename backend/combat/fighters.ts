@@ -41,6 +41,13 @@ function spriteOf(
   };
 }
 
+/** The first of a crew stands in its middle, the others around him. */
+export function placeAround({ x, y }: Point, index: number, count: number): Point {
+  const angle = (index * 2 * Math.PI) / Math.max(1, count - 1);
+  const reach = index ? distance : 0;
+  return { x: x + Math.cos(angle) * reach, y: y + Math.sin(angle) * reach };
+}
+
 /** A player's or captain's line-up, or some of it, around a point: where the scene begins, if nothing else is said. */
 export function heroesOf(
   context: Context,
@@ -52,9 +59,7 @@ export function heroesOf(
   return chosen
     .filter(id => crew.heroes[id] && context.world.row('GeneralRef', id))
     .map((id, index) => {
-      const angle = (index * 2 * Math.PI) / Math.max(1, chosen.length - 1);
-      const reach = index ? distance : 0;
-      const place = { x: at.x + Math.cos(angle) * reach, y: at.y + Math.sin(angle) * reach };
+      const place = placeAround(at, index, chosen.length);
       const born = idsOf(context.row('GeneralRef', id).skill);
       const learned = 'heroes' in player ? [] : skillsOf(context.for(player), id);
       const skills = [...new Set([...born, ...learned])];

@@ -25,9 +25,9 @@ const stay = 15 * second;
 const tile = 64;
 const at = (x: number, y: number): Point => ({ x: x * tile, y: y * tile });
 /** Where one can stand without standing before somebody: the square, the market, the way to the pier. */
-const places = [
+export const places = [
   ...[at(12.6, 16.4), at(19.4, 16.2), at(9.4, 18.8), at(22.6, 18.6), at(12.8, 19.8), at(19.2, 20)],
-  ...[at(9.4, 24), at(22.8, 24.2), at(16, 27.4), at(18.2, 30.4), at(15.8, 32.6), at(16.6, 35)],
+  ...[at(10.2, 24.2), at(22.8, 24.2), at(16, 27.4), at(18.2, 30.4), at(15.8, 32.6), at(16.6, 35)],
 ];
 /** Players begin side by side. */
 const landingOf = ({ id }: Crew) => at(16 + 0.7 * ((id % 5) - 2), 22.4);

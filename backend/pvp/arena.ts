@@ -177,7 +177,7 @@ function findOpponent(context: Context): Captain {
 }
 
 /** In pixels of the map: the player below, his opponent above. */
-const [own, other] = [
+export const [own, other] = [
   { x: 768, y: 1150 },
   { x: 768, y: 760 },
 ];

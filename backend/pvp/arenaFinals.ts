@@ -27,7 +27,7 @@ const data = arenaFinalsFeature.data({ season: -1, place: 0 });
 
 const second = 1000;
 /** Crews in the ring beside the player's. */
-const crowd = 5;
+export const crowd = 5;
 /** One of those who wait falls somewhere else. */
 const thinning = 5 * second;
 /** What a hero walks in a second, and how near he comes to another; pixels. */
@@ -35,7 +35,7 @@ const [stride, reach] = [240, 70];
 
 const middle = { x: 768, y: 930 };
 /** On the edge of the ring, the player below. */
-const gate = (number: number) => {
+export const gate = (number: number) => {
   const angle = Math.PI / 2 + (number * 2 * Math.PI) / (crowd + 1);
   return { x: Math.round(middle.x + 300 * Math.cos(angle)), y: Math.round(middle.y + 300 * Math.sin(angle)) };
 };

@@ -173,7 +173,7 @@ class Match {
 }
 
 /** Each team has its side of the ring; its crews stand side by side. */
-function gate(side: number, sides: number, place: number) {
+export function gate(side: number, sides: number, place: number) {
   const angle = Math.PI / 2 + (side * 2 * Math.PI) / Math.max(2, sides);
   const across = (place - 2) * 90;
   return {

@@ -8,6 +8,7 @@ import type { Context } from '../../Context';
 import type { Captain } from '../../captains/captains';
 import { heroesOf } from '../../combat/fighters';
 import type { Crew } from '../../combat/shared/Crew';
+import type { Point } from '../../combat/shared/Point';
 import { SharedFight } from '../../combat/shared/SharedFight';
 import type { Player } from '../../Player';
 import { BattleChat } from './BattleChat';
@@ -44,8 +45,12 @@ const second = 1000;
 const helpTime = 10 * second;
 /** Twelve whole crews would hide each other on a phone. */
 const heroesOfGuest = 4;
-/** Squads land side by side. */
 const beach = 110;
+/** Squads land side by side. */
+export const berth = ({ x, y }: Point, place: number): Point => ({
+  x: x + ((place % 2) - 0.5) * beach,
+  y: y + (Math.floor(place / 2) - 1) * beach,
+});
 
 const goalOf = { Varazizazu: Places, VuzOzozuz: Beasts } as const;
 
@@ -105,8 +110,7 @@ export class CampBattle {
     const side = refs.findIndex(({ campId }) => campId === crew.camp);
     const mates = this.members.filter(({ camp }) => camp === crew.camp);
     const place = mates.findIndex(({ player, captain }) => (player ?? captain)?.id === crew.id);
-    const { x, y } = refs[Math.max(0, side)];
-    return { x: x + ((place % 2) - 0.5) * beach, y: y + (Math.floor(place / 2) - 1) * beach };
+    return berth(refs[Math.max(0, side)], place);
   }
 
   deedsOf(crew: Crew): Deeds {

@@ -166,7 +166,7 @@ const noMansRock = arena(
       ['basalt2', 7.4, 16.4],
       ['basalt1', 24.4, 17.4],
       ['lava', 8.6, 11.2],
-      ['lava', 23.6, 12.4],
+      ['lava', 24.2, 11.3],
       ['shipLeft', 9, 28],
     ],
     start: [16, 21.6],
