@@ -8,6 +8,9 @@ import { firstThings } from '../figures/ground/firstThings';
 import { allMaps, piecesOf } from './archipelagos';
 import { groundLayers } from './Ground';
 import type { Archipelago, Island } from './Island';
+import { arenas } from './islands/arenas';
+import { meetings } from './islands/crews';
+import { loot } from './loot';
 import { MapWriter } from './MapWriter';
 import { allPictures, type Picture } from './props';
 import { box, join, round } from './shapes';
@@ -161,6 +164,15 @@ test('ships have water of their own, which nobody can reach from the land', () =
   const lane = at(box(0, 0, 32, 1));
   expect([lane(16, 0.5), lane(16, 1.5)]).toEqual([green, red]);
   expect(() => at(box(0, 4, 32, 1))).toThrow('A ship would run aground');
+});
+
+test('where one only fights nothing is there to be gathered: the scene would leave it out', () => {
+  const islands = [...arenas, ...meetings].flatMap(({ islands: [{ island }] }) => island);
+  const props = islands.flatMap(({ things, growth }) => [
+    ...things.map(([name]) => name),
+    ...growth.flatMap(({ of }) => of),
+  ]);
+  expect(props.filter(name => name in loot)).toEqual([]);
 });
 
 test('newcomers wait for no picture of other islands', async () => {

@@ -69,8 +69,8 @@ const crater = arena({
     ['basalt2', 14.6, 9.9],
     ['basalt2', 7.2, 19.6],
     ['basalt1', 16.6, 22.6],
-    ['mineGem', 17.2, 20.2],
-    ['mineGem', 8.6, 10.4],
+    ['oreGem', 17.2, 20.2],
+    ['oreGem', 8.6, 10.4],
   ],
 });
 
