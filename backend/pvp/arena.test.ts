@@ -37,7 +37,17 @@ async function enter() {
     );
     return { own, others };
   };
-  return { game, player, info, goTo, fell, sides };
+  /** Fights the next match, and tells how many times as strong the opponent was. */
+  const meet = (wins: (share: number) => boolean) => {
+    const { self, target, data } = player.ask(CmdCode.ArenaMatch);
+    const share = target!.power / self!.power;
+    player.ask(CmdCode.InsStart, { uid: data.uid });
+    const { own, others } = sides(data);
+    if (wins(share)) fell(others, own[0]);
+    player.ask(CmdCode.ArenaLeave);
+    return share;
+  };
+  return { game, player, info, goTo, fell, sides, meet };
 }
 
 test('a match is judged by its hits, and counts for the season', async () => {
@@ -59,30 +69,17 @@ test('a match is judged by its hits, and counts for the season', async () => {
 });
 
 test('no opponent is far stronger as long as there is another, and until the first victory all are weaker', async () => {
-  const { game, player, fell, sides } = await enter();
+  const { game, player, meet } = await enter();
   game.backend.command('level', '46');
   game.backend.command('generalMax', '48');
   player.ask(CmdCode.SceneLeave); // from the islands
-  const meet = (wins: boolean) => {
-    const { self, target, data } = player.ask(CmdCode.ArenaMatch);
-    player.ask(CmdCode.InsStart, { uid: data.uid });
-    const { own, others } = sides(data);
-    if (wins) fell(others, own[0]);
-    player.ask(CmdCode.ArenaLeave);
-    return target!.power / self!.power;
-  };
-  expect(Math.max(...[false, false, true].map(meet))).toBeLessThan(0.8);
-  expect(Math.max(...[false, false].map(meet))).toBeLessThan(1.25);
+  expect(Math.max(...[false, false, true].map(wins => meet(() => wins)))).toBeLessThan(0.8);
+  expect(Math.max(...[false, false].map(wins => meet(() => wins)))).toBeLessThan(1.25);
 });
 
 test('whoever comes with a crew too weak for anybody meets the weakest', async () => {
-  const { player } = await enter();
-  const met = Array.from({ length: 3 }, () => {
-    const { target } = player.ask(CmdCode.ArenaMatch);
-    player.ask(CmdCode.ArenaLeave);
-    return target!.power;
-  });
-  expect(Math.max(...met)).toBeLessThan(power(35));
+  const { meet } = await enter();
+  expect(Math.max(...Array.from({ length: 3 }, () => meet(() => false)))).toBeLessThan(2);
 });
 
 test('whoever is too weak for the ranks begins with others whom he can beat', async () => {

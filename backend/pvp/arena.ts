@@ -171,7 +171,7 @@ function findOpponent(context: Context): Captain {
   const isFair = ({ power }: Captain) => power < limit;
   const fair = [ring, all].map(some => some.filter(isFair).slice(0, choices)).find(some => some.length) ?? [];
   // Whoever comes with a weak crew meets the weakest there are.
-  const weakest = [...ring].sort((one, other) => one.power - other.power).slice(0, choices / 2);
+  const weakest = [...all].sort((one, other) => one.power - other.power).slice(0, choices / 2);
   const rivals = [fair, weakest, near].find(some => some.length) ?? near;
   return rivals[Math.floor(context.random() * rivals.length)];
 }
