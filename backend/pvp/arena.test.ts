@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
 import { power } from '../../content/balance/balance';
+import { item } from '../../content/tables/ids';
 import { ErrorCode } from '../ErrorCode';
 import { readGoods } from '../items/rewardKey';
 import { TestGame } from '../testing';
@@ -75,6 +76,22 @@ test('no opponent is far stronger as long as there is another, and until the fir
   player.ask(CmdCode.SceneLeave); // from the islands
   expect(Math.max(...[false, false, true].map(wins => meet(() => wins)))).toBeLessThan(0.8);
   expect(Math.max(...[false, false].map(wins => meet(() => wins)))).toBeLessThan(1.25);
+});
+
+test('on the day the arena opens to him, an ordinary captain wins about every second of ten matches', async () => {
+  const { game, player, meet } = await enter();
+  game.skip(3 * 24 * 60 * minute);
+  game.backend.command('level', '35');
+  game.backend.command('generalMax', '37');
+  game.give(item('arena-count'), 10);
+  player.ask(CmdCode.SceneLeave); // from the islands
+  const met = Array.from({ length: 10 }, () => meet(share => share < 1));
+  const shares = met.map(share => share.toFixed(2)).join(' ');
+  const won = met.filter(share => share < 1).length;
+  expect(won, shares).toBeGreaterThanOrEqual(4);
+  expect(won, shares).toBeLessThanOrEqual(7);
+  expect(Math.max(...met)).toBeLessThan(1.25);
+  expect(Math.min(...met), 'nobody whom it is no honour to beat').toBeGreaterThan(0.5);
 });
 
 test('whoever comes with a crew too weak for anybody meets the weakest', async () => {

@@ -149,7 +149,7 @@ const configOf = ({ world }: Context) => world.tables.ArenaConfigRef?.[0] ?? { r
 const choices = 6;
 /** Nobody of them who is so many times as strong as the player, as long as there is another. */
 const tooStrong = 1.25;
-/** Until the first victory of a season: nobody comes back to a ring in which he has only lost. */
+/** As long as he has not won more than he has lost: so about every second match is his, however strong the others are. */
 const beatable = 0.8;
 
 /** Of the player's line-up for the arena. */
@@ -160,19 +160,18 @@ function ownPower(context: Context): number {
 
 function findOpponent(context: Context): Captain {
   const { world } = context;
-  const { score, met, win } = ownSeason(context);
+  const { score, met, win, lose } = ownSeason(context);
   const distance = (captain: Captain) => Math.abs(scoreOfCaptain(captain, world) - score);
   const all = captainsOf(world)
     .all.filter(({ id }) => !met.includes(id))
-    .sort((one, other) => distance(one) - distance(other));
-  const near = all.slice(0, choices);
-  const ring = win ? near : all.filter(captain => scoreOfCaptain(captain, world));
-  const limit = (win ? tooStrong : beatable) * ownPower(context);
-  const isFair = ({ power }: Captain) => power < limit;
-  const fair = [ring, all].map(some => some.filter(isFair).slice(0, choices)).find(some => some.length) ?? [];
+    .sort((one, other) => distance(one) - distance(other) || other.power - one.power);
+  const isAhead = win > lose;
+  const ring = isAhead ? all.slice(0, choices) : all.filter(captain => scoreOfCaptain(captain, world));
+  const limit = (isAhead ? tooStrong : beatable) * ownPower(context);
+  const fair = [ring, all].map(some => some.filter(({ power }) => power < limit).slice(0, choices));
   // Whoever comes with a weak crew meets the weakest there are.
   const weakest = [...all].sort((one, other) => one.power - other.power).slice(0, choices / 2);
-  const rivals = [fair, weakest, near].find(some => some.length) ?? near;
+  const rivals = fair.find(some => some.length) ?? weakest;
   return rivals[Math.floor(context.random() * rivals.length)];
 }
 
