@@ -44,6 +44,7 @@ test('one try for a boss, however often one comes back; his end brings a prize b
   const [end] = player.heard(CmdCode.WorldBossEndBc);
   expect(end).toMatchObject({ subActivityId, rank: 1 });
   expect(end.reward.length).toBeGreaterThan(0);
+  expect(player.heard(CmdCode.WorldBossRankBc).at(-1)?.myRank?.myScore).toBe(end.damage);
   expect(boss()).toMatchObject({ hpRate: 0, enterIds: [], innerCount: 0 });
   expect(player.refusal(CmdCode.WorldBossEnter, { subActivityId })).toBeDefined();
   const { records } = player.ask(CmdCode.WorldBossRecord, { subActivityId });

@@ -334,7 +334,8 @@ function legends({ world }: Context, { key, sub, ins }: Lair): net.CmdBossRecord
     const luck = (part: number) => chance(seed, day, index, part);
     const { nickname: name } = hunters[Math.floor(luck(1) * hunters.length)];
     const time = midnightOf(day) + Math.round((9 + 13 * luck(2)) * hourLength);
-    return { time, name, damage: Math.round(life * (0.05 + 0.1 * luck(3))) };
+    const part = (0.7 + 0.7 * luck(3)) / (isNeutral(sub.type) ? rivals : besiegers);
+    return { time, name, damage: Math.round(life * part) };
   }).sort((one, other) => other.time - one.time);
 }
 

@@ -318,8 +318,8 @@ export class SharedFight extends Muster {
   }
 
   /** What has happened since the last time, to each who was not the one who did it. */
-  private inform(context: Context) {
-    const isForRanks = this.hasNewRanks && this.beats % 2 === 0;
+  private inform(context: Context, isLast = false) {
+    const isForRanks = this.hasNewRanks && (isLast || this.beats % 2 === 0);
     for (const { crew, player } of this.players) {
       const push = this.news.for(crew, this);
       if (push) context.for(player).push(CmdCode.SceneAoiBc, push);
@@ -339,7 +339,7 @@ export class SharedFight extends Muster {
   /** Only the first end counts. Players stay until they leave. */
   end(context: Context, won: boolean) {
     if (this.isOver) return;
-    this.inform(context);
+    this.inform(context, true);
     this.isOver = true;
     for (const crew of this.crews.values()) if (crew.player) this.plan.over?.(context.for(crew.player), crew, won);
     this.plan.ended?.(context, won);
