@@ -25,7 +25,6 @@ export const guildBossFeature = new Feature('guildBoss');
 const { GUILD_BOSS_INIT, GUILD_BOSS_PREPARE, GUILD_BOSS_START, GUILD_BOSS_END } = net.CmdGuildBossStatus;
 const second = 1000;
 const minute = 60 * second;
-/** Where it waits; pixels of the map. */
 /** The captains have gathered when the first player comes: whoever sees the beast sees them beside it. */
 const before = 30 * second;
 /** Whoever has fallen stands up after so many ms. */

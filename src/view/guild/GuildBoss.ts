@@ -69,7 +69,10 @@ export class GuildBoss extends BaseMediator<mui.ui.guild.GuildBossUI> {
         imgModel.y = y + depth;
         tween(imgModel, { y }, rise);
       },
-      [CmdCode.GuildBossStatusBc]: show,
+      [CmdCode.GuildBossStatusBc]: () => {
+        this.show();
+        void GuildProxy.re.sendGuildBossInfo(); // how many calls are left is not part of the news
+      },
       [CmdCode.GuildMemberTypeBc]: show, // he may call one now, or no more
       [CmdCode.GuildExit]: () => this.destroy(),
     };
