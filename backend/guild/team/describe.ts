@@ -6,7 +6,7 @@ import { crewOfPlayer } from '../../hero/crew';
 import { openTimeOf } from '../../login/servers';
 import { profile } from '../../player/player';
 import type { World } from '../../World';
-import type { Team } from './teams';
+import { playersIn, type Team, teamOf, teamsOf } from './teams';
 import { towerOf } from './tower';
 
 // Teams as clients know them.
@@ -54,3 +54,16 @@ export function describeTeam(context: Context, team: Team): net.CmdTeamVO {
 
 export const powerOf = (world: World, { members }: Pick<Team, 'members'>): number =>
   members.reduce((sum, id) => sum + (describeAnybody(world, id)?.power ?? 0), 0);
+
+const offered = 12;
+
+/** Whoever still looks for a team reads of those in which he meets his equals, and of those that players are in. */
+export function teamsFor({ world, player }: Context): Team[] {
+  const teams = teamsOf(world);
+  if (teamOf(world, player.id)) return teams;
+  const own = Math.max(1, powerOf(world, { members: [player.id] }));
+  const gap = (team: Team) => Math.abs(Math.log(powerOf(world, team) / team.members.length / own));
+  const gaps = new Map(teams.map(team => [team, gap(team)]));
+  const near = new Set([...teams].sort((one, other) => gaps.get(one)! - gaps.get(other)!).slice(0, offered));
+  return teams.filter(team => near.has(team) || playersIn(world, team).length);
+}

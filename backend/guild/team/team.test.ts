@@ -49,6 +49,21 @@ test('a team is founded, joined with and without its leader, handed over, and le
   expect(infoOf(mary).team).toBeUndefined();
 });
 
+test('whoever looks for a team finds friends of his own strength, and the teams of other players', async () => {
+  const { game, anne, mary } = await twoPlayers();
+  const { id } = found(mary);
+  game.skip(7 * day);
+  for (const [name, arg] of [['level', '50'], ['openAllFunc'], ['crew', '6'], ['generalMax', '60']])
+    command(anne, name, arg);
+  const teams = anne.ask(CmdCode.TeamList).team;
+  expect(teams.map(team => team.id)).toContain(id);
+  const own = 300_000;
+  const mates = teams.filter(team => team.id !== id).flatMap(({ members = [] }) => members);
+  const equals = mates.filter(({ base }) => base!.power > own / 3 && base!.power < own * 3);
+  expect(equals.length / mates.length).toBeGreaterThan(0.9);
+  expect(teams.some(({ autoJoin, members }) => autoJoin && members!.length < 4)).toBe(true);
+});
+
 test('who comes by the next floor has shares in it; a new week begins at the bottom and pays for the last one', async () => {
   const { game, anne } = await twoPlayers();
   command(anne, 'level', '50');

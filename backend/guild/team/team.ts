@@ -10,7 +10,7 @@ import type { Player } from '../../Player';
 import { legible } from '../../player/people';
 import { reach } from '../../progress';
 import { opensRoom } from '../../social/chat';
-import { describeMember, describeTeam } from './describe';
+import { describeMember, describeTeam, teamsFor } from './describe';
 import { withdraw } from './teamArena';
 import { answerApplicant, attractMates, welcome } from './teamMates';
 import { endTeam, foundTeam, gainExp, hasRoom, playersIn, type Team, teamById, teamOf, teamsOf } from './teams';
@@ -87,7 +87,7 @@ teamFeature.handle(CmdCode.TeamInfo, (player, _request, context) => {
 });
 
 teamFeature.handle(CmdCode.TeamList, (_player, _request, context) => ({
-  team: teamsOf(context.world).map(team => describeTeam(context, team)),
+  team: teamsFor(context).map(team => describeTeam(context, team)),
 }));
 
 // ---- founding, and what it is called

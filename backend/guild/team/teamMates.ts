@@ -9,7 +9,7 @@ import { Feature } from '../../Feature';
 import { openFunctions } from '../../player/functions';
 import { profile } from '../../player/player';
 import { say, write } from '../../social/chat';
-import { describeTeam, powerOf } from './describe';
+import { describeTeam, powerOf, teamsFor } from './describe';
 import { apply, join, lead, memberSince, ownTeam, remove, tellTeam } from './team';
 import { gainExp, hasRoom, isCaptain, type Team, teamById, teamOf, teamsOf } from './teams';
 import { visitTower } from './tower';
@@ -135,7 +135,7 @@ function invite(context: Context) {
   const own = data(player);
   if (own.isInvited || !openFunctions(player).includes(EFnId.Team) || teamOf(world, player.id)) return;
   own.isInvited = true;
-  const open = teamsOf(world).filter(team => team.autoJoin && isCaptain(team.leaderId) && hasRoom(world, team));
+  const open = teamsFor(context).filter(team => team.autoJoin && isCaptain(team.leaderId) && hasRoom(world, team));
   for (const [index, { leaderId, name }] of open.slice(0, invitations.length).entries())
     context.later(20 * index * second, later => write(later, leaderId, `${invitations[index]}（${name}）`));
 }

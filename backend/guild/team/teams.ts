@@ -1,5 +1,5 @@
 import { dayOf } from '../../calendar';
-import { captainsOf } from '../../captains/captains';
+import { type Captain, captainsOf } from '../../captains/captains';
 import { chance } from '../../captains/chance';
 import type { Player } from '../../Player';
 import type { World } from '../../World';
@@ -107,10 +107,15 @@ export function endTeam(world: World, team: Team) {
   own.teams = own.teams.filter(({ id }) => id !== team.id);
 }
 
-/** Most have found some; a few still look for others, and half of the teams have a place left. */
+/**
+ * Who is about as strong as one finds each other. Of every four captains one still looks for friends, and half of the teams
+ * have a place left.
+ */
 function foundFirst(world: World) {
-  const lot = (id: number) => chance(id, firstId);
-  const captains = [...captainsOf(world).all].sort((one, other) => lot(one.id) - lot(other.id));
+  const strength = ({ id, power }: Captain) => power * (0.7 + 0.6 * chance(id, firstId));
+  const captains = [...captainsOf(world).all]
+    .sort((one, other) => strength(other) - strength(one))
+    .filter((_, index) => index % 4);
   const icons = world.tables.TeamIconRef?.length ?? 1;
   teamNames.forEach((name, index) => {
     const crew = captains.splice(0, 3 + Math.floor(2 * chance(index, firstId, 1)));
