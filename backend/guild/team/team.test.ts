@@ -159,4 +159,9 @@ test('a boss keeps his wounds from one member to the next; a horn makes them str
   expect(mary.refusal(CmdCode.TeamBossEnter, { generals: [], teamId: 0, useTime: 0 })).toBeDefined();
   game.skip(day);
   expect(infoOf(mary).teamPlayer.bossTime).toBe(0);
+
+  const { boss, hero } = enter(anne);
+  anne.ask(CmdCode.DamageApply, { vo: [{ ...vo[0], atkSpriteId: hero.uid, tarSpriteId: boss.uid, damage: 1e12 }] });
+  const [{ totalDamage }] = anne.heard(CmdCode.TeamBossSettleBc);
+  expect(anne.heard(CmdCode.TeamBossRankBc).at(-1)?.myRank?.myScore).toBe(totalDamage);
 });

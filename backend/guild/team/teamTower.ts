@@ -187,6 +187,7 @@ function settle(context: Context, fight: SharedFight, rewards: net.CmdItemVO[] =
   const crew = fight.crews.get(player.id);
   if (!crew?.isInside) return;
   const [totalDamage, rank] = [Math.round(crew.damage), Math.max(0, fight.placeOf(crew))];
+  context.push(CmdCode.TeamBossRankBc, fight.board(player)); // so that it ends with the same numbers
   leaveFight(context);
   context.push(CmdCode.TeamBossSettleBc, { useTime: describeClimber(player).bossTime, rewards, totalDamage, rank });
 }
