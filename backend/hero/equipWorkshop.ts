@@ -3,7 +3,7 @@ import { CmdCode } from '#net/CmdCode';
 import type { Context } from '../Context';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
-import { makeGear } from '../items/gear';
+import { makeGear, roomForGear } from '../items/gear';
 import type { Player } from '../Player';
 import { profile } from '../player/player';
 import { progress } from '../progress';
@@ -12,7 +12,6 @@ import { progress } from '../progress';
 export const equipWorkshopFeature = new Feature('equipWorkshop');
 
 const data = equipWorkshopFeature.data({ level: 30, round: 1, score: 0 });
-const mostAtOnce = 100;
 
 const infoOf = (player: Player) => ({ ...data(player) });
 
@@ -28,7 +27,9 @@ equipWorkshopFeature.handle(CmdCode.EquipWorkshopSetLevel, (player, { level }, c
 equipWorkshopFeature.handle(CmdCode.EquipWorkshopStart, (player, { itemId, count }, context) => {
   const { level } = data(player);
   const cost = context.world.tables.EquipWorkshopCostRef?.find(row => row.refId === itemId && row.level === level);
-  if (!cost || !Number.isInteger(count) || count < 1 || count > mostAtOnce) return context.fail(ErrorCode.NotAllowed);
+  if (!cost || !Number.isInteger(count) || count < 1) return context.fail(ErrorCode.NotAllowed);
+  const room = roomForGear(context);
+  if (count > room) return context.refuse(room ? `背包只放得下${room}件装备了` : '装备放不下了，先分解几件');
   context.pay([{ refId: itemId, count: cost.num * count }]);
   const equips = Array.from({ length: count }, () => forge(context, itemId, level)).flat();
   progress(context, ConditionType.Forge, 0, equips.length);

@@ -12,7 +12,7 @@ import { allTables } from '../../content/tables/all';
 import { item } from '../../content/tables/ids';
 import { startLocalGame } from './LocalGame';
 
-test('the smith takes stones, makes a good piece after enough tries, and gives stones back for what nobody wants', async () => {
+test('the smith makes as much as the chest holds, a good piece after enough tries, and gives stones back for the rest', async () => {
   const proxies = [ExpireTimerProxy, ItemProxy, EquipProxy, EquipWorkshopProxy, BagProxy];
   const { client, game } = await startLocalGame({ proxies });
   RefLoader.it.put(allTables());
@@ -47,4 +47,11 @@ test('the smith takes stones, makes a good piece after enough tries, and gives s
   void EquipProxy.re.sendEquipSplit(choice.getServerDecEquipIds());
   await client.pass(200);
   expect([EquipProxy.re.getEquipVOs(), held() > 20]).toEqual([[first], true]);
+
+  game.give(stone, 2000);
+  await client.pass(100);
+  const before = held();
+  expect([await forge(200), held()]).toEqual(['refused', before]);
+  await forge(199);
+  expect([EquipProxy.re.getEquipVOs().length, held()]).toEqual([200, before - 1990]);
 });
