@@ -30,11 +30,16 @@ export function heroSubPage({ head, list, foot, others = [] }: HeroPage): Piece 
   return whole;
 }
 
-/** A value, and what the next step adds to it: `lblAttack`, `lblAttackAdd` in `boxAttackAdd`. */
+/**
+ * A value, and what the next step adds to it: `lblAttack`, `lblAttackAdd` in `boxAttackAdd`. Beside a long name smaller
+ * letters leave room for five digits.
+ */
 function value(icon: string, name: string, part: string): Piece {
+  const isLong = name.length > 2;
   const whole = panel('well', (rowWidth - space.small) / 2, 58);
-  whole.put(row([picture(`attribute-${icon}`, 38), label(name, text.body, { fill: colour.inkSoft })]), { left: 10 });
-  whole.put(label('0', text.heading).as(`lbl${part}`), { left: name.length > 2 ? 158 : 112 });
+  const caption = label(name, isLong ? text.caption : text.body, { fill: colour.inkSoft });
+  whole.put(row([picture(`attribute-${icon}`, 38), caption]), { left: 10 });
+  whole.put(label('0', isLong ? text.name : text.heading).as(`lbl${part}`), { left: isLong ? 138 : 112 });
   const gain = row([picture('up', 20, 22), label('+0', text.name, { fill: colour.good }).as(`lbl${part}Add`)], 2);
   return whole.put(gain.as(`box${part}Add`), { right: 14 });
 }
