@@ -7,6 +7,8 @@ import { finders } from '#combat/skill/FindMgr';
 import { ConditionType } from '#frame/enums/ConditionType';
 import { EFnId } from '#frame/enums/EFnId';
 import { EItemRefId } from '#frame/enums/EItemRefId';
+import { EFnType } from '#frame/enums/shared';
+import type { Feature } from '#frame/Feature';
 import { SysLog } from '#frame/log/loggers';
 import { AssetsRefMgr } from '#frame/tables/AssetsRefMgr';
 import { GeneralRefMgr } from '#frame/tables/GeneralRefMgr';
@@ -15,6 +17,7 @@ import { unpackTable } from '#frame/tables/packed';
 import { RefLoader } from '#frame/tables/RefLoader';
 import { resetInstances } from '#mvc/instances';
 import { getCondIsMeet } from '#player/fn/conditions';
+import * as features from '../../src/features';
 import { allTables } from './all';
 import { packTables } from './pack';
 
@@ -33,6 +36,17 @@ test('functions: one row for each, and children in the order in which they are s
   expect(children(EFnId.WorldBossMain)).toEqual([3101, 3105, 3102, 3106, 3103, 3107, 3104]);
   expect([2, 5, 7].map(position => FnRef.filter(row => row.position === position).length)).toEqual([19, 5, 4]);
   expect(FnRef.filter(row => row.openDay === 3)).toHaveLength(6);
+});
+
+test('a way to an item that comes and goes is marked, so that whoever takes it too late is told', () => {
+  const passing = Object.values(features as Record<string, Feature>).flatMap(({ openRules = [], activities = {} }) => [
+    ...openRules.flatMap(([, ...fnIds]) => fnIds),
+    ...Object.values(activities),
+  ]);
+  const ways = new Set(ItemRef.flatMap(row => row.obtainId.split('#').map(way => Number(way.split('_')[1]))));
+  const passingWays = FnRef.filter(row => ways.has(row.refId) && passing.includes(row.refId));
+  expect(passingWays.length).toBeGreaterThan(0);
+  expect(passingWays.filter(row => row.type !== EFnType.Activity).map(row => row.name)).toEqual([]);
 });
 
 test('items: one for each that the client knows by number', () => {

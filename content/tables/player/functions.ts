@@ -1,5 +1,5 @@
 import { EFnId } from '#frame/enums/EFnId';
-import { EFnPos } from '#frame/enums/shared';
+import { EFnPos, EFnType } from '#frame/enums/shared';
 import { net } from '#protocol';
 import { asset } from '../ids';
 import { table } from '../table';
@@ -23,6 +23,8 @@ interface Fn {
   desc?: string;
   /** The kind of activity with which it comes and goes. */
   shows?: Activity;
+  /** It comes and goes by another rule. Whoever is sent there too late is told. */
+  ends?: true;
   /** Of a function whose own name has no picture. */
   icon?: Name;
   announced?: true;
@@ -290,12 +292,13 @@ const tree: readonly Fn[] = [
   {
     fn: 'CarnivalMain',
     name: '嘉年华',
+    ends: true,
     desc: '嘉年华：做任务得徽章',
     opens: '1_5',
     at: [LeftTop, 0],
     shines: true,
     subs: [
-      { fn: 'Carnival', name: '嘉年华', desc: '嘉年华：做任务得招募金币', opens: '1_5' },
+      { fn: 'Carnival', name: '嘉年华', desc: '嘉年华：做任务得招募金币', opens: '1_5', ends: true },
       { fn: 'LevelReward', name: '等级豪礼', shows: 'LevelReward', opens: '1_5' },
       { fn: 'CollectWord', name: '集字兑换', shows: 'CollectWord', opens: '1_5' },
     ],
@@ -316,6 +319,7 @@ const tree: readonly Fn[] = [
     name: '夏日海滩',
     opens: '1_5',
     at: [LeftTop, 6],
+    ends: true,
     subs: festival('Module', '海滩'),
   },
   {
@@ -323,6 +327,7 @@ const tree: readonly Fn[] = [
     name: '花岛庆典',
     opens: '1_5',
     at: [LeftTop, 6],
+    ends: true,
     subs: [...festival('XCQD', '花岛'), ...festival('HSHD', '冲浪')],
   },
   { fn: 'Talent', name: '天赋' },
@@ -330,15 +335,15 @@ const tree: readonly Fn[] = [
   { fn: 'Tower', name: '云霄塔', opens: '1_25', desc: '云霄塔：每层首通都有奖' },
   { fn: 'Suit', name: '时装', opens: '1_45' },
   { fn: 'limitTimeGift', name: '限时礼包', paid: true },
-  { fn: 'SevenLogin', name: '七日登录', opens: '1_5', at: [LeftTop, 0], desc: '七天登录，天天有礼' },
+  { fn: 'SevenLogin', name: '七日登录', opens: '1_5', at: [LeftTop, 0], desc: '七天登录，天天有礼', ends: true },
   { fn: 'LuckyTurn', name: '幸运大转盘', shows: 'LuckyTurn', opens: '1_5', at: [LeftTop, 0], shines: true },
   { fn: 'Auction', name: '拍卖行', shows: 'Auction', opens: '1_5', at: [LeftTop, 0] },
   { fn: 'EggMachine', name: '幸运扭蛋机', shows: 'EggMachine', opens: '1_5', at: [LeftTop, 0], shines: true },
   { fn: 'Fireworks', name: '烟花庆典', shows: 'Fireworks', opens: '1_5', at: [LeftTop, 0], shines: true },
   { fn: 'FnPreview', name: '航程预告', opens: '1_5' },
-  { fn: 'Market', name: '奇货可居', opens: '1_5', at: [LeftTop, 6] },
-  { fn: 'SelectShop', name: '自选宝箱', opens: '1_5', at: [LeftTop, 6], paid: true },
-  { fn: 'HSHD', name: '冲浪大赛', opens: '1_5', at: [LeftTop, 6] },
+  { fn: 'Market', name: '奇货可居', opens: '1_5', at: [LeftTop, 6], ends: true },
+  { fn: 'SelectShop', name: '自选宝箱', opens: '1_5', at: [LeftTop, 6], ends: true, paid: true },
+  { fn: 'HSHD', name: '冲浪大赛', opens: '1_5', at: [LeftTop, 6], ends: true },
   { fn: 'NewQuestionnaire', name: '有奖问卷', opens: '1_5', at: [LeftTop, 0] },
   { fn: 'Wx2App', name: '下载有礼', opens: '1_6', at: [LeftTop, 0] },
   { fn: 'ExclusiveService', name: '专属客服', opens: '33_5', at: [LeftTop, 0] },
@@ -376,7 +381,7 @@ function rowOf({ fn, at = [None, 0], ...each }: Fn, parentId: number, place: num
     order: each.order ?? at[1],
     sort: each.sort ?? place,
     canHide: 0,
-    type: 0,
+    type: each.shows || each.ends ? EFnType.Activity : EFnType.Normal,
     icon,
     obtainIcon: icon,
     desc: each.desc ?? '',
