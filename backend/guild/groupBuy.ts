@@ -1,5 +1,6 @@
 import { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';
+import { sendLeftovers } from '../activity/activities';
 import type { Context } from '../Context';
 import { dayOf, hourLength, midnightOf } from '../calendar';
 import { chance } from '../captains/chance';
@@ -59,13 +60,27 @@ const describeGuild = (world: World, guild: Guild): net.CmdGuildGroupBuyGuildInf
   return { open: isOpen(guild, sale), refId: rowOf(world).refId, buyNum: buyRecords.length, buyRecords };
 };
 
-/** What the player has had of it today. */
+/** What the player has had of it today. What the last sale still owes him comes by mail. */
 function own(context: Context) {
   const known = data(context.player);
   const day = dayOf(context.now());
-  if (known.day !== day) Object.assign(known, { day, guildId: 0, hasGained: false });
-  return known;
+  if (known.day === day) return known;
+  if (wasReached(context) && !known.hasGained)
+    sendLeftovers(context, '船团团购', [rowOf(context.world).groupBuyReward]);
+  return Object.assign(known, { day, guildId: 0, hasGained: false });
 }
+
+/** Whether enough had bought by the end of the day on which he did. */
+function wasReached({ player, world }: Context): boolean {
+  const { day, guildId } = data(player);
+  const guild = guildOf(world, player.id);
+  if (!guildId || guild?.id !== guildId) return false;
+  const sale = sales(world).byGuild[guildId];
+  const players = sale?.day === day ? sale.buyers.filter(id => world.player(id)).length : 1;
+  return players + captainsByTurn(world, guild, day).length >= rowOf(world).needCount;
+}
+
+groupBuyFeature.on('daily', (_, context) => void own(context));
 
 const describeOwn = (context: Context): net.CmdGuildGroupBuyPlayerInfo => {
   const { guildId, hasGained } = own(context);

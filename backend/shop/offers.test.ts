@@ -2,6 +2,7 @@ import { describe, expect, test } from 'vitest';
 import { EItemRefId } from '#frame/enums/EItemRefId';
 import { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';
+import { groupBuy } from '../../content/balance/guild';
 import { item } from '../../content/tables/ids';
 import { product, reward } from '../../content/tables/values';
 import { ErrorCode } from '../ErrorCode';
@@ -208,4 +209,22 @@ test('what happens at a bad moment waits for a better one: the gift for level 30
   game.skip(hour / 6);
   comrade.ask(CmdCode.DaySignInReward); // anything that he does
   expect([before, gifts(comrade)]).toEqual([[], [2]]);
+});
+
+test('what all buyers of a guild get comes by mail to whoever does not come back for it that day', async () => {
+  const { game, player } = await start();
+  game.backend.command('guildGather');
+  const buyAndLeave = (takes: boolean) => {
+    game.backend.command('guildBuy', '0');
+    expect(buy(player, 'GuildGroupBuy', 1, groupBuy.price)).toBeUndefined();
+    const hours = 9;
+    game.skip(hours * hour);
+    if (takes) player.ask(CmdCode.GuildGroupBuyGainReward);
+    game.skip(day - hours * hour);
+    return leftovers(player);
+  };
+  expect(buyAndLeave(true)).toEqual([]);
+  expect(buyAndLeave(false)).toEqual([reward(...groupBuy.groupBuyReward)]);
+  game.skip(day);
+  expect(leftovers(player)).toHaveLength(1);
 });
