@@ -1,4 +1,5 @@
-// The main tasks of days 3 to 7, behind those of the first hour: there is always one, and it can be done now.
+// The main tasks from day 3 on, behind those of the first hour: there is always one, and it can be done now. From level 50 on
+// they lead from one title to the next, since nobody rises without them.
 import { firstHour, type MainTask } from './firstHour';
 import type { Asks } from './gifts';
 import type { Fn } from './week';
@@ -9,7 +10,20 @@ export interface NextTask extends MainTask {
   fn?: Fn;
 }
 
-const tasks: readonly (Omit<NextTask, 'refId'> & { isBetween?: true })[] = [
+type Task = Omit<NextTask, 'refId'>;
+
+/** The next title lets the captain rise above the level that it comes with. */
+const title = (count: number, level: number, says: string): Task => ({
+  scene: 2,
+  level,
+  name: `领取第${count}个远航头衔`,
+  says,
+  asks: ['VoyageTitle', count],
+  fn: 'Voyage',
+  seconds: 60,
+});
+
+const tasks: readonly (Task & { isBetween?: true })[] = [
   {
     scene: 2,
     level: 30,
@@ -172,6 +186,97 @@ const tasks: readonly (Omit<NextTask, 'refId'> & { isBetween?: true })[] = [
     fn: 'DailyTask',
     seconds: 10,
   },
+  {
+    scene: 5,
+    level: 50,
+    name: '叫醒沧海龙，打败它',
+    says: '两只眼都睁开了。看来它也急了。',
+    by: 'laohai',
+    boss: 'canglong/50',
+    seconds: 60,
+  },
+  title(4, 50, '帽子没换，名片长了一截。'),
+  {
+    scene: 2,
+    level: 52,
+    name: '再讨伐3次海怪',
+    says: '上次它没记住你。这次报个名字。',
+    by: 'laohai',
+    asks: ['WorldBoss', 3],
+    fn: 'WorldBossMain',
+    seconds: 360,
+  },
+  {
+    scene: 2,
+    level: 54,
+    name: '把6名船员升到54级',
+    says: '都长个子了。吊床得接一截。',
+    by: 'guoguo',
+    grown: [6, 54, 1],
+    seconds: 60,
+  },
+  {
+    scene: 2,
+    level: 56,
+    name: '登上云霄塔第36层',
+    says: '上面看得见橘帆港。还看得见谁没洗碗。',
+    by: 'hupo',
+    floors: 36,
+    seconds: 60,
+  },
+  {
+    scene: 2,
+    level: 58,
+    name: '在竞技场打10场',
+    says: '远航的名册只收擂台上的熟脸。',
+    by: 'laohai',
+    asks: ['ArenaFight', 10],
+    fn: 'Arena',
+    seconds: 400,
+  },
+  title(5, 60, '打过的擂台都算数。输的也算。'),
+  {
+    scene: 2,
+    level: 62,
+    name: '解锁第7个上阵位',
+    says: '第七把椅子刨好了。多做几个成就，搬上船。',
+    by: 'tiemao',
+    asks: ['LineUpPlace', 7],
+    fn: 'AchieveTask',
+    seconds: 40,
+  },
+  {
+    scene: 2,
+    level: 64,
+    name: '升到65级，看悬赏令',
+    says: '墙上贴着你的画像。鼻子画大了。',
+    by: 'hupo',
+    asks: ['Level', 65],
+    fn: 'DailyTask',
+    seconds: 10,
+  },
+  {
+    scene: 2,
+    level: 66,
+    name: '登上云霄塔第52层',
+    says: '那层有人晾袜子。别问是谁的。',
+    by: 'hupo',
+    floors: 52,
+    seconds: 60,
+  },
+  {
+    scene: 2,
+    level: 68,
+    name: '把7名船员升到68级',
+    says: '烤肉又见底了。这回锅也想升级。',
+    by: 'guoguo',
+    grown: [7, 68, 1],
+    seconds: 60,
+  },
+  title(6, 70, '名册翻到第六页。字越写越小。'),
+  title(7, 80, '看灯塔的都认得你了。招个手。'),
+  title(8, 90, '再远就没有海图了。正好。'),
+  title(9, 100, '最后一个头衔。帽子终于配得上了。'),
 ];
 
 let last = firstHour[firstHour.length - 1].refId;

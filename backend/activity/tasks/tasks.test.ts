@@ -49,6 +49,22 @@ test('a main task counts what is done from its beginning, and leads on to the ne
   expect(player.heard(CmdCode.FuncOpenBc)[0].refIds).toContain(200);
 });
 
+test('whoever had come to the end of the story goes on where it has grown since', async () => {
+  const game = new TestGame();
+  const player = await game.enter();
+  const [first] = game.backend.world.tables.TaskMainRef!;
+  const { nextTask, finishCondition } = first;
+  does(game, player, ConditionType.Beat, Number(finishCondition.split('_')[2]), first.count);
+  first.nextTask = 0;
+  try {
+    player.ask(CmdCode.TaskReward, { type: Main, refId: first.refId });
+    expect(tasksOf(player, Main)).toMatchObject([{ refId: first.refId, state: Finished }]);
+  } finally {
+    first.nextTask = nextTask;
+  }
+  expect(tasksOf(player, Main)).toMatchObject([{ refId: nextTask, state: Accepted, progress: 0 }]);
+});
+
 test('places of the line-up that everybody has count for the task that asks for the fourth', async () => {
   const game = new TestGame();
   const player = await game.enter();

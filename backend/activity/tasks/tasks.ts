@@ -127,6 +127,7 @@ function tellChanges(context: Context) {
 
 tasksFeature.handle(CmdCode.TaskInfoList, (player, _, context) => {
   told(player).clear();
+  followStory(player, context);
   const { chests, maps } = data(player);
   return {
     taskInfos: changedTasks(context),
@@ -170,10 +171,20 @@ function tellFinished(refId: number, context: Context) {
   context.afterwards(later => later.push(CmdCode.TaskInfoVobc, { taskInfos: [task] }));
 }
 
+const nextOf = (refId: number, { world }: Context) =>
+  world.tables.TaskMainRef?.find(row => row.refId === refId)?.nextTask;
+
 function finishMain(player: Player, refId: number, context: Context) {
-  const next = context.world.tables.TaskMainRef?.find(row => row.refId === refId)?.nextTask;
+  const next = nextOf(refId, context);
   if (next) beginMain(player, next, context);
   progress(context, ConditionType.MainTask, refId);
+}
+
+/** Whoever had come to the end of the story goes on where the tables have more of it now. */
+function followStory(player: Player, context: Context) {
+  const { main, taken } = data(player);
+  const next = taken[Main]?.includes(main) && nextOf(main, context);
+  if (next) beginMain(player, next, context);
 }
 
 function beginMain(player: Player, refId: number, { world }: Context) {
