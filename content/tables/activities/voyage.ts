@@ -22,14 +22,15 @@ const floor = (count: number) => [[T.Floor, count, EInsType.Tower], EFnId.Tower]
 const beats = (kind: string) => [[T.Beat, 1, monster(`boss/${kind}`)]] as const;
 const level = (count: number) => [[T.Level, count]] as const;
 
+/** Deeds are those of somebody who does his daily tasks until he has the level: nobody stands still for weeks below one. */
 const titles: readonly Title[] = [
   { maxLevel: 30, tasks: [level(25), beats('wuzei/24'), floor(3)] },
   { maxLevel: 40, tasks: [level(40), floor(12), [[T.Recruit, 60], EFnId.Recruit]] },
   { maxLevel: 50, tasks: [level(50), beats('canglong/50'), floor(30)] },
-  { maxLevel: 60, tasks: [level(60), floor(45), [[T.ArenaFight, 100], EFnId.Arena]] },
+  { maxLevel: 60, tasks: [level(60), floor(45), [[T.ArenaFight, 30], EFnId.Arena]] },
   { maxLevel: 70, tasks: [level(70), floor(60), [[T.Hero, 12], EFnId.Recruit]] },
-  { maxLevel: 80, tasks: [level(80), floor(70), [[T.Beat, 20000]]] },
-  { maxLevel: 90, tasks: [level(90), floor(80), [[T.Training, 1500], EFnId.GeneralMain]] },
+  { maxLevel: 80, tasks: [level(80), floor(70), [[T.Beat, 5000]]] },
+  { maxLevel: 90, tasks: [level(90), floor(80), [[T.Training, 800], EFnId.GeneralMain]] },
   { maxLevel: 100, tasks: [level(100), floor(90), [[T.Recruit, 800], EFnId.Recruit]] },
   { maxLevel: 100, tasks: [] },
 ];
