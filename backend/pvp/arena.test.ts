@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { CmdCode } from '#net/CmdCode';
-import type { net } from '#protocol';
+import { net } from '#protocol';
 import { power } from '../../content/balance/balance';
 import { item } from '../../content/tables/ids';
 import { ErrorCode } from '../ErrorCode';
@@ -132,9 +132,11 @@ test('what the season brings: stages once, places after its last match, and a ne
 
 test('what nobody has taken when the season turns comes by letter, once, also after weeks', async () => {
   const { game, player, info, goTo } = await enter();
-  game.backend.command('arena', '1200');
-  player.ask(CmdCode.ArenaStageReward, { stageId: 3 });
   goTo('endRankTime', minute);
+  const { rankInfos } = player.ask(CmdCode.RankInfo, { type: net.CmdRankType.rank_arena, index: 1 });
+  const score = rankInfos[9].playerScore; // the same as somebody stronger
+  game.backend.command('arena', String(score));
+  player.ask(CmdCode.ArenaStageReward, { stageId: 3 });
   const { rank } = info().infos;
   game.skip(15 * 24 * 60 * minute);
   const letters = () => player.ask(CmdCode.EmailList).email.filter(({ i18n }) => i18n.title.refId === 14);
@@ -142,7 +144,7 @@ test('what nobody has taken when the season turns comes by letter, once, also af
   const [{ i18n, attachment }, ...more] = letters();
   const { ArenaRankRewardRef = [], ArenaStageRef = [] } = game.backend.world.tables;
   const ofPlace = ArenaRankRewardRef.find(({ type, min, max }) => type === 1 && min <= rank && rank <= max)!;
-  const ofStages = ArenaStageRef.filter(({ lv, min, reward }) => reward && min <= 1200 && lv !== 3);
+  const ofStages = ArenaStageRef.filter(({ lv, min, reward }) => reward && min <= score && lv !== 3);
   expect([more, i18n.content.params]).toEqual([[], [String(rank)]]);
   expect(readGoods(attachment)).toEqual(readGoods([ofPlace, ...ofStages].map(({ reward }) => reward).join('#')));
 });

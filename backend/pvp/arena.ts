@@ -96,16 +96,18 @@ function whatIsLeft(context: Context) {
   const own = scoreOfPlayer(player, season);
   if (season < 0 || !own) return null;
   const { serverId } = profile(player);
+  const powerOf = (each: Player) => profile(each).attrs[EAttrType.power];
   const rivals = world.everybody().filter(each => profile(each).serverId === serverId);
   const before = seasonNumbered(world, season);
   const scores = [
-    ...rivals.map(each => scoreOfPlayer(each, season)),
+    ...rivals.map(each => [scoreOfPlayer(each, season), powerOf(each)]),
     ...captainsOf(world)
       .at(before.endRankTime)
       .filter(captain => captain.serverId === serverId)
-      .map(captain => scoreOfCaptain(captain, world, before)),
+      .map(captain => [scoreOfCaptain(captain, world, before), captain.power]),
   ];
-  const place = 1 + scores.filter(each => each > own).length;
+  // As the list had it: of equal scores the stronger crew comes first.
+  const place = 1 + scores.filter(([score, strength]) => score > own || (score === own && strength > powerOf(player))).length;
   const reached = world.tables.ArenaStageRef?.filter(({ lv, min }) => score >= min && !stages.includes(lv)) ?? [];
   const rewards = [hasRankReward ? '' : rewardOfPlace(context, 1, place), ...reached.map(({ reward }) => reward)];
   const goods = readGoods(rewards.filter(Boolean).join('#'));
