@@ -38,12 +38,14 @@ test('functions: one row for each, and children in the order in which they are s
   expect(FnRef.filter(row => row.openDay === 3)).toHaveLength(6);
 });
 
-test('a way to an item that comes and goes is marked, so that whoever takes it too late is told', () => {
+test('where items come from or are used is marked if it comes and goes, so that whoever is led there too late is told', () => {
   const passing = Object.values(features as Record<string, Feature>).flatMap(({ openRules = [], activities = {} }) => [
     ...openRules.flatMap(([, ...fnIds]) => fnIds),
     ...Object.values(activities),
   ]);
-  const ways = new Set(ItemRef.flatMap(row => row.obtainId.split('#').map(way => Number(way.split('_')[1]))));
+  const ways = new Set(
+    ItemRef.flatMap(row => [row.eventId, ...row.obtainId.split('#').map(way => Number(way.split('_')[1]))]),
+  );
   const passingWays = FnRef.filter(row => ways.has(row.refId) && passing.includes(row.refId));
   expect(passingWays.length).toBeGreaterThan(0);
   expect(passingWays.filter(row => row.type !== EFnType.Activity).map(row => row.name)).toEqual([]);
@@ -53,6 +55,14 @@ test('items: one for each that the client knows by number', () => {
   const ids = new Set(ItemRef.map(row => row.refId));
   const known = Object.values(EItemRefId).filter((id): id is EItemRefId => typeof id === 'number');
   expect(known.filter(id => !ids.has(id))).toEqual([]);
+});
+
+test('each way to come by something is told in words', () => {
+  const ways = ItemRef.flatMap(({ name, obtainId }) =>
+    obtainId.split('#').flatMap(way => (way ? [{ name, fnId: Number(way.split('_')[1]) }] : [])),
+  );
+  const wordless = ways.filter(({ fnId }) => !FnRef.find(({ refId }) => refId === fnId)!.desc);
+  expect(wordless.map(({ name, fnId }) => `${name}: ${EFnId[fnId]}`)).toEqual([]);
 });
 
 test('a task that names a monster counts each of that name on the islands, whatever its level', () => {
