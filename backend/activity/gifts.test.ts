@@ -3,6 +3,8 @@ import { ConditionType } from '#frame/enums/ConditionType';
 import { EItemRefId } from '#frame/enums/EItemRefId';
 import { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';
+import { levelRewards } from '../../content/balance/occasions';
+import { reward } from '../../content/tables/values';
 import { dayLength } from '../calendar';
 import { ErrorCode } from '../ErrorCode';
 import { readGoods } from '../items/rewardKey';
@@ -49,6 +51,17 @@ test('the gifts of the first seven days wait for whoever comes later', async () 
   game.skip(dayLength);
   game.skip(dayLength);
   expect([fetches(3), fetches(2), fetches(4)]).toEqual([undefined, undefined, NotAllowed]);
+});
+
+test('gifts for levels that nobody took come by mail when their days are over', async () => {
+  const game = new TestGame();
+  const player = await game.enter();
+  game.backend.command('level', 16);
+  player.ask(CmdCode.LevelRewardGet, { activityId: 'LevelReward', refId: 10 });
+  for (let day = 0; day < 14; day++) game.skip(dayLength);
+  const sent = player.ask(CmdCode.EmailList).email.filter(({ i18n }) => i18n.content.params[0] === '等级豪礼');
+  const { reward: gift } = levelRewards.find(({ level }) => level === 15)!;
+  expect(sent.map(({ attachment }) => attachment)).toEqual([reward(...gift)]);
 });
 
 test('the carnival sells what its days bring, as often as it says, and ends', async () => {

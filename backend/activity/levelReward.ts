@@ -7,7 +7,7 @@ import type { Context } from '../Context';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
 import { profile } from '../player/player';
-import { activityOf, planActivity, roundOf } from './activities';
+import { activityOf, followActivity, planActivity, roundOf, sendLeftovers, tablesOf } from './activities';
 
 /** A reward for each level on a list. */
 export const levelRewardFeature = new Feature('levelReward');
@@ -49,4 +49,20 @@ levelRewardFeature.handle(CmdCode.LevelRewardGet, (player, { activityId, refId }
   if (profile(player).level < refId) return context.fail(ErrorCode.NotAllowed);
   round.claimed.push(refId);
   return { refIds: round.claimed, reward: context.give(row.reward) };
+});
+
+/** What has been reached and never taken comes by mail. */
+followActivity(type, {
+  ends(context, info) {
+    const { level } = profile(context.player);
+    const { rounds } = data(context.player);
+    const claimed = rounds[info.activityId]?.claimed ?? [];
+    const left = tablesOf(info)('levelRewardRef').filter(({ refId }) => refId <= level && !claimed.includes(refId));
+    sendLeftovers(
+      context,
+      info.activityName,
+      left.map(({ reward }) => reward),
+    );
+    delete rounds[info.activityId];
+  },
 });
