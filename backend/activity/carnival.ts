@@ -7,6 +7,7 @@ import { Feature } from '../Feature';
 import { profile } from '../player/player';
 import { offer } from '../shop/pay';
 import { priceOf } from '../shop/products';
+import { carnivalDays } from './tasks/tasks';
 
 /** The stall of the carnival. Its tasks and chests belong to the other tasks. */
 export const carnivalFeature = new Feature('carnival');
@@ -21,8 +22,6 @@ carnivalFeature.handle(CmdCode.TaskCarnivalShop, player => ({
   payInfo: describe(data(player).bought),
   rechargeInfo: describe(data(player).paid),
 }));
-
-const carnivalDays = 7;
 
 /** What is on sale for the player, and still to be had; refuses all else. */
 function offerOf(context: Context, refId: number, isPaid: boolean) {

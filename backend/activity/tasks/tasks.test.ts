@@ -6,6 +6,7 @@ import { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';
 import { dayLength } from '../../calendar';
 import { ErrorCode } from '../../ErrorCode';
+import { readGoods, writeGoods } from '../../items/rewardKey';
 import { progress } from '../../progress';
 import { TestGame, type TestPlayer } from '../../testing';
 
@@ -181,4 +182,21 @@ test('what is done for an island waits until its map can be opened: there, or wh
   game.backend.command('unlockNpc', '302');
   game.backend.command('unlockNpc', String(npcId));
   expect([...states()]).toEqual([Achieved]);
+});
+
+test('what the carnival still holds when it ends comes by mail, once, however late its player is back', async () => {
+  for (const away of [1, 5]) {
+    const game = new TestGame();
+    const player = await game.enter();
+    const { CarnivalTaskRef = [], CarnivalActiveRef = [] } = game.backend.world.tables;
+    for (let day = 1; day < 7; day++) game.skip(dayLength);
+    game.backend.command('task', String(Carnival));
+    player.ask(CmdCode.TaskReward, { type: Carnival, refId: CarnivalTaskRef[0].refId });
+    game.skip(away * dayLength);
+    game.skip(dayLength);
+    const sent = player.ask(CmdCode.EmailList).email.filter(({ i18n }) => i18n.content.params[0] === '嘉年华');
+    const gifts = [...CarnivalTaskRef.slice(1), ...CarnivalActiveRef].map(({ reward }) => reward).join('#');
+    const goods = readGoods(gifts).filter(({ refId }) => refId !== EItemRefId.CarnivalScore);
+    expect(sent.map(({ attachment }) => attachment)).toEqual([writeGoods(goods)]);
+  }
 });

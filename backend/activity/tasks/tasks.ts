@@ -8,13 +8,14 @@ import type { Context } from '../../Context';
 import { dayOf, weekOf } from '../../calendar';
 import { ErrorCode } from '../../ErrorCode';
 import { Feature } from '../../Feature';
-import { type Goods, type Item, readGoods } from '../../items/rewardKey';
+import { type Goods, type Item, readGoods, writeGoods } from '../../items/rewardKey';
 import type { Player } from '../../Player';
 import { openFunctions } from '../../player/functions';
 import { profile } from '../../player/player';
 import { beginningOf, doneOf, progress } from '../../progress';
 import { maySpeak } from '../../social/chat';
 import { knowsIsland } from '../../world/scene';
+import { sendLeftovers } from '../activities';
 import { chainsOf, type Kind, kinds, rowsOf } from './taskTables';
 
 /** Tasks of all kinds. What is done is counted by `progress`; here it becomes states, rewards and chests. */
@@ -263,7 +264,9 @@ tasksFeature.on('created', (player, context) => {
   data(player).week = weekOf(context.now());
 });
 
-tasksFeature.on('daily', (player, context) => {
+tasksFeature.on('daily', (player, context, days) => {
+  const today = dayOfCaptain(player, context);
+  if (today > carnivalDays && today - days <= carnivalDays) closeCarnival(player, context);
   renew(player, Daily, EItemRefId.DailyActive, context);
   const week = weekOf(context.now());
   if (week !== data(player).week) renew(player, Weekly, EItemRefId.WeekActive, context);
@@ -271,6 +274,24 @@ tasksFeature.on('daily', (player, context) => {
   // The new day's tasks are to count it.
   progress(context, ConditionType.LoginDay);
 });
+
+export const carnivalDays = 7;
+
+/** What its tasks and chests still hold comes by mail. */
+function closeCarnival(player: Player, context: Context) {
+  const goods = achieved(Carnival, context).flatMap(({ refId }) => take(player, Carnival, refId, context));
+  const isScore = ({ refId }: Item) => refId === EItemRefId.CarnivalScore;
+  context.give(goods.filter(isScore));
+  const { chests } = data(player);
+  const opened = chests[Carnival] ?? [];
+  const due = (context.world.tables.CarnivalActiveRef ?? []).filter(
+    ({ refId, needActive }) =>
+      !opened.includes(refId) && readGoods(needActive).every(need => context.countOf(need.refId) >= need.count),
+  );
+  chests[Carnival] = [...opened, ...due.map(({ refId }) => refId)];
+  const left = [...goods.filter(item => !isScore(item)), ...due.flatMap(({ reward }) => readGoods(reward))];
+  sendLeftovers(context, '嘉年华', [writeGoods(left)]);
+}
 
 function renew(player: Player, kind: Kind, points: number, context: Context) {
   const { taken, chests } = data(player);
