@@ -107,7 +107,8 @@ function whatIsLeft(context: Context) {
       .map(captain => [scoreOfCaptain(captain, world, before), captain.power]),
   ];
   // As the list had it: of equal scores the stronger crew comes first.
-  const place = 1 + scores.filter(([score, strength]) => score > own || (score === own && strength > powerOf(player))).length;
+  const place =
+    1 + scores.filter(([score, strength]) => score > own || (score === own && strength > powerOf(player))).length;
   const reached = world.tables.ArenaStageRef?.filter(({ lv, min }) => score >= min && !stages.includes(lv)) ?? [];
   const rewards = [hasRankReward ? '' : rewardOfPlace(context, 1, place), ...reached.map(({ reward }) => reward)];
   const goods = readGoods(rewards.filter(Boolean).join('#'));
