@@ -480,23 +480,28 @@ test('who is hit hits back, also if he has not seen who it was', async () => {
 });
 
 test.each([
-  ['alone', 0],
-  ['with whoever is near', 300],
-])('who stands at the edge of the crew answers a foe who strikes him from beyond its range, %s', async (_, place) => {
-  const foe = battle.monster(5, middle + 700);
-  const [fighter, mate] = [
-    [7, 510],
-    [8, place],
-  ].map(([id, x]) => {
-    const hero = battle.hero(id, { attack: 1, hp: 90_000 }, middle + x);
-    LayoutMgr.it.getLayoutVO(hero).setXy(x, 0);
-    return hero;
-  });
-  for (const each of [foe, fighter, mate]) learn(each, blow);
-  battle.begin();
-  await pass(5000);
-  expect([foe, fighter, mate].map(({ context }) => !!context!.lastAttackTime)).toEqual([true, true, place > 0]);
-});
+  ['alone', 0, 700],
+  ['with whoever is near', 300, 700],
+  ['an archer too', 0, 790],
+])(
+  'who stands at the edge of the crew answers a foe who strikes him from beyond its range, %s',
+  async (_, place, far) => {
+    const foe = battle.monster(5, middle + far);
+    foe.speed = 0;
+    const [fighter, mate] = [
+      [7, 510],
+      [8, place],
+    ].map(([id, x]) => {
+      const hero = battle.hero(id, { attack: 1, hp: 90_000 }, middle + x);
+      LayoutMgr.it.getLayoutVO(hero).setXy(x, 0);
+      return hero;
+    });
+    for (const each of [foe, fighter, mate]) learn(each, blow);
+    battle.begin();
+    await pass(5000);
+    expect([foe, fighter, mate].map(({ context }) => !!context!.lastAttackTime)).toEqual([true, true, place > 0]);
+  },
+);
 
 test('whoever sets out arrives, also from the edge of a wall', () => {
   const anywhere = () => [randomInt(300, 1700) + random(), randomInt(300, 1700) + random()] as const;

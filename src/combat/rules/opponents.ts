@@ -37,8 +37,14 @@ export const fightsMonsters = (sprite: Sprite): boolean =>
 /** He cannot do what he wants. */
 export const loseControl = (sprite: Sprite): boolean => sprite.isBirth() || sprite.isStunned();
 
-/** So far others than the own heroes strike with bare hands; pixels. */
-const arm = 7 * CellPixel;
+/** Others than the own heroes strike from so much farther away than their skills say; pixels. */
+export const longArm = 3 * CellPixel;
+
+/** How far somebody else strikes with what he does all the time. */
+function reachOf({ skillComponent }: Sprite): number {
+  const usual = [...skillComponent.all].find(skill => skill.isBasicSkill());
+  return (usual?.ref.atkDis ?? 0) + longArm;
+}
 
 /** Whether he must let his target go: it is gone, or too far from where he belongs. */
 export function isOutOfChaseRange(sprite: Sprite, target: Sprite | null): boolean {
@@ -53,7 +59,7 @@ export function isOutOfChaseRange(sprite: Sprite, target: Sprite | null): boolea
  */
 function strikesCrew(hero: Sprite, foe: Sprite): boolean {
   const { target } = foe.spriteAiComponent;
-  if (!hero.selfActor || !target?.selfActor || calcDistance(target, foe) > arm) return false;
+  if (!hero.selfActor || !target?.selfActor || calcDistance(target, foe) > reachOf(foe)) return false;
   return calcDistance(LayoutMgr.it.actorPoint(hero.getID()), foe) <= hero.pursue;
 }
 

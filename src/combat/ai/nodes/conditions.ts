@@ -7,15 +7,12 @@ import type { SquadSprite } from '../../actor/SquadSprite';
 import { EActorState, EBhvCdtType, EBhvStatus } from '../../enums';
 import { isHero, isLoot, isMonster } from '../../fighters';
 import { calcDistance } from '../../rules/geometry';
-import { canAtk, isOutOfChaseRange, loseControl, validTarget } from '../../rules/opponents';
+import { canAtk, isOutOfChaseRange, longArm, loseControl, validTarget } from '../../rules/opponents';
 import type { BaseBlackboard } from '../BaseBlackboard';
 import { ParamLockCamp, ParamMonsterDead } from '../params';
 import { isCrowded } from './crowding';
 import { homeOf } from './home';
 import type { Decide } from './Leaf';
-
-/** Others than the own heroes strike from so much farther away; pixels. */
-const longArm = 3 * CellPixel;
 
 export const isSteered = (sprite: Sprite) => sprite.selfActor && (sprite as SquadSprite).rocking;
 const lifePerCent = ({ hpInfo }: Sprite) => 100 * (hpInfo?.getHpRate() ?? 0);
