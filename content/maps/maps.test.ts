@@ -6,12 +6,14 @@ import { MapData } from '#world/map/MapData';
 import { ELayerName, ETileProperty } from '#world/map/mapEnums';
 import { firstThings } from '../figures/ground/firstThings';
 import { allMaps, piecesOf } from './archipelagos';
+import { battleground } from './battleground';
 import { groundLayers } from './Ground';
 import type { Archipelago, Island } from './Island';
 import { arenas } from './islands/arenas';
 import { meetings } from './islands/crews';
 import { loot } from './loot';
 import { MapWriter } from './MapWriter';
+import { cell } from './Plants';
 import { allPictures, type Picture } from './props';
 import { box, join, round } from './shapes';
 import { TileSets } from './TileSets';
@@ -186,4 +188,20 @@ test('newcomers wait for no picture of other islands', async () => {
   expect(shown.length).toBeGreaterThan(20);
   const pictures = shown.map(([, { image }]) => image.replace(/^.*\/|\.png$/g, ''));
   expect(pictures.filter(name => !firstThings.includes(name))).toEqual([]);
+});
+
+test('where captains fight nobody is sent into a rock or the sea', async () => {
+  const all = await allPictures();
+  const tileSets = new TileSets(all);
+  for (const place of allMaps) {
+    const isFree = battleground(place.group);
+    if (!isFree) continue;
+    const { ways } = new MapWriter(place, all, tileSets);
+    const cells = Array.from({ length: ways.rows * ways.columns }, (_, index) => ({
+      column: index % ways.columns,
+      row: Math.floor(index / ways.columns),
+    })).filter(({ column, row }) => isFree({ x: (column + 0.5) * cell, y: (row + 0.5) * cell }));
+    expect(cells.length).toBeGreaterThan(200);
+    expect(cells.filter(({ column, row }) => ways.at(column, row) === ETileProperty.red)).toEqual([]);
+  }
 });

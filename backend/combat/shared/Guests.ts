@@ -2,6 +2,7 @@ import { ESpriteType } from '#combat/enums';
 import { EAttrType } from '#frame/enums/EAttrType';
 import type { net } from '#protocol';
 import { tempo } from '../../../content/balance/balance';
+import { battleground } from '../../../content/maps/battleground';
 import type { Context } from '../../Context';
 import type { Captain } from '../../captains/captains';
 import { chance } from '../../captains/chance';
@@ -16,8 +17,6 @@ export interface GuestRules {
   aimOf?(crew: Crew): net.SpriteVO | Point | null;
   /** The client of a player who is struck by them judges that itself, as in arenas and battles of camps. */
   isJudgedByClients?: boolean;
-  /** On grounds that are no single round place: where one can stand. Whoever could not comes nearer to his target. */
-  isLand?(place: Point): boolean;
   /** How far from the middle of a place they stand that they go for; pixels. Many at one place need more. */
   room?: number;
   /** Whoever has fallen is out of it. */
@@ -43,10 +42,17 @@ const near = { hero: 90, beast: 150 };
 const face = 230;
 /** From the middle of a place where nobody else is. */
 const narrow = 40;
-/** Those who strike from afar keep different distances. */
-const spread = 0.35;
+/** So much of their reach they keep at least, and so much more some of them. */
+const [usual, spread] = [0.75, 0.3];
+/** Nobody goes to the very end of it: his target moves. */
+const enough = 0.88;
 /** They leave the side free from which one comes: whoever arrives sees what he is going to fight. Radians. */
 const free = 3.3;
+/** Where he has no room he goes round his target, radians, or comes nearer. */
+const turns = [0, 0.5, -0.5, 1, -1, 1.5, -1.5, 2, -2, 2.5, -2.5, 3];
+const shares = [1, 0.8, 0.6];
+/** And so near where it is not sure that there is any: at least somebody stands in the middle of it. */
+const close = 0.25;
 
 interface Guest {
   crew: Crew;
@@ -64,6 +70,7 @@ interface Guest {
 }
 
 const isSprite = (aim: net.SpriteVO | Point): aim is net.SpriteVO => 'labile' in aim;
+const angleFrom = (one: Point, other: Point) => Math.atan2(other.y - one.y, other.x - one.x);
 const placeOf = (aim: net.SpriteVO | Point): Point => (isSprite(aim) ? (aim.labile.pos ?? { x: 0, y: 0 }) : aim);
 
 /**
@@ -74,11 +81,14 @@ export class Guests {
   private readonly list: Guest[] = [];
   /** Each monster strikes one crew until that has fallen. */
   private readonly victims = new Map<number, Crew>();
+  private readonly isFree: ((place: Point) => boolean) | null;
 
   constructor(
     private readonly fight: SharedFight,
     private readonly rules: GuestRules,
-  ) {}
+  ) {
+    this.isFree = battleground(fight.level.sceneId);
+  }
 
   invite(captains: readonly Captain[], now: number, within = arrival) {
     for (const captain of captains) {
@@ -115,6 +125,7 @@ export class Guests {
     const ids = heroesOfGuest ? player.generals.slice(0, heroesOfGuest) : undefined;
     const heroes = heroesOf(context, this.fight.level.sceneId, { player, ids, at, camp: crew.camp });
     this.fight.enter(context, crew, heroes, at);
+    for (const hero of heroes) this.send(hero, at, angleFrom(at, placeOf(hero)), distance(at, placeOf(hero)));
     this.stay(guest, at);
   }
 
@@ -147,6 +158,7 @@ export class Guests {
     const angle = this.angleOf(guest, { x, y });
     const to = { x: x + Math.cos(angle) * away, y: y + Math.sin(angle) * away };
     if (distance(to, guest.to) > near.hero) this.setOut(guest, to, angle, aim, now);
+    else if (isSprite(aim)) this.keepUp(guest, aim);
   }
 
   /** Heroes move as well: each goes half the way, until they stand face to face. */
@@ -154,7 +166,7 @@ export class Guests {
     const { at } = guest.crew;
     const { x, y } = placeOf(foe);
     const far = distance(at, { x, y });
-    if (far <= face) return;
+    if (far <= face) return this.keepUp(guest, foe);
     const angle = Math.atan2(at.y - y, at.x - x);
     const left = Math.max(near.beast, far > 2 * face ? far / 2 : 0);
     const to = { x: x + Math.cos(angle) * left, y: y + Math.sin(angle) * left };
@@ -177,30 +189,45 @@ export class Guests {
 
   /** Their clients walk them: they are told once where each hero is going to stand. */
   private setOut(guest: Guest, to: Point, angle: number, aim: net.SpriteVO | Point, now: number) {
-    const { crew, captain } = guest;
+    const { crew } = guest;
     Object.assign(guest, { to, arrivesAt: now + (distance(crew.at, to) / stride) * second });
-    const { x, y } = placeOf(aim);
-    const isOff = chance(captain.id, 5) < careless / 2; // he has misjudged the distance
-    const least = isSprite(aim) && aim.type === ESpriteType.Monster ? near.beast : near.hero;
-    const more = 1 + spread * chance(captain.id, 7);
     for (const [index, hero] of crew.heroes.entries()) {
       const side = angle + (index - (crew.heroes.length - 1) / 2) * 0.16;
-      const reach = isSprite(aim)
-        ? more * Math.max(least, 0.85 * this.fight.reachOf(hero)) + (isOff ? 50 : 0)
-        : (this.rules.room ?? narrow) + 14 * index;
-      const at = this.onLand({ x, y }, { x: x + Math.cos(side) * reach, y: y + Math.sin(side) * reach });
-      hero.labile.pos = { x: Math.round(at.x), y: Math.round(at.y), dir: 0 };
-      this.fight.walk(hero.uid);
+      const away = isSprite(aim) ? this.distanceTo(aim, hero, guest) : (this.rules.room ?? narrow) + 14 * index;
+      this.send(hero, placeOf(aim), side, away);
     }
   }
 
-  private onLand(target: Point, place: Point): Point {
-    const { isLand } = this.rules;
-    const between = (share: number) => ({
-      x: target.x + (place.x - target.x) * share,
-      y: target.y + (place.y - target.y) * share,
+  /** The target has moved: whoever does not reach it any more goes after it. */
+  private keepUp(guest: Guest, foe: net.SpriteVO) {
+    const at = placeOf(foe);
+    for (const hero of guest.crew.living) {
+      if (this.reaches(hero, foe)) continue;
+      this.send(hero, at, angleFrom(at, placeOf(hero)), this.distanceTo(foe, hero, guest));
+    }
+  }
+
+  private distanceTo(foe: net.SpriteVO, hero: net.SpriteVO, { captain }: Guest): number {
+    const reach = this.fight.reachOf(hero);
+    const isOff = chance(captain.id, 5) < careless / 2; // he has misjudged the distance
+    const least = foe.type === ESpriteType.Monster ? near.beast : near.hero;
+    const more = 1 + spread * chance(captain.id, 7);
+    return Math.min(enough * reach.most, more * Math.max(least, usual * reach.own) + (isOff ? 50 : 0));
+  }
+
+  private reaches = (hero: net.SpriteVO, foe: net.SpriteVO) =>
+    distance(placeOf(hero), placeOf(foe)) <= this.fight.reachOf(hero).most;
+
+  private send(hero: net.SpriteVO, { x, y }: Point, angle: number, away: number) {
+    const at = (share: number, turn = 0) => ({
+      x: Math.round(x + Math.cos(angle + turn) * away * share),
+      y: Math.round(y + Math.sin(angle + turn) * away * share),
     });
-    return isLand ? between([1, 0.8, 0.6, 0.4].find(share => isLand(between(share))) ?? 0.2) : place;
+    const { isFree } = this;
+    const places = shares.flatMap(share => turns.map(turn => at(share, turn)));
+    const place = isFree ? (places.find(isFree) ?? at(close)) : at(1);
+    hero.labile.pos = { ...place, dir: 0 };
+    this.fight.walk(hero.uid);
   }
 
   private walk(guest: Guest, now: number, elapsed: number) {
@@ -213,13 +240,13 @@ export class Guests {
 
   private strike(context: Context, { crew, captain }: Guest, target: net.SpriteVO, elapsed: number) {
     const victim = this.fight.crewOf(target.uid);
-    if (victim && distance(crew.at, placeOf(target)) > 2 * face) return;
-    if (victim?.player && this.rules.isJudgedByClients) return;
-    const attack = crew.living.reduce((sum, hero) => sum + attackOf(hero), 0);
+    const strikers = crew.living.filter(hero => this.reaches(hero, target));
+    if (!strikers.length || (victim?.player && this.rules.isJudgedByClients)) return;
+    const attack = strikers.reduce((sum, hero) => sum + attackOf(hero), 0);
     const luck = 0.8 + 0.4 * context.random();
     const mercy = victim ? (this.rules.harmToHeroes ?? 0.3) : 1;
     const damage = Math.round((attack * tempo(captain.level) * luck * mercy * elapsed) / second);
-    const by = crew.living[Math.floor(context.random() * crew.living.length)];
+    const by = strikers[Math.floor(context.random() * strikers.length)];
     this.fight.blow(context, by, target, damage);
   }
 

@@ -2,15 +2,18 @@ import { expect, test } from 'vitest';
 import { ConditionType } from '#frame/enums/ConditionType';
 import { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
+import { battleground } from '../../../content/maps/battleground';
 import type { Context } from '../../Context';
 import { captainsOf } from '../../captains/captains';
 import { doneOf } from '../../progress';
 import { TestGame, TestPlayer } from '../../testing';
 import { monsterOf } from '../fighters';
+import { distance } from './Point';
 import { SharedFight } from './SharedFight';
 import type { SharedPlan } from './SharedPlan';
 
 const at = { x: 768, y: 900 };
+const isLand = battleground(91)!;
 
 async function begin(plan: Partial<SharedPlan> = {}) {
   const game = new TestGame({ random: () => 0.5 });
@@ -117,6 +120,23 @@ test('other captains come, strike as hard as they are, fall to the boss and come
   for (const attr of boss.attrs) attr.value = 0;
   pass(11_000);
   expect(guests.every(({ isStanding }) => isStanding)).toBe(true);
+});
+
+test('captains stand where they reach whom they strike, also when he goes elsewhere, and none of them in the sea', async () => {
+  const { players, fight, boss, join, pass, as, world } = await begin({ startOf: () => ({ x: at.x, y: at.y + 400 }) });
+  join(players[0]);
+  for (const attr of boss.attrs) attr.value = 0;
+  Object.assign(boss.labile.hp!, { max: 1e12, cur: 1e12 });
+  as(players[0], context => fight.invite(context, captainsOf(world).near({ level: 60 }, 40)));
+  pass(35_000);
+  for (const place of [at, { x: at.x, y: at.y + 70 }]) {
+    boss.labile.pos = { ...place, dir: 0 };
+    pass(4000);
+    const heroes = fight.inside.flatMap(({ captain, living }) => (captain ? living : []));
+    expect(heroes.length).toBeGreaterThan(150);
+    const isIdle = (hero: net.SpriteVO) => distance(hero.labile.pos!, place) > fight.reachOf(hero).most;
+    expect(heroes.filter(hero => isIdle(hero) || !isLand(hero.labile.pos!))).toEqual([]);
+  }
 });
 
 test('who comes to a fight has entered one instance more, however often he comes back', async () => {

@@ -22,6 +22,8 @@ const second = 1000;
 const beat = second / 2;
 /** So long a client may tell of somebody who has just been felled as if he stood. */
 const onItsWay = second;
+/** Clients let others' heroes strike from so much farther away than their skills say; pixels. */
+const longArm = 96;
 
 /**
  * One fight of many: players and other captains in one place. Its hit points are the back end's. Each client reports what
@@ -49,7 +51,7 @@ export class SharedFight extends Muster {
   private readonly guests: Guests;
   startTime: number;
   isOver = false;
-  private readonly skills: World['tables']['SkillRef'];
+  private readonly tables: { skills: World['tables']['SkillRef']; heroes: World['tables']['GeneralRef'] };
   private readonly news = new News();
   private isBeating = false;
   private hasNewRanks = false;
@@ -68,7 +70,7 @@ export class SharedFight extends Muster {
       world.tables.InsLvRef?.find(({ insId, lv }) => insId === plan.insId && lv === 1) ??
       context.fail(ErrorCode.NotFound);
     this.startTime = plan.startsAt ?? context.now();
-    this.skills = world.tables.SkillRef;
+    this.tables = { skills: world.tables.SkillRef, heroes: world.tables.GeneralRef };
     for (const sprite of plan.foes ?? []) this.sprites.set(sprite.uid, sprite);
     this.guests = new Guests(this, plan);
   }
@@ -280,9 +282,12 @@ export class SharedFight extends Muster {
     this.news.rise(uid);
   }
 
-  /** How far a hero strikes. */
-  reachOf({ skillList: [blow] }: net.SpriteVO): number {
-    return this.skills?.find(({ skillId }) => skillId === blow)?.atkDis ?? 0;
+  /** How far a hero strikes: by his own skill, and at most where others' clients lead him. */
+  reachOf({ id, skillList: [blow] }: net.SpriteVO): { own: number; most: number } {
+    const { skills = [], heroes } = this.tables;
+    const own = skills.find(({ skillId }) => skillId === blow)?.atkDis ?? 0;
+    const sight = heroes?.find(({ refId }) => refId === id)?.atkDis ?? Number.POSITIVE_INFINITY;
+    return { own, most: Math.min(own + longArm, sight) };
   }
 
   // ---- time

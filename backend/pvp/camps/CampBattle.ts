@@ -3,7 +3,6 @@ import { net } from '#protocol';
 import type { CampMode as Mode } from '#pvp/camps/campModes';
 import type { CampConfigRef, CampRef, CampSubRef } from '#pvp/camps/campRefs';
 import { campGoal, merits } from '../../../content/balance/sharedBosses';
-import { isStraitLand } from '../../../content/maps/islands/crews';
 import type { Context } from '../../Context';
 import type { Captain } from '../../captains/captains';
 import { heroesOf } from '../../combat/fighters';
@@ -91,7 +90,6 @@ export class CampBattle {
         const ids = members.find(({ player }) => player === own.player)?.heroes;
         return heroesOf(own, this.fight.level.sceneId, { ids, at, camp });
       },
-      isLand: isStraitLand,
       room: 130,
       aimOf: crew => aimOf(this, crew, context.world.now()),
       struck: (each, by, target, damage) => this.struck(each, by, target, damage),

@@ -92,9 +92,6 @@ const land = join(
   way(4, lighthouse, fort, pier),
 );
 
-/** Whether heroes can stand there, by pixels. */
-export const isStraitLand = ({ x, y }: { x: number; y: number }) => land(x / 64, y / 64) > 0.8;
-
 /** Two landings, blue and red, and between them five places that both want. */
 const battlefield = (
   sceneId: number,
