@@ -174,3 +174,17 @@ test('a final is entered in its time, goes on without the player steering anybod
   game.skip(20 * minute);
   expect(player.heard(CmdCode.ArenaFinalEndBc)).toHaveLength(1);
 });
+
+test('whoever leaves the finals has a place as if he had fallen, and gets what it brings', async () => {
+  const { game, player, goTo } = await enter();
+  game.backend.command('arena', '9000');
+  const letters = () => player.ask(CmdCode.EmailList).email.filter(({ i18n }) => i18n.title.refId === 4);
+  goTo('initBattleTime');
+  player.ask(CmdCode.ArenaEnter, { generals: [] });
+  goTo('startBattleTime');
+  game.pass(1100);
+  expect(letters()).toEqual([]);
+  player.ask(CmdCode.ArenaFinalLeave);
+  const { myRank } = player.ask(CmdCode.ArenaFinalRank);
+  expect(letters()).toMatchObject([{ i18n: { content: { params: [String(myRank!.myRank)] } } }]);
+});

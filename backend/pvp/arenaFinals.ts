@@ -203,12 +203,17 @@ function end(context: Context) {
   const crew = [...fight.sprites.values()].filter(({ playerId }) => playerId === player.id).map(({ uid }) => uid);
   const stronger = ring.standing.filter(([, uids]) => lifeOf(uids) > lifeOf(crew)).length;
   const place = Math.min(finalists, 1 + stronger + (lifeOf(crew) ? 0 : ring.waiting.length));
-  Object.assign(data(player), { season: season.number, place });
   const time = fight.startTime ? Math.round((context.now() - fight.startTime) / second) : 0;
   context.push(CmdCode.ArenaFinalEndBc, { rank: place, time });
+  award(context, season, place);
+  if (fight.won === null) fight.conclude(context, true);
+}
+
+/** His place stands in the ranks, and what it brings comes by letter. */
+function award(context: Context, { number }: Season, place: number) {
+  Object.assign(data(context.player), { season: number, place });
   const attachment = rewardOfPlace(context, 2, place);
   if (attachment) sendLetter(context, { refId: 4, text: [place], attachment });
-  if (fight.won === null) fight.conclude(context, true);
 }
 
 /** Whoever leaves once it has begun has fallen; before that he may come again. */
@@ -218,7 +223,7 @@ arenaFinalsFeature.handle(CmdCode.ArenaFinalLeave, (player, _request, context) =
   if (!fight) return context.fail(ErrorCode.NotFound);
   if (!ring || ring.fight !== fight) return;
   rings(player).ring = null;
-  if (context.now() < seasonOf(context.world).startBattleTime) return;
-  const place = Math.min(finalists, 1 + ring.standing.length + ring.waiting.length);
-  Object.assign(data(player), { season: seasonOf(context.world).number, place });
+  const season = seasonOf(context.world);
+  if (context.now() < season.startBattleTime) return;
+  award(context, season, Math.min(finalists, 1 + ring.standing.length + ring.waiting.length));
 });
