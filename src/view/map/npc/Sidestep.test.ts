@@ -11,13 +11,15 @@ test('a sign steps out from under the main screen, towards the middle, and back 
   const world = stage.addChild(new Panel());
   world.size(720, 1280);
   MapFacade.it.mapWindow = world;
-  const sign = world.addChild(new Node().size(130, 80));
+  const sign = world.addChild(new Node()); // as wide as its button reaches
   const button = sign.addChild(new Node().size(130, 80));
   const sidestep = new Sidestep();
   const placeAt = async (x: number, y: number) => {
     sign.position.set(x, y);
-    await pass(400);
-    sidestep.look(sign, button, 60);
+    for (let look = 0; look < 2; look++) {
+      await pass(400);
+      sidestep.look(sign, button, 60);
+    }
     await pass(400);
     return button.x;
   };

@@ -23,7 +23,7 @@ export class Sidestep {
   look(sign: Node, button: Node, reach: number) {
     if (clock.now - this.looked < interval) return;
     this.looked = clock.now;
-    const { width, height } = sign;
+    const { width, height } = button; // the sign itself grows and shrinks with its steps
     const inward = sign.toGlobal({ x: width / 2, y: 0 }).x < stage.width / 2 ? 1 : -1;
     const isHidden = (x: number) =>
       [height / 2, -caption].some(y => isBelowScreen(sign.toGlobal({ x: width / 2 + inward * x, y })));
