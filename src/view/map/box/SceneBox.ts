@@ -88,7 +88,7 @@ export class SceneBox extends mui.ui.map.SceneBoxUI implements ISceneBox {
 
   checkClick(x: number, y: number): boolean {
     const { destroyed, boxDetail, btnDetail } = this;
-    return !destroyed && boxDetail.visible && [boxDetail, btnDetail].some(node => isTouched(node, x, y));
+    return !destroyed && boxDetail.visible && isTouched(btnDetail, x, y);
   }
 
   bossDropBoxAni() {

@@ -277,7 +277,8 @@ export class SceneNpc extends mui.ui.map.SceneNpcUI implements ISceneNpc, House 
 
   checkClick(x: number, y: number): boolean {
     const { boxDetail, btnDetail, bubble } = this;
-    return (boxDetail.visible && [boxDetail, btnDetail].some(node => isTouched(node, x, y))) || isTouched(bubble, x, y);
+    // The box reaches from its own place to where its button has stepped aside.
+    return (boxDetail.visible && isTouched(btnDetail, x, y)) || isTouched(bubble, x, y);
   }
 
   get isHideAndStop(): boolean {

@@ -101,3 +101,12 @@ test('who is guarded has his guard fought first, whatever the player holds; then
   tap();
   expect([npc.showBossUI, tips]).toEqual([false, ['道具数量不足']]);
 });
+
+test('where his sign has stepped aside one may set out', async () => {
+  const { npc } = await meet({ type: ENpcType.FuncOpen, cost: '' });
+  const { boxDetail, btnDetail } = npc;
+  boxDetail.visible = true;
+  btnDetail.x = 160;
+  const [free, sign] = [20, 180].map(x => boxDetail.toGlobal({ x, y: 40 }));
+  expect([npc.checkClick(free.x, free.y), npc.checkClick(sign.x, sign.y)]).toEqual([false, true]);
+});
