@@ -34,22 +34,37 @@ function takeOff(context: Context, { generalId, slotRefId }: net.CmdGemSlotInfo)
   return true;
 }
 
-/** One gem may be meant for two slots: the first one gets it. */
-function putOn(context: Context, slot: net.CmdGemSlotInfo): boolean {
-  const { generalId, slotRefId, itemId } = slot;
+/** The best gem in the bag for a slot; 0 for none. */
+function bestFor(context: Context, types: readonly string[]): number {
+  const fitting = (context.world.tables.GemRef ?? []).filter(
+    ({ refId, type }) => types.includes(String(type)) && context.countOf(refId),
+  );
+  return fitting.reduce((best, gem) => (gem.score > best.score ? gem : best), { refId: 0, score: 0 }).refId;
+}
+
+/** One gem may be meant for two slots: the first one gets it, the other the best that is left. */
+function putOn(context: Context, slot: net.CmdGemSlotInfo, given: ReadonlySet<number>): net.CmdGemSlotInfo | null {
+  const { generalId, slotRefId } = slot;
   const place = context.row('GemSlotRef', slotRefId);
   if (heroOf(context, generalId).star < place.star) return context.refuse(`船员${place.star}星解锁`);
-  if (!place.types.split('#').includes(String(context.row('GemRef', itemId).type)))
-    return context.fail(ErrorCode.NotAllowed);
-  if (!context.countOf(itemId)) return false;
+  const types = place.types.split('#');
+  if (!types.includes(String(context.row('GemRef', slot.itemId).type))) return context.fail(ErrorCode.NotAllowed);
+  const isGone = !context.countOf(slot.itemId);
+  const itemId = isGone && given.has(slot.itemId) ? bestFor(context, types) : slot.itemId;
+  if (!itemId || !context.countOf(itemId)) return null;
   takeOff(context, slot);
   pay(context, [{ refId: itemId, count: 1 }]);
   (data(context.player).slots[generalId] ??= {})[slotRefId] = itemId;
-  return true;
+  return { generalId, slotRefId, itemId };
 }
 
 gemsFeature.handle(CmdCode.GemDress, (_, { slotInfos }, context) => {
-  const filled = slotInfos.filter(slot => putOn(context, slot));
+  const given = new Set<number>();
+  const filled = slotInfos.flatMap(slot => {
+    const done = putOn(context, slot, given);
+    if (done) given.add(done.itemId);
+    return done ?? [];
+  });
   return filled.length ? { slotInfos: filled } : context.fail(ErrorCode.NotEnoughItems);
 });
 

@@ -41,12 +41,12 @@ test('the best gems go into open slots, each once, and come back; better ones ar
   game.backend.command('generalMax');
   await client.pass(200);
   const grown = power();
-  // The third slot takes life and attack; the only great one is named for two slots.
+  // The third slot takes life and attack; the only great one is named for two slots, and one of them gets the next best.
   const wish = bestGems(beilu, slots);
   expect(wish.map(({ slotRefId }) => slotRefId)).toEqual([11, 13]);
   await client.finish(GemProxy.re.sendGemDress(wish));
-  expect([worn()[0], held('gem/attack-3'), grown > bare, power() > grown]).toEqual([
-    item('gem/attack-3'),
+  expect([worn(), held('gem/attack-3'), grown > bare, power() > grown]).toEqual([
+    [item('gem/attack-3'), undefined, item('gem/life-2')],
     0,
     true,
     true,
