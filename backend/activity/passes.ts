@@ -38,17 +38,25 @@ interface Pass {
   fn: Fn;
   name: string;
   price: number;
+  /** What leads to its last step. */
+  goal: string;
   levels: readonly { process: number; reward: readonly Gift[]; superReward: readonly Gift[] }[];
   plan: Pick<ReturnType<typeof planOf>, 'firstDay' | 'days' | 'every'>;
   picture?: string;
 }
 
 const all: readonly Pass[] = [
-  ...passes.map(pass => ({ ...pass, levels: levelsOf(pass), plan: planOf(pass.fn) })),
+  ...passes.map(pass => ({
+    ...pass,
+    goal: pass.goal(pass.process.at(-1)!),
+    levels: levelsOf(pass),
+    plan: planOf(pass.fn),
+  })),
   ...festivals.map(festival => ({
     ...festivalPass,
     fn: partOf(festival, 'ZhanLing'),
     name: `${festival.name}通行证`,
+    goal: '做任务、集字',
     plan: planOf(festival.fn),
     picture: `single/moduleActivity/${festival.look}-pass.jpg`,
   })),
@@ -63,14 +71,14 @@ function sum(gifts: readonly Gift[]): Gift[] {
 
 const products = all.map(({ name, price }, index) => ({ rechargeId: product('ZhanLing', index + 1, price), name }));
 
-all.forEach(({ fn, name, levels, plan, picture }, index) => {
+all.forEach(({ fn, name, goal, levels, plan, picture }, index) => {
   const config: ZhanLingConfigRef = {
     fnId: EFnId[fn],
     order: 1,
     refId: index + 1,
     productId: products[index].rechargeId,
     showReward: reward(...sum(levels.flatMap(({ superReward }) => superReward))),
-    desc: '买下高级战令，这些全都有',
+    desc: `${goal}，解锁后全有`,
     ...(picture && { iconName: picture }),
   };
   const rows = levels.map(level => ({

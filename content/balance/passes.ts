@@ -5,8 +5,8 @@ import type { PlannedFn } from './week';
 export interface Pass {
   fn: PlannedFn;
   name: string;
-  /** What its progress counts. */
-  counts: string;
+  /** What it counts, and how much of it leads to the last step; the page has room for six letters. */
+  goal: (count: number) => string;
   price: number;
   process: readonly number[];
   reward: readonly Gift[];
@@ -17,7 +17,7 @@ export const passes: readonly Pass[] = [
   {
     fn: 'ZhanLingLevel',
     name: '等级战令',
-    counts: '船长等级',
+    goal: count => `升到${count}级`,
     price: 30,
     process: [10, 15, 20, 25, 30, 35, 40, 45, 50, 55, 60, 70, 80, 90, 100],
     reward: [['logbook', 1]],
@@ -29,7 +29,7 @@ export const passes: readonly Pass[] = [
   {
     fn: 'ZhanLingTower',
     name: '高塔战令',
-    counts: '云霄塔层数',
+    goal: count => `登上${count}层`,
     price: 18,
     process: [5, 10, 15, 20, 25, 30, 35, 40, 50, 60],
     reward: [['talent-leaf', 10]],
@@ -41,7 +41,7 @@ export const passes: readonly Pass[] = [
   {
     fn: 'ZhanLingArena',
     name: '竞技战令',
-    counts: '竞技场次',
+    goal: count => `打满${count}场`,
     price: 18,
     process: [3, 6, 10, 15, 20, 30, 40, 50, 70, 90],
     reward: [['arena-score', 50]],
@@ -53,7 +53,7 @@ export const passes: readonly Pass[] = [
   {
     fn: 'ZhanLingStage',
     name: '任务战令',
-    counts: '活跃宝箱',
+    goal: count => `${count}个活跃宝箱`,
     price: 30,
     process: [3, 6, 10, 15, 20, 30, 40, 50, 65, 80],
     reward: [['haul', 1]],
@@ -62,7 +62,7 @@ export const passes: readonly Pass[] = [
   {
     fn: 'ZhanLingTiLi',
     name: '招募战令',
-    counts: '招募次数',
+    goal: count => `招募${count}次`,
     price: 18,
     process: [10, 20, 30, 40, 60, 80, 100, 130, 160, 200],
     reward: [['star-stone', 1]],
