@@ -34,7 +34,7 @@ export default () => {
     .put(hoard, { top: 0 })
     .put(label('购买后可免费领取之前的奖励', text.name, { size: 26, fill: colour.good }), { bottom: 2 });
   body.put(about.as('box'), { top: 708 });
-  body.put(stamp('全部领完', 'stamp-green').as('imgReward'), { top: 810 });
+  body.put(stamp('今日领完', 'stamp-green').as('imgReward'), { top: 810 });
   body.put(button('¥30', { size: 'large', width: 340 }).as('btnPur'), { top: 1014 });
   return whole;
 };
