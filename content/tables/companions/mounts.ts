@@ -49,7 +49,7 @@ for (const [name, { name: title, order: quality, about }] of Object.entries(moun
       desc: about,
       quality,
       icon,
-      from: ['MountRare'],
+      from: ['MountBag', 'MountRare'],
       opens: 'MountList',
       feature: EItemFnType.Mount,
     },

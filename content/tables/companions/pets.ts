@@ -77,7 +77,7 @@ table(
 for (const [name, { name: title, quality, about }] of Object.entries(pets)) {
   const icon = `icon/generalIcon/${name}`;
   // Whoever cannot hatch eggs yet buys the plain ones.
-  const from = quality === Blue ? (['PetRare', 'Shop'] as const) : (['PetRare'] as const);
+  const from = quality === Blue ? (['PetBag', 'PetRare', 'Shop'] as const) : (['PetBag', 'PetRare'] as const);
   items({
     [`pet/${name}`]: { name: title, desc: about, quality, icon, from, opens: 'PetSub', feature: EItemFnType.Pet },
   });

@@ -233,7 +233,7 @@ const mount: Fn = {
     { fn: 'MountRein', name: '缰绳', opens: '31_1_10' },
     { fn: 'MountBook', name: '坐骑图鉴', opens: '31_1_10' },
     { fn: 'MountRare', name: '寻访坐骑', opens: '31_1_10;1_50', desc: '寻访传说中的坐骑' },
-    { fn: 'MountBag', name: '坐骑碎片', opens: '31_1_10;1_50' },
+    { fn: 'MountBag', name: '坐骑碎片', opens: '31_1_10;1_50', desc: '坐骑碎片：凑够了换一只' },
   ],
 };
 
@@ -246,7 +246,7 @@ const pet: Fn = {
     { fn: 'PetSkill', name: '宠物技能', opens: '31_1_8' },
     { fn: 'PetIllustrated', name: '宠物图鉴', opens: '31_1_8' },
     { fn: 'PetRare', name: '孵化', opens: '31_1_8;1_40', desc: '孵化：蛋里会是谁呢' },
-    { fn: 'PetBag', name: '宠物碎片', opens: '31_1_8;1_40' },
+    { fn: 'PetBag', name: '宠物碎片', opens: '31_1_8;1_40', desc: '宠物碎片：凑够了换一只' },
   ],
 };
 
