@@ -3,7 +3,7 @@ import { ESpriteType } from '#combat/enums';
 import { EAttrType } from '#frame/enums/EAttrType';
 import { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';
-import { hourLength } from '../../calendar';
+import { hourLength, mondayOf, weekOf } from '../../calendar';
 import { TestGame, type TestPlayer } from '../../testing';
 
 const { Team } = net.ChatChannel;
@@ -101,6 +101,18 @@ test('a week of the arena: registration, three rounds, the best four', async () 
   expect(anne.heard(CmdCode.EmailAddBc).filter(({ email }) => email.i18n?.title?.refId === 44)).toHaveLength(1);
   game.skip(4 * day);
   expect(arena()).toMatchObject({ stage: 1, report: false, records: [] });
+});
+
+test('a captain who leads a player registers his team each week: nobody else can', async () => {
+  const { game, anne } = await twoPlayers();
+  const { id } = anne.ask(CmdCode.TeamList).team.find(({ autoJoin, members }) => autoJoin && members!.length < 4)!;
+  anne.ask(CmdCode.TeamApply, { id });
+  const weeks = Array.from({ length: 8 }, () => {
+    const nextWeek = weekOf(game.backend.world.now()) + 1;
+    game.backend.command('clock', new Date(mondayOf(nextWeek) + 2.5 * day));
+    return anne.ask(CmdCode.TeamArenaInfo);
+  });
+  expect(weeks.filter(({ stage, report }) => stage !== 1 || !report)).toEqual([]);
 });
 
 test('what is said in a team is heard by its members alone', async () => {

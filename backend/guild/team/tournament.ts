@@ -83,18 +83,18 @@ export function tournamentOf(context: Context): Tournament {
 }
 
 /**
- * Captains register their teams in the first days of the week. Some weeks nearly all come, in others the strongest have
- * nobody to meet in the first round.
+ * Captains register their teams in the first days of the week, whoever has a player in his in any case: only the leader can.
+ * Some weeks nearly all come, in others the strongest have nobody to meet in the first round.
  */
 export function enlist(world: World, own: Tournament, now: number) {
   if (own.rounds.length) return;
   const zeal = 0.5 + 0.5 * chance(own.week);
   const due = teamsOf(world).filter(
-    ({ id, leaderId }) =>
-      isCaptain(leaderId) &&
-      chance(id, own.week, 1) < zeal &&
-      !own.registered.includes(id) &&
-      now >= mondayOf(own.week) + 2 * dayLength * chance(id, own.week),
+    team =>
+      isCaptain(team.leaderId) &&
+      (playersIn(world, team).length > 0 || chance(team.id, own.week, 1) < zeal) &&
+      !own.registered.includes(team.id) &&
+      now >= mondayOf(own.week) + 2 * dayLength * chance(team.id, own.week),
   );
   own.registered.push(...due.map(({ id }) => id));
 }
