@@ -73,8 +73,6 @@ export const teamStages = [
   ...stage,
   stage: index,
   readyTime: size ? 600 : 0,
-  /** Seconds of the fight. */
-  lasts: size ? 240 : 0,
   winReward: size ? times(size + 1, ['team-contribution', 100], ['star-stone', 4]) : [],
   loseReward: size ? times(size, ['team-contribution', 100], ['star-stone', 4]) : [],
 }));

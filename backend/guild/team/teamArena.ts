@@ -1,6 +1,5 @@
 import { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
-import { teamStages } from '../../../content/balance/team';
 import type { Context } from '../../Context';
 import { mondayOf, weekOf } from '../../calendar';
 import { captainsOf } from '../../captains/captains';
@@ -105,8 +104,7 @@ class Match {
   ) {
     const { world } = context;
     const times = timesOf(tournamentOf(context).week, round);
-    const { lasts } = teamStages[round + 1];
-    const ends = times.begins + lasts * second;
+    const ends = times.ends - 2 * second; // all can read how long it lasts; then the round is decided without it
     const members = teams.map(({ id }) => teamById(world, id)?.members ?? []);
     const sideOf = (id: number) => members.findIndex(each => each.includes(id));
     this.fight = new SharedFight(context, {
