@@ -23,7 +23,8 @@ export const arenaSign = (icon: string, name: string, field: string): Piece => {
   const whole = iconButton('ui/main/sign.png', 92)
     .put(image(`ui/function/${icon}.png`, 62).set({ mouseEnabled: false }))
     .as(field);
-  return whole.put(label(name, text.onWood, { size: 21 }), { bottom: -26 });
+  // The name takes taps as well.
+  return whole.put(box(92, 30), { bottom: -28 }).put(label(name, text.onWood, { size: 21 }), { bottom: -26 });
 };
 
 /** The days before the finals: where the player stands, and the way to an opponent. */

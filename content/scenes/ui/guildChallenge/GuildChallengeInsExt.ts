@@ -1,4 +1,4 @@
-import { colour, iconButton, image, label, Piece, panel, row, tabButton, text } from '../../kit';
+import { box, colour, iconButton, image, label, Piece, panel, row, tabButton, text } from '../../kit';
 import bossHp from '../ins/BossHp';
 import insTime from '../ins/InsTime';
 
@@ -25,6 +25,7 @@ export default () => {
   const sign = (icon: string, name: string, field: string) =>
     iconButton('ui/main/sign.png', 76)
       .put(image(`ui/function/${icon}.png`, 50).set({ mouseEnabled: false }))
+      .put(box(76, 28), { bottom: -26 }) // the name takes taps as well
       .put(label(name, text.onWood, { size: 20 }), { bottom: -24 })
       .as(field);
   return new Piece('View', 440, 300, { mouseThrough: true })
