@@ -17,15 +17,16 @@ export default () => {
     8,
   );
   const match = box(600, 60).put(spread([score, time('lblTime')], 500), { top: 4 });
-  const finals = box(600, 420)
-    .put(image('ui/arena/crest-gold.png', 260, 210), { top: 0 })
-    .put(label('第1名', text.title, { size: 56, stroke: colour.outline }).as('lblRank'), { top: 222 })
-    .put(time('lblTimeF'), { top: 320 });
+  // The crew stands below.
+  const finals = box(600, 240)
+    .put(image('ui/arena/crest-gold.png', 160, 129), { top: 0 })
+    .put(label('第1名', text.title, { size: 48, stroke: colour.outline }).as('lblRank'), { top: 128 })
+    .put(time('lblTimeF'), { top: 190 });
   return new Piece('View', 680, 860, { mouseThrough: true })
     .put(match.as('boxPre'), { top: 108 })
     .put(new Piece('List', 4 * goodsSize.width, 300, { repeatX: 4, spaceY: -22, vScrollBarSkin: '' }).as('list'), {
       top: 210,
     })
-    .put(finals.as('boxFinals'), { top: 120 })
+    .put(finals.as('boxFinals'), { top: 104 })
     .put(label('点击空白处继续', text.onWood, { size: 24 }), { top: 640 });
 };
