@@ -195,7 +195,7 @@ const tasks: readonly (Task & { isBetween?: true })[] = [
     boss: 'canglong/50',
     seconds: 60,
   },
-  title(4, 50, '帽子没换，名片长了一截。'),
+  title(4, 50, '帽子没换。名片长了一截。'),
   {
     scene: 2,
     level: 52,
@@ -228,7 +228,7 @@ const tasks: readonly (Task & { isBetween?: true })[] = [
     scene: 2,
     level: 58,
     name: '在竞技场打10场',
-    says: '远航的名册只收擂台上的熟脸。',
+    says: '远航的名册只收熟脸。先上擂台混个脸熟。',
     by: 'laohai',
     asks: ['ArenaFight', 10],
     fn: 'Arena',

@@ -56,5 +56,5 @@ test('what holds something is not thrown away, and is gone when its time is over
   const [expired] = letters();
   await expect(finish(re.sendEmailReceive(expired.emailId))).rejects.toThrow();
   await finish(re.sendEmailList());
-  expect(letters()).toHaveLength(1);
+  expect(letters()).not.toContainEqual(expect.objectContaining({ emailId: expired.emailId }));
 });

@@ -161,7 +161,7 @@ teamMatesFeature.command('teamApply', (_, argument, context) => {
 teamMatesFeature.command('teamJoin', (player, argument, context) => {
   const { world } = context;
   const isWanted = ({ leaderId }: Team) => isCaptain(leaderId) === !argument;
-  const team = teamsOf(world).find(each => isWanted(each) && hasRoom(world, each));
+  const team = teamsFor(context).find(each => isWanted(each) && hasRoom(world, each));
   if (team && !teamOf(world, player.id)) join(context, team, player.id);
 });
 
