@@ -1,6 +1,7 @@
 import { onTestFinished } from 'vitest';
 import type { Sprite } from '#combat/actor/Sprite';
 import { heroesIn, isHero, monstersIn } from '#combat/fighters';
+import { LayoutMgr } from '#combat/layout/LayoutMgr';
 import { calcDistance } from '#combat/rules/geometry';
 import { canAtk } from '#combat/rules/opponents';
 import { clock } from '#engine/clock';
@@ -13,10 +14,13 @@ import { SceneMgr } from '#world/scene/SceneMgr';
 const [interval, patience] = [500, 6000];
 /** Who has gone so far has done something; pixels, as below. */
 const stride = 150;
-/** So near a foe is anybody's business, and so near is one who strikes him or his mates. */
-const [near, inSight] = [250, 500];
-/** Nobody of the crew goes farther from its middle to fight. */
-const range = 600;
+/** So near a foe is anybody's business, and so near is one who strikes him or his mates: heroes go 350 to fight. */
+const [near, inSight] = [250, 340];
+/** Nobody's place is farther from the crew's middle, and nobody goes farther from there to fight. */
+const [formation, range] = [200, 600];
+
+/** On the border of two cells one stands in both. */
+const edges = [-2, 0, 2];
 
 /** What is known of somebody: where he stood when he last did something, and since when what has been as it is. */
 interface Known {
@@ -72,8 +76,12 @@ export class Onlooker {
     const { it } = MapGroupData;
     const blow = context?.lastAttackTime ?? 0;
     const isIdle = before?.blow === blow && calcDistance(before, sprite) < stride && hasFoe(sprite, all);
-    const isAway = selfActor && calcDistance(sprite, MapFacade.it.actorPoint) > range;
-    const isStuck = !it.isMovableXy(x, y) || !it.checkOutSide(it.getTilePositionByMapPos(x, y));
+    const { actorPoint } = MapFacade.it;
+    const place = LayoutMgr.it.actorPoint(sprite.getID());
+    const isAway =
+      selfActor && (calcDistance(place, actorPoint) > formation || calcDistance(sprite, actorPoint) > range);
+    const isStuck =
+      !it.checkOutSide(it.getTilePositionByMapPos(x, y)) || !edges.some(by => it.isMovableXy(x + by, y + by));
     const next = {
       ...(isIdle ? before : { x, y, blow, idle: now }),
       away: (isAway && before?.away) || now,
@@ -98,7 +106,10 @@ export class Onlooker {
 
 /** By the rules nobody fights while the squad stands on safe ground. */
 const isOn = ({ context }: Scene) =>
-  !context.pause && !MapFacade.it.inSafeArea && (!context.isFb || (!!context.startTime && !context.endTime));
+  !context.pause &&
+  !MapFacade.it.inSafeArea &&
+  !MapFacade.it.mapMoving &&
+  (!context.isFb || (!!context.startTime && !context.endTime));
 
 /** What others' heroes do the server reckons; here they only stand for it. */
 const hasFoe = (sprite: Sprite, all: readonly Sprite[]): boolean =>

@@ -5,7 +5,7 @@ import { rulesOf } from '#combat/FightRules';
 import { heroesIn, monstersIn, ownHeroes } from '#combat/fighters';
 import { calcDistance } from '#combat/rules/geometry';
 import { clock } from '#engine/clock';
-import { randomInt, randomOf } from '#engine/random';
+import { random, randomInt, randomOf } from '#engine/random';
 import { AppFacade } from '#frame/AppFacade';
 import { EFnId } from '#frame/enums/EFnId';
 import { NotifyName } from '#frame/names/NotifyName';
@@ -81,6 +81,9 @@ const [entrances, exits] = [
   ['btnLeave', 'btnWaive'],
 ];
 const blank = { x: 0, y: 1545, width: 720, height: 8 };
+
+/** From the middle of a place to fight in; pixels. */
+const farOut = 500;
 
 interface Fight {
   name: string;
@@ -211,11 +214,20 @@ class Career {
     const wait = async (seconds: number) => {
       for (const end = clock.now + seconds * second; clock.now < end && !isOver(); ) await this.lead();
     };
+    await this.stroll();
     await wait(watched);
     if (isOver()) return;
     await this.game.command('clock', Math.max(time, later) * second);
     await wait(longest);
     if (!isOver()) this.onlooker.note('it has no end', this.game.texts());
+  }
+
+  /** To some shore: a crew has its fights there, too, where walls leave it little room. */
+  private async stroll() {
+    const { x, y } = MapFacade.it.actorPoint;
+    const angle = random() * 2 * Math.PI;
+    const shore = { x: x + Math.cos(angle) * farOut, y: y + Math.sin(angle) * farOut };
+    for (let taps = 0; taps < 4; taps++) await this.legs.goTo(shore);
   }
 
   /** To somebody whom the crew can fight, when it has nobody. */
@@ -233,10 +245,7 @@ class Career {
 
 const isFoe = (hero: Sprite, other: Sprite) => other.camp !== hero.camp && !other.isDead() && !other.isHideAndStop();
 
-/** Other fights each time: `SEED=17` repeats them. */
-const usual = process.env.SEED ? seeds(1) : seeds(1).map(() => Date.now() % 1e6);
-
-test.each(usual)(
+test.each(seeds(1))(
   'everybody fights, in fights of all kinds: SEED=%i',
   async seed => {
     const game = await PlayedGame.start(seed, { width: 390, height: 844 });
