@@ -16,8 +16,8 @@ const [interval, patience] = [500, 6000];
 const stride = 150;
 /** So near a foe is anybody's business, and so near is one who strikes him or his mates: heroes go 350 to fight. */
 const [near, inSight] = [250, 340];
-/** Nobody's place is farther from the crew's middle, and nobody goes farther from there to fight. */
-const [formation, range] = [200, 600];
+/** Nobody goes farther from the crew's middle to fight; and nobody's place is where the fights around it are out of reach. */
+const range = 600;
 
 /** On the border of two cells one stands in both. */
 const edges = [-2, 0, 2];
@@ -79,7 +79,7 @@ export class Onlooker {
     const { actorPoint } = MapFacade.it;
     const place = LayoutMgr.it.actorPoint(sprite.getID());
     const isAway =
-      selfActor && (calcDistance(place, actorPoint) > formation || calcDistance(sprite, actorPoint) > range);
+      selfActor && (calcDistance(place, actorPoint) > sprite.pursue || calcDistance(sprite, actorPoint) > range);
     const isStuck =
       !it.checkOutSide(it.getTilePositionByMapPos(x, y)) || !edges.some(by => it.isMovableXy(x + by, y + by));
     const next = {
