@@ -1,8 +1,11 @@
 const { SEED, SEEDS, STEPS } = process.env;
 
 /** What a game of chance is played with: so many as usual, `SEEDS=1000` of them, or `SEED=17 SEEDS=1` alone. */
-export const seeds = (usual: number): number[] =>
-  Array.from({ length: Number(SEEDS ?? usual) }, (_, index) => Number(SEED ?? 1) + index);
+export const seeds = (usual: number, first = 1): number[] =>
+  Array.from({ length: Number(SEEDS ?? usual) }, (_, index) => Number(SEED ?? first) + index);
+
+/** For a long game of which each run plays another one: whoever uses it names the seed where it fails. */
+export const anySeed = () => 1 + (Date.now() % 100);
 
 /** The same in batches, whose tests are told apart by their first. What a game has held goes only with its test. */
 export const batches = (usual: number, atOnce: number): [first: number, seeds: number[]][] =>

@@ -20,7 +20,7 @@ import { SceneTransferArg } from '#world/scene/SceneTransferArg';
 import { dayLength, hourLength, mondayOf, weekOf } from '../../backend/calendar';
 import { crewSize, topLevel } from '../../content/balance/balance';
 import { allTables } from '../../content/tables/all';
-import { seeds } from '../seeds';
+import { anySeed, seeds } from '../seeds';
 import { controls } from './eyes';
 import { Legs } from './Legs';
 import { Onlooker } from './Onlooker';
@@ -245,8 +245,8 @@ class Career {
 
 const isFoe = (hero: Sprite, other: Sprite) => other.camp !== hero.camp && !other.isDead() && !other.isHideAndStop();
 
-test.each(seeds(1))(
-  'everybody fights, in fights of all kinds: SEED=%i',
+test.each(seeds(1, anySeed()))(
+  `everybody fights, in fights of all kinds: SEED=%i DATE=${process.env.DATE}`,
   async seed => {
     const game = await PlayedGame.start(seed, { width: 390, height: 844 });
     GameSetting.enableGuide = false;
