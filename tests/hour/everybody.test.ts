@@ -42,8 +42,8 @@ const levelOf = (monsterId: number) => MonsterRef.find(({ refId }) => refId === 
 type Order = readonly [command: string, argument?: unknown] | (() => Promise<unknown>);
 const nextWeek = () => mondayOf(weekOf(TimeUtil.serverTime) + 1) + second;
 /** On another day the client asks anew when they are open. */
-const camps: readonly Order[] = [
-  ['clock', dayLength],
+const camps = (): readonly Order[] => [
+  ['clock', new Date(nextWeek())],
   ['camps', 'open'],
 ];
 
@@ -71,8 +71,8 @@ const occasions: Readonly<Record<number, (floor: number) => Iterable<Order>>> = 
     ['arena', '99999'],
     ['clock', 5 * dayLength + 20.5 * hourLength - 10 * second], // on Saturday evening
   ],
-  [EFnId.Varazizazu]: () => camps,
-  [EFnId.VuzOzozuz]: () => camps,
+  [EFnId.Varazizazu]: camps,
+  [EFnId.VuzOzozuz]: camps,
 };
 
 /** What leads into a fight where nothing is golden, and out of it. */
