@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { stage } from '#engine/Stage';
 import { pass, tap } from '#engine/testing';
 import { AppFacade } from '#frame/AppFacade';
@@ -17,6 +17,8 @@ import { mui } from '#mui';
 import { CmdCode } from '#net/CmdCode';
 import { NetMgr } from '#net/NetMgr';
 import { FnProxy } from '#player/fn/FnProxy';
+import { EShopId } from '#shop/shop/EShop';
+import { ShopProxy } from '#shop/shop/ShopProxy';
 import { opened, openViews } from '#view/testing';
 import type { Scene } from '#world/scene/Scene';
 import { allTables } from '../../../content/tables/all';
@@ -27,6 +29,7 @@ import type { TeamApplyDialog } from './TeamApplyDialog';
 import type { TeamArenaRewardDialog } from './TeamArenaRewardDialog';
 import type { TeamCreateDialog } from './TeamCreateDialog';
 import type { TeamMain } from './TeamMain';
+import { TeamShopSub } from './TeamShopSub';
 import views from './views';
 
 async function begin() {
@@ -62,6 +65,18 @@ test('whoever is led to the team’s shop without a team finds one first', async
   openWindow('TeamMain', JumpFnVO.create(EFnId.TeamShop));
   const { selectedIndex, boxView } = await opened<TeamMain>('TeamMain');
   expect([tips.mock.calls[0][0], selectedIndex, boxView.nodes.length]).toEqual(['请先加入战队', 0, 1]);
+});
+
+test('midnight fills the shelves of the team’s shop while somebody looks at them', async () => {
+  await begin();
+  AppFacade.it.registerProxy(new ShopProxy(ShopProxy.NAME));
+  const ask = vi.spyOn(ShopProxy.re, 'requestShopInfo').mockResolvedValue();
+  const page = new TeamShopSub(TeamShopSub.NAME);
+  page.init();
+  AppFacade.it.registerMediator(page);
+  onTestFinished(() => void AppFacade.it.removeMediator(TeamShopSub.NAME));
+  for (const hour of [23, 0]) AppFacade.it.sendNotification(CmdCode.HourRefreshBc, hour);
+  expect(ask.mock.calls).toEqual([[[EShopId.Team]]]);
 });
 
 test('signs pass by, and the one in the middle is chosen', async () => {
