@@ -3,6 +3,7 @@ import { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
 import type { Context } from '../Context';
 import { dayLength, dayStart } from '../calendar';
+import { writeGoods } from '../items/rewardKey';
 
 export interface Letter {
   id: string;
@@ -51,7 +52,7 @@ export function keepLetter(context: Context, { refId, title = [], text = [], att
     refId,
     title: title.map(String),
     text: text.map(String),
-    attachment,
+    attachment: writeGoods(attachment), // the steps of a pass give the same things again and again
     state: EEmailState.Unread,
     sendTime: context.now(),
     expireTime: dayStart(context.now()) + (days + 1) * dayLength,

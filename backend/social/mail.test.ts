@@ -40,3 +40,10 @@ test('a full box throws away what is empty, then surplus equipment, but no other
   game.skip(8 * dayLength);
   expect(count('1_102_7')).toBe(0);
 });
+
+test('a letter shows each of its goods once', async () => {
+  const game = new TestGame();
+  const player = await game.enter();
+  game.backend.command('addMail', '1_101_5#1_102_7#1_101_6');
+  expect(player.heard(CmdCode.EmailAddBc)).toMatchObject([{ email: { attachment: '1_101_11#1_102_7' } }]);
+});
