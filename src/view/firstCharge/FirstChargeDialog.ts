@@ -32,7 +32,11 @@ export class FirstChargeDialog extends BaseMediator<mui.ui.firstCharge.FirstChar
 
   protected override reactions(): Reactions {
     const update = () => this.updateData();
-    return { [CmdCode.RewardFirstCharge]: update, [CmdCode.RechargeFirstInfoBc]: update };
+    return {
+      [CmdCode.RewardFirstCharge]: update,
+      [CmdCode.RechargeFirstInfoBc]: update,
+      [CmdCode.HourRefreshBc]: update, // midnight brings the next day's gift
+    };
   }
 
   onInitUI() {
