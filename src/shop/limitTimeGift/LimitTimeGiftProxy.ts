@@ -2,6 +2,7 @@ import { clock } from '#engine/clock';
 import { BaseProxy, type InitReqFn } from '#frame/BaseProxy';
 import type { ELimitTimeGiftCondType } from '#frame/enums/shared';
 import { NotifyName } from '#frame/names/NotifyName';
+import { Second } from '#frame/settings/ClientConst';
 import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
 import { showGains } from '#items/item/showGains';
 import { proxyOf } from '#mvc/instances';
@@ -88,7 +89,8 @@ export class LimitTimeGiftProxy extends BaseProxy {
       const place = this.gifts.findIndex(({ refId }) => refId === gift.refId);
       this.gifts.splice(place < 0 ? this.gifts.length : place, 1, gift);
       const end = { name: NotifyName.LimitTimeGiftTimeUp, body: gift.refId, type: String(gift.refId) };
-      if (gift.remainTime > 0) ExpireTimerProxy.re.add(gift.endTime, end);
+      // The timer counts whole seconds: at the very time it would come too early, and find the gift still there.
+      if (gift.remainTime > 0) ExpireTimerProxy.re.add(gift.endTime + Second, end);
     }
   }
 

@@ -1,0 +1,34 @@
+import { expect, test } from 'vitest';
+import { pass } from '#engine/testing';
+import { AppFacade } from '#frame/AppFacade';
+import { NotifyName } from '#frame/names/NotifyName';
+import { addViews } from '#frame/start/registry';
+import { RefLoader } from '#frame/tables/RefLoader';
+import { TimeUtil } from '#frame/util/TimeUtil';
+import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
+import { openWindow } from '#frame/window/openWindow';
+import { ViewMgr } from '#frame/window/ViewMgr';
+import { ItemProxy } from '#items/item/ItemProxy';
+import { LimitTimeGiftCmd } from '#shop/limitTimeGift/LimitTimeGiftCmd';
+import { LimitTimeGiftProxy } from '#shop/limitTimeGift/LimitTimeGiftProxy';
+import { PayProxy } from '#shop/pay/PayProxy';
+import { opened, openViews } from '#view/testing';
+import { allTables } from '../../../content/tables/all';
+import goodsViews from '../goods/views';
+import views from './views';
+
+test('the window of a gift closes when its time is up, whatever part of a second it ends in', async () => {
+  await openViews(ExpireTimerProxy, ItemProxy, PayProxy, LimitTimeGiftProxy);
+  const tables = allTables();
+  RefLoader.it.put(tables);
+  addViews(goodsViews);
+  addViews(views);
+  AppFacade.it.registerCommand(NotifyName.LimitTimeGiftTimeUp, LimitTimeGiftCmd);
+  const [{ refId, continueTime }] = tables.LimitTimeGiftRef!;
+  const end = (TimeUtil.unix(TimeUtil.serverTime) + 3) * 1000 + 990;
+  LimitTimeGiftProxy.re.updateLimitTimeGift([{ refId, index: 1, startTime: end - continueTime * 1000 }]);
+  openWindow('LimitTimeGiftDialog');
+  expect(await opened('LimitTimeGiftDialog')).toBeTruthy();
+  await pass(6000);
+  expect(ViewMgr.it.getMediator('LimitTimeGiftDialog')).toBeFalsy();
+});
