@@ -1,18 +1,27 @@
+import type { ConditionType } from '#frame/enums/ConditionType';
 import type { EPersonalityType } from '#frame/enums/shared';
 import { CmdCode } from '#net/CmdCode';
 import { wornIn } from '#player/player/wornIn';
 import type { net } from '#protocol';
+import { deeds } from '../../content/balance/looks';
+import { type ItemName, item } from '../../content/tables/ids';
 import type { Context } from '../Context';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
 import type { Player } from '../Player';
+import { isMet } from '../progress';
+import { sendLetter } from '../social/letters';
 import { profile } from './player';
 
 /** The faces, frames and titles that a player may wear. */
 export const looksFeature = new Feature('looks');
 
 /** When each ends that he has won; the first ones are everybody's. */
-const data = looksFeature.data({ ends: {} as Record<number, number> });
+const data = looksFeature.data({
+  ends: {} as Record<number, number>,
+  /** Those that he has earned by what he has done, by their names. */
+  earned: [] as string[],
+});
 
 const never = Date.UTC(2100, 0, 1);
 
@@ -70,3 +79,26 @@ looksFeature.on('hourly', (player, context) => {
     context.push(CmdCode.PersonalityChangeBc, isWorn ? { info, chooseInfo: personality } : { info });
   }
 });
+
+const earnedLetter = 61;
+
+/** What somebody has earned comes by mail, once. */
+function honour(context: Context, type?: ConditionType) {
+  const { earned } = data(context.player);
+  for (const [name, { won, condition }] of Object.entries(deeds)) {
+    if (type && !condition.startsWith(`${type}_`)) continue;
+    if (earned.includes(name) || !isMet(context.player, condition)) continue;
+    earned.push(name);
+    sendLooks(context, won, `look/${name as keyof typeof deeds}`);
+  }
+}
+
+/** He finds them in his mail, and reads there what for. */
+export function sendLooks(context: Context, won: string, ...names: readonly ItemName[]) {
+  const attachment = names.map(name => `1_${item(name)}_1`).join('#');
+  sendLetter(context, { refId: earnedLetter, text: [won], attachment });
+}
+
+looksFeature.on('progressed', (_, context, type) => honour(context, type));
+/** What was done before anybody honoured it. */
+looksFeature.on('daily', (_, context) => honour(context));

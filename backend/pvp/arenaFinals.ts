@@ -1,5 +1,6 @@
 import { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';
+import { ofChampion } from '../../content/balance/looks';
 import type { Context } from '../Context';
 import { type Captain, captainsOf } from '../captains/captains';
 import { chance } from '../captains/chance';
@@ -8,6 +9,7 @@ import { heroesOf } from '../combat/fighters';
 import { type Fight, fightOf, leaveFight, openFight } from '../combat/fights';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
+import { sendLooks } from '../player/looks';
 import { profile } from '../player/player';
 import { sendLetter } from '../social/letters';
 import { listRanks, placeOf } from '../social/rankings';
@@ -214,6 +216,7 @@ function award(context: Context, { number }: Season, place: number) {
   Object.assign(data(context.player), { season: number, place });
   const attachment = rewardOfPlace(context, 2, place);
   if (attachment) sendLetter(context, { refId: 4, text: [place], attachment });
+  if (place === 1) sendLooks(context, ofChampion.won, ...ofChampion.looks);
 }
 
 /** Whoever leaves once it has begun has fallen; before that he may come again. */

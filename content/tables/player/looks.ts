@@ -1,5 +1,6 @@
 // What players show of themselves: faces, frames round them, and titles.
 import { EItemFnType, EPersonalityType, type EQuality } from '#frame/enums/shared';
+import { deeds, ofChampion } from '../../balance/looks';
 import { titlePath, titles } from '../../portraits/titleTexts';
 import { asset, item, style } from '../ids';
 import { Blue, Green, items, Orange, Purple, Red, White } from '../items/items';
@@ -61,28 +62,28 @@ looks(EPersonalityType.Avatar, name => `icon/head/${name}.png`, {
   goldie: { name: '紫羽帽', won: start, quality: White, first: true },
   boy: { name: '小水手', won: start, quality: White, first: true },
   girl: { name: '花头带', won: start, quality: White, first: true },
-  cook: { name: '大厨', won: '船团建设累计30次', quality: Green },
-  grandpa: { name: '老渔夫', won: '七日登录第三天', quality: Green },
-  engineer: { name: '工程师', won: '锻造50件装备', quality: Blue },
-  admiral: { name: '海军上将', won: '竞技场预赛前十', quality: Purple },
-  northman: { name: '北海勇士', won: '云霄塔第50层', quality: Purple },
-  magician: { name: '占星师', won: '远航头衔【领航者】', quality: Purple },
-  panda: { name: '竹墩', won: '招募到竹墩', quality: Orange },
+  cook: { name: '大厨', won: deeds.cook.won, quality: Green },
+  grandpa: { name: '老渔夫', won: deeds.grandpa.won, quality: Green },
+  engineer: { name: '工程师', won: deeds.engineer.won, quality: Blue },
+  admiral: { name: '海军上将', won: deeds.admiral.won, quality: Purple },
+  northman: { name: '北海勇士', won: deeds.northman.won, quality: Purple },
+  magician: { name: '占星师', won: deeds.magician.won, quality: Purple },
+  panda: { name: '竹墩', won: deeds.panda.won, quality: Orange },
   fox: { name: '小狐狸', won: '夏日海滩活动', quality: Orange },
-  monkey: { name: '偷果猴', won: '击败1000只偷果猴', quality: Blue },
-  parrot: { name: '彩羽鹦鹉', won: '激活彩羽鹦鹉', quality: Blue },
+  monkey: { name: '偷果猴', won: deeds.monkey.won, quality: Blue },
+  parrot: { name: '彩羽鹦鹉', won: deeds.parrot.won, quality: Blue },
 });
 
 looks(EPersonalityType.AvatarFrame, name => `icon/head/${name}.png`, {
   'frame-wood': { name: '船木框', won: start, quality: White, first: true },
-  'frame-gold': { name: '黄金框', won: 'VIP等级达到3', quality: Blue, attrs: attrs({ hp: 500 }) },
-  'frame-shell': { name: '海贝框', won: '收集10个海螺', quality: Blue, attrs: attrs({ hp: 500 }) },
+  'frame-gold': { name: '黄金框', won: deeds['frame-gold'].won, quality: Blue, attrs: attrs({ hp: 500 }) },
+  'frame-shell': { name: '海贝框', won: deeds['frame-shell'].won, quality: Blue, attrs: attrs({ hp: 500 }) },
   'frame-flower': { name: '花岛框', won: '花岛庆典', quality: Purple, days: 30 },
-  'frame-anchor': { name: '铁锚框', won: '船团试炼第一名', quality: Purple, attrs: attrs({ attack: 100 }) },
-  'frame-fire': { name: '烈焰框', won: '火山争夺胜利20场', quality: Orange, attrs: attrs({ attack: 200 }) },
+  'frame-anchor': { name: '铁锚框', won: deeds['frame-anchor'].won, quality: Purple, attrs: attrs({ attack: 100 }) },
+  'frame-fire': { name: '烈焰框', won: deeds['frame-fire'].won, quality: Orange, attrs: attrs({ attack: 200 }) },
   'frame-crown': {
     name: '王冠框',
-    won: '竞技场决赛冠军',
+    won: ofChampion.won,
     quality: Red,
     attrs: attrs({ attack: 300, hp: 3000 }),
     days: 30,
@@ -92,13 +93,13 @@ looks(EPersonalityType.AvatarFrame, name => `icon/head/${name}.png`, {
 
 const wonBy: Readonly<Record<keyof typeof titles, [won: string, quality: EQuality, more: Partial<Look>]>> = {
   sailor: [start, Green, { first: true }],
-  fisher: ['钓起第一百条鱼', Green, {}],
-  helmsman: ['远航航程满一万里', Blue, { attrs: attrs({ hp: 300 }) }],
-  hunter: ['完成五十张悬赏令', Blue, { attrs: attrs({ attack: 60 }) }],
-  monster: ['讨伐一百只海怪', Purple, { attrs: attrs({ attack: 120 }) }],
-  climber: ['登上云霄塔第100层', Purple, { attrs: attrs({ hp: 1500 }) }],
-  captain: ['战力榜前十名', Orange, { attrs: attrs({ attack: 200, hp: 2000 }), days: 7 }],
-  king: ['竞技场决赛冠军', Red, { attrs: attrs({ attack: 300, hp: 3000 }), days: 30 }],
+  fisher: [deeds['title-fisher'].won, Green, {}],
+  helmsman: [deeds['title-helmsman'].won, Blue, { attrs: attrs({ hp: 300 }) }],
+  hunter: [deeds['title-hunter'].won, Blue, { attrs: attrs({ attack: 60 }) }],
+  monster: [deeds['title-monster'].won, Purple, { attrs: attrs({ attack: 120 }) }],
+  climber: [deeds['title-climber'].won, Purple, { attrs: attrs({ hp: 1500 }) }],
+  captain: [deeds['title-captain'].won, Orange, { attrs: attrs({ attack: 200, hp: 2000 }) }],
+  king: [ofChampion.won, Red, { attrs: attrs({ attack: 300, hp: 3000 }), days: 30 }],
 };
 
 looks(
