@@ -15,6 +15,7 @@ import { TimeUtil } from '#frame/util/TimeUtil';
 import { TeamProxy } from '#guild/team/TeamProxy';
 import { InsArg } from '#instance/ins/InsArg';
 import { MapFacade } from '#world/facade/MapFacade';
+import { MapGroupData } from '#world/path/MapGroupData';
 import { SceneMgr } from '#world/scene/SceneMgr';
 import { SceneTransferArg } from '#world/scene/SceneTransferArg';
 import { dayLength, hourLength, mondayOf, weekOf } from '../../backend/calendar';
@@ -162,6 +163,9 @@ class Career {
     const place = SceneTransferArg.argSceneId(sceneId, `${posX}_${posY}`);
     AppFacade.it.sendNotification(NotifyName.MapTransfer, place);
     await this.game.pass(6 * second);
+    // In the middle of a herd or beside somebody may lie a stone, on which no ship lands.
+    const ground = MapGroupData.it.freePlaceAt(MapFacade.it.actorPoint);
+    if (ground) MapFacade.it.updateActorPoint(ground.x, ground.y);
     return place.toPoint;
   }
 
