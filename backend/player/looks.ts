@@ -16,8 +16,8 @@ import { profile } from './player';
 /** The faces, frames and titles that a player may wear. */
 export const looksFeature = new Feature('looks');
 
-/** When each ends that he has won; the first ones are everybody's. */
 const data = looksFeature.data({
+  /** When each ends that he has won; the first ones are everybody's. */
   ends: {} as Record<number, number>,
   /** Those that he has earned by what he has done, by their names. */
   earned: [] as string[],
