@@ -155,10 +155,10 @@ test('tasks open with their day; each reward comes once, and what nobody fetched
     const { refId, params } = i18n!.content!;
     return params[0] === '夏日海滩' ? [[refId, attachment.split('#').length]] : [];
   });
-  // Two gifts for ten wishes, three for two days on board, and the place in the rank.
+  // Two kinds of gifts for ten wishes, two for two days on board, and the place in the rank.
   expect(letters.sort()).toEqual([
     [60, 2],
-    [60, 3],
+    [60, 2],
     [7, 2],
   ]);
   expect(player.refusal(CmdCode.ModuleConsumeRankActivityInfo, beach)).toBeDefined();

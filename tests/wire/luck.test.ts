@@ -12,6 +12,7 @@ import { CmdCode } from '#net/CmdCode';
 import { FnProxy } from '#player/fn/FnProxy';
 import { net } from '#protocol';
 import { Context } from '../../backend/Context';
+import { writeGoods } from '../../backend/items/rewardKey';
 import { Post } from '../../backend/Post';
 import { lettersOf } from '../../backend/social/letters';
 import { TestGame, type TestPlayer } from '../../backend/testing';
@@ -78,8 +79,14 @@ test('gifts for turns that nobody has taken come with the end of the wheel, thos
   const letters = lettersOf(new Context(world, world.player(player.playerId)!, new Post()));
   const gifts = letters.filter(({ text }) => text.length === 1 && text[0] === '幸运大转盘');
   // 30 turns: all three gifts of the first ten, and two of the twenty that follow.
-  const left = wheelSteps.slice(1, 5).map(({ reward: [name, count] }) => `1_${item(name)}_${count}`);
-  expect(gifts.map(({ attachment }) => attachment)).toEqual([left.join('#')]);
+  const left = new Map<number, number>();
+  for (const { reward } of wheelSteps.slice(1, 5)) {
+    const [name, count] = reward;
+    left.set(item(name), (left.get(item(name)) ?? 0) + count);
+  }
+  expect(gifts.map(({ attachment }) => attachment)).toEqual([
+    writeGoods([...left].map(([refId, count]) => ({ refId, count }))),
+  ]);
 });
 
 const capsulesOf = (player: TestPlayer) => player.ask(CmdCode.EggMachineInfo, { activityId: 'EggMachine' }).info;
