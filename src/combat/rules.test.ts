@@ -615,3 +615,14 @@ test('whom twenty crews fight turns to ours every other while, and harms nobody 
   for (const hero of [own, other]) hero.subHp(30, false, boss);
   expect([hp(own), hp(other)]).toEqual([70, 100]);
 });
+
+test('whoever stays where the server has led him strikes who stands before him, not who keeps away', async () => {
+  const other = battle.hero(7, { attack: 100, hp: 1000 }, middle, middle, 99);
+  learn(other, blow);
+  const [away, near] = [350, -60].map(x => battle.monster(5, middle + x));
+  for (const foe of [away, near]) foe.spriteAiComponent.behaviorTree = null;
+  battle.begin();
+  other.spriteAiComponent.target = away;
+  await pass(2500);
+  expect([hp(away), hp(near) < 1000, other.x]).toEqual([1000, true, middle]);
+});

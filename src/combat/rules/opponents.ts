@@ -46,6 +46,12 @@ function reachOf({ skillComponent }: Sprite): number {
   return (usual?.ref.atkDis ?? 0) + longArm;
 }
 
+/** Others' heroes stand where the server leads them, and some monsters are rooted to the spot: they do not reach him. */
+export function isAloof(sprite: Sprite, target: Sprite): boolean {
+  const staysPut = isHero(sprite) ? !sprite.selfActor : isMonster(sprite) && !sprite.speed;
+  return staysPut && calcDistance(sprite, target) > reachOf(sprite);
+}
+
 /** Whether he must let his target go: it is gone, or too far from where he belongs. */
 export function isOutOfChaseRange(sprite: Sprite, target: Sprite | null): boolean {
   if (!target?.scene || target.isDead() || target.scene.uid !== sprite.scene?.uid) return true;

@@ -75,8 +75,8 @@ export const getLootSprites = (point: Point, sprite: Sprite, radius: number, exc
 
 // ---- choosing one
 
-export function getNearestFightSprite(point: Point, sprite: Sprite): Sprite | null {
-  const others = getFightSprites(point, sprite, sprite.atkDis);
+export function getNearestFightSprite(point: Point, sprite: Sprite, fromOwnLists = false): Sprite | null {
+  const others = getFightSprites(point, sprite, sprite.atkDis, nobody, fromOwnLists);
   return nearest(others, other => calcDistance(point, other), pursueOf(sprite));
 }
 

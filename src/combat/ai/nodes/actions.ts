@@ -8,7 +8,7 @@ import type { SquadSprite } from '../../actor/SquadSprite';
 import { EBhvActType, EBhvStatus } from '../../enums';
 import { isHero, isLoot, isMonster } from '../../fighters';
 import { calcDistance } from '../../rules/geometry';
-import { canAtk, isOutOfChaseRange, validTarget } from '../../rules/opponents';
+import { canAtk, isAloof, isOutOfChaseRange, validTarget } from '../../rules/opponents';
 import { actorAtkAni, changeSkillAct } from '../../rules/strokes';
 import {
   getNearestFightSprite,
@@ -51,6 +51,16 @@ function refreshTarget(board: BaseBlackboard) {
   if (!validTarget(owner, target) || !canAtk(owner, target)) board.setTarget(null);
 }
 
+/** Who stays where he stands cannot wait for one whom he does not reach, while others are before him. */
+function lookNearer(board: BaseBlackboard) {
+  const [owner, target] = [board.getSprite(), board.getTarget()];
+  const { spriteAiComponent: ai, spritePathComponent: way } = owner;
+  if (!target || way.isRunning || !isAloof(owner, target) || board.now - ai.lastSeekTime < DefaultSeekInterval) return;
+  ai.lastSeekTime = board.now;
+  const nearest = getNearestFightSprite(owner.pos, owner, true);
+  if (nearest && !isAloof(owner, nearest)) board.setTarget(nearest);
+}
+
 const find =
   (search: (owner: Sprite) => Sprite | null, isPossible: (owner: Sprite) => boolean): Decide =>
   board => {
@@ -67,10 +77,14 @@ const find =
     return true;
   };
 
-const FindAttackTarget = find(
+const findByPriority = find(
   owner => (owner.skillComponent.isEmpty ? getNearestLoot(owner) : getNearestTargetByPriority(owner, true)),
   () => !MapFacade.it.inSafeArea,
 );
+const FindAttackTarget: Decide = (board, input) => {
+  lookNearer(board);
+  return findByPriority(board, input);
+};
 const FindArenaAttackTarget = find(
   owner => getNearestFightSprite(owner.pos, owner),
   () => true,
