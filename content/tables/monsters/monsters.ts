@@ -1,6 +1,6 @@
 import { monster as balance, dodgeFor, type sharedBoss } from '../../balance/balance';
 import { item, monster, skill, style } from '../ids';
-import { skillsOfBoss } from '../skills/bosses';
+import { skillsOfBesieged, skillsOfBoss } from '../skills/bosses';
 import { skillsOfMonster } from '../skills/monsters';
 import { table } from '../table';
 import { attrs, reward, round } from '../values';
@@ -63,6 +63,12 @@ export function rowsOf(
   });
 }
 
+/** The other captains stand around the place where he lies: he does not leave it. */
+export const rooted = (kind: string, { attack, hp }: { attack: number; hp: number }) => ({
+  attrs: attrs({ attack, hp, speed: 0 }),
+  skill: skillsOfBesieged(kind).map(skill).join('#'),
+});
+
 /**
  * A boss whom many crews fight at once, as strong as `sharedBoss` makes him: `monster('world-boss/citun/30')`. What he leaves
  * is said elsewhere.
@@ -77,9 +83,8 @@ export function besiegedRow(
   const looks: Readonly<Record<string, Monster>> = { ...bosses, ...seaBeasts };
   const look = { ...looks[kind], levels: [level], name: name || looks[kind].name };
   const [row] = rowsOf(kind, look, boss, folder);
-  const own = { attrs: attrs({ attack, hp, speed: 200 }), atkSpeed, power };
   const model = style(`besieged/${kind}`);
-  return { ...row, ...own, model, displayReward: '', reward: '', finds: '' };
+  return { ...row, ...rooted(kind, { attack, hp }), atkSpeed, power, model, displayReward: '', reward: '', finds: '' };
 }
 
 /** Chances are ten-thousandths. */

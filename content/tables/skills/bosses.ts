@@ -167,8 +167,16 @@ const ways: Readonly<
 const names = (name: string) => [`boss/${name}`, `boss/${name}/great`, `boss/${name}/third`];
 export const skillsOfBoss = names;
 
+/** Whom many crews fight stays where he lies: with his blow he reaches whoever can strike him. */
+const longReach = 210;
+const longBlow = (name: string) => `boss/${name}/long`;
+export const skillsOfBesieged = (name: string) => [longBlow(name), ...names(name).slice(1)];
+
 skills(
   Object.fromEntries(
-    Object.entries(ways).flatMap(([name, sources]) => names(name).map((key, index) => [key, sources[index]] as const)),
+    Object.entries(ways).flatMap(([name, sources]) => [
+      ...names(name).map((key, index) => [key, sources[index]] as const),
+      [longBlow(name), { ...sources[0], reach: Math.max(longReach, sources[0].reach) }] as const,
+    ]),
   ),
 );

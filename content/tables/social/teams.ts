@@ -17,7 +17,7 @@ import {
 import { asset, item, monster } from '../ids';
 import { bareLevel, unlisted } from '../instances/unlisted';
 import { bosses } from '../monsters/bestiary';
-import { boss, rowsOf } from '../monsters/monsters';
+import { boss, rooted, rowsOf } from '../monsters/monsters';
 import { table } from '../table';
 import { attrs, reward, rowsFor } from '../values';
 
@@ -127,7 +127,7 @@ table(
     .flatMap(({ kind, level, attack, hp, atkSpeed, power }) =>
       rowsOf(kind, { ...bosses[kind], levels: [level] }, boss, 'team-boss').map(row => ({
         ...row,
-        attrs: attrs({ attack, hp, speed: 200 }),
+        ...rooted(kind, { attack, hp }),
         atkSpeed,
         power,
         displayReward: '',
