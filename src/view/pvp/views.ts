@@ -17,6 +17,7 @@ import type { FightMode, ResultPage } from '../instance/FightMode';
 import type { InsMainView } from '../instance/InsMainView';
 import { MainChatBar } from '../main/widgets/MainChatBar';
 import { BossStateScript } from './fight/BossStateScript';
+import { nearestBeast } from './fight/nearestBeast';
 import { PosStateScript } from './fight/PosStateScript';
 import { VarazizazuInsCtrl } from './fight/VarazizazuInsCtrl';
 import { VuzOzozuzInsCtrl } from './fight/VuzOzozuzInsCtrl';
@@ -122,6 +123,7 @@ export default {
     [EInsType.VuzOzozuz]: {
       ...common,
       controller: VuzOzozuzInsCtrl,
+      seeks: nearestBeast,
       map: [true, false],
       opens(screen) {
         screen.view.uiNearest.top = belowBoss;
