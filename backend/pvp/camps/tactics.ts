@@ -8,8 +8,8 @@ import type { Target } from './Goal';
 
 const tile = 64;
 const pixels = ([x, y]: readonly [number, number]) => ({ x: x * tile, y: y * tile });
-/** Who comes so near is fought; pixels. */
-const sight = 330;
+/** Who comes so near is fought; and at a place that a crew holds whoever comes so near to one of its heroes. Pixels. */
+const [sight, beside] = [330, 260];
 /** Of each camp so many stay with what it has; one less beside a player, who has friends to go along with him. */
 const defenders = 2;
 /** The same for the player's friends. */
@@ -43,10 +43,11 @@ export function aimOf(battle: CampBattle, crew: Crew, now: number): net.SpriteVO
   const from = isFollower ? leader.at : crew.at;
   const target = choose(goal.targets, { crew, from, isGuard: role < guards, role, isAstray, now });
   const isThere = !!target && distance(target.at, crew.at) <= sight;
-  const foe = nearest(crew.at, fight.inside.filter(isFoeOf(crew)), ({ at }) => at);
   // Whoever stands before a beast strikes the beast, or him whom it follows.
   if (isThere && target.beast) return rivalOf(target, crew) ?? target.beast;
-  if (foe && distance(foe.at, crew.at) <= sight) return foe.living[0];
+  const isMet = (other: Crew) => distance(other.at, crew.at) <= sight || (isThere && areBeside(crew, other));
+  const foe = nearest(crew.at, fight.inside.filter(isFoeOf(crew)).filter(isMet), ({ at }) => at);
+  if (foe) return foe.living[0];
   if (isFollower && distance(leader.at, crew.at) > sight / 2) return { ...leader.at };
   return target ? (target.beast ?? target.at) : null;
 }
@@ -59,6 +60,12 @@ const isFoeOf =
   ({ camp }: Crew) =>
   (other: Crew) =>
     other.camp !== camp && other.isStanding && !isAshore(other);
+
+/** Crews spread: those at the edge would look on while their neighbours fight. */
+const areBeside = (crew: Crew, other: Crew) =>
+  crew.living.some(({ labile: { pos: own } }) =>
+    other.living.some(({ labile: { pos } }) => !!own && !!pos && distance(own, pos) <= beside),
+  );
 
 function rivalOf({ holder, beast }: Target, crew: Crew): net.SpriteVO | undefined {
   if (!holder || !isFoeOf(crew)(holder)) return undefined;
