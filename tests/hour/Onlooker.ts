@@ -111,9 +111,7 @@ const isOn = ({ context }: Scene) =>
   !MapFacade.it.mapMoving &&
   (!context.isFb || (!!context.startTime && !context.endTime));
 
-/** What others' heroes do the server reckons; here they only stand for it. */
 const hasFoe = (sprite: Sprite, all: readonly Sprite[]): boolean =>
-  (sprite.selfActor || !isHero(sprite)) &&
   all.some(other => {
     if (!canAtk(sprite, other)) return false;
     const { target } = other.spriteAiComponent;
