@@ -163,9 +163,11 @@ class Career {
     const place = SceneTransferArg.argSceneId(sceneId, `${posX}_${posY}`);
     AppFacade.it.sendNotification(NotifyName.MapTransfer, place);
     await this.game.pass(6 * second);
-    // In the middle of a herd or beside somebody may lie a stone, on which no ship lands.
-    const ground = MapGroupData.it.freePlaceAt(MapFacade.it.actorPoint);
-    if (ground) MapFacade.it.updateActorPoint(ground.x, ground.y);
+    // In the middle of a herd or beside somebody may lie a stone, on which no crew lands.
+    for (const hero of ownHeroes()) {
+      const ground = MapGroupData.it.freePlaceAt(hero);
+      if (ground) hero.setPos(ground.x, ground.y);
+    }
     return place.toPoint;
   }
 
