@@ -14,7 +14,7 @@ import { SceneMgr } from '#world/scene/SceneMgr';
 const [interval, patience] = [500, 6000];
 /** Who has gone so far has done something; pixels, as below. */
 const stride = 150;
-/** So near a foe is anybody's business, and so near is one who strikes him or his mates: heroes go 350 to fight. */
+/** So near a foe is anybody's business, and so near is one who strikes him: heroes go 350 to fight. */
 const [near, inSight] = [250, 340];
 /** Nobody goes farther from the crew's middle to fight; and nobody's place is where the fights around it are out of reach. */
 const range = 600;
@@ -115,6 +115,5 @@ const hasFoe = (sprite: Sprite, all: readonly Sprite[]): boolean =>
   all.some(other => {
     if (!canAtk(sprite, other)) return false;
     const { target } = other.spriteAiComponent;
-    const isStruck = target === sprite || (isHero(sprite) && target?.camp === sprite.camp);
-    return calcDistance(sprite, other) < (isStruck ? inSight : near);
+    return calcDistance(sprite, other) < (target === sprite ? inSight : near);
   });
