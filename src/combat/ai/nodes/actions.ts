@@ -143,7 +143,8 @@ const chase =
     if (context) context.lastChaseTime = now;
     way.clearPath();
     if (!path) return false;
-    if (path.length === 1) way.moveTo(path[0].x, path[0].y);
+    // At once, also where he has just been given another way: else it would seem that none leads there.
+    if (path.length === 1) way.moveTo(path[0].x, path[0].y, now, true);
     else if (path.length) way.findPathMoveTo(target.pos, false, path);
     if (way.isRunning) return BH_RUNNING;
     // No way leads there: somebody else may be nearer than he looks.
