@@ -136,8 +136,6 @@ const chase =
     const isBound = isHero(owner) ? !owner.selfActor || isSteered(owner) : MapFacade.it.inSafeArea;
     if (!isArena && isBound) return false;
     const { context, spriteAiComponent: ai } = owner;
-    // Who looked for a better place at each step would turn round and round beside a crowd.
-    if (end && calcDistance(end, target) <= reach) return BH_RUNNING;
     if (end && context && now - context.lastChaseTime < aimAgain) return BH_RUNNING;
     const path = wayUpTo(owner, target, reach, now);
     if (context) context.lastChaseTime = now;
