@@ -106,9 +106,18 @@ export function wayUpTo(owner: Sprite, target: Sprite, reach: number, now: numbe
     if (corners.length) corners.push(at(from + turn, outside));
     const steps = [before, ...corners, place];
     if (steps.every((step, index) => !index || isOpen(steps[index - 1], step)))
-      return [...way.slice(0, -1), ...corners, place];
+      return withoutTurningBack(owner, [...way.slice(0, -1), ...corners, place], way.length);
   }
   return way;
+}
+
+/**
+ * The bends of a way are those of the straight one to the target. Whoever aims again on a way around it, and went back to the
+ * first of them each time, would tremble there.
+ */
+function withoutTurningBack(owner: Sprite, way: readonly Point[], bends: number): readonly Point[] {
+  const next = bends > 1 ? way.findLastIndex((step, index) => index < bends && isOpen(owner, step)) : 0;
+  return way.slice(Math.max(0, next));
 }
 
 /** Where those around a target stand, or are going to. */
