@@ -150,6 +150,7 @@ test('a crew that gets up beside the beast does not fight on from one place', as
     ['level', '50'],
     ['openAllFunc', ''],
     ['crew', '5'],
+    ['generalMax', '50'],
     ['guildGather', ''],
     ['guildRole', '1'],
     ['guildBoss', '5'],
