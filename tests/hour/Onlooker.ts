@@ -19,8 +19,15 @@ const [near, inSight] = [250, 340];
 /** Nobody goes farther from the crew's middle to fight; and nobody's place is where the fights around it are out of reach. */
 const range = 600;
 
-/** On the border of two cells one stands in both. */
-const edges = [-2, 0, 2];
+/** Whoever stops on his way round a corner may stand so deep in it; pixels. */
+const edge = 24;
+const sides = [
+  [0, 0],
+  [edge, 0],
+  [-edge, 0],
+  [0, edge],
+  [0, -edge],
+] as const;
 
 /** What is known of somebody: where he stood when he last did something, and since when what has been as it is. */
 interface Known {
@@ -81,7 +88,8 @@ export class Onlooker {
     const isAway =
       selfActor && (calcDistance(place, actorPoint) > sprite.pursue || calcDistance(sprite, actorPoint) > range);
     const isStuck =
-      !it.checkOutSide(it.getTilePositionByMapPos(x, y)) || !edges.some(by => it.isMovableXy(x + by, y + by));
+      !it.checkOutSide(it.getTilePositionByMapPos(x, y)) ||
+      !sides.some(([across, down]) => it.isMovableXy(x + across, y + down));
     const next = {
       ...(isIdle ? before : { x, y, blow, idle: now }),
       away: (isAway && before?.away) || now,
