@@ -3,7 +3,7 @@ import type { Sprite } from '#combat/actor/Sprite';
 import { heroesIn, isHero, monstersIn } from '#combat/fighters';
 import { LayoutMgr } from '#combat/layout/LayoutMgr';
 import { calcDistance } from '#combat/rules/geometry';
-import { canAtk } from '#combat/rules/opponents';
+import { canAtk, isAloof } from '#combat/rules/opponents';
 import { clock } from '#engine/clock';
 import { MapFacade } from '#world/facade/MapFacade';
 import { MapGroupData } from '#world/path/MapGroupData';
@@ -81,7 +81,7 @@ export class Onlooker {
     const { now } = clock;
     const { x, y, selfActor, hpInfo, context } = sprite;
     const { it } = MapGroupData;
-    const blow = context?.lastAttackTime ?? 0;
+    const blow = Math.max(context?.lastAttackTime ?? 0, context?.lastLootTime ?? 0);
     const isIdle = before?.blow === blow && calcDistance(before, sprite) < stride && hasFoe(sprite, all);
     const { actorPoint } = MapFacade.it;
     const place = LayoutMgr.it.actorPoint(sprite.getID());
@@ -121,7 +121,7 @@ const isOn = ({ context }: Scene) =>
 
 const hasFoe = (sprite: Sprite, all: readonly Sprite[]): boolean =>
   all.some(other => {
-    if (!canAtk(sprite, other)) return false;
+    if (!canAtk(sprite, other) || isAloof(sprite, other)) return false;
     const { target } = other.spriteAiComponent;
     return calcDistance(sprite, other) < (target === sprite ? inSight : near);
   });

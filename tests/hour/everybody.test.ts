@@ -45,6 +45,7 @@ const nextWeek = () => mondayOf(weekOf(TimeUtil.serverTime) + 1) + second;
 /** On another day the client asks anew when they are open. */
 const camps = (): readonly Order[] => [
   ['clock', new Date(nextWeek())],
+  ['clock', hourLength],
   ['camps', 'open'],
 ];
 

@@ -46,10 +46,15 @@ function reachOf({ skillComponent }: Sprite): number {
   return (usual?.ref.atkDis ?? 0) + longArm;
 }
 
-/** Others' heroes stand where the server leads them, and some monsters are rooted to the spot: they do not reach him. */
+/**
+ * Others' heroes stand where the server leads them, and some monsters are rooted to the spot: they do not reach him, or not
+ * with each of their blows.
+ */
 export function isAloof(sprite: Sprite, target: Sprite): boolean {
   const staysPut = isHero(sprite) ? !sprite.selfActor : isMonster(sprite) && !sprite.speed;
-  return staysPut && calcDistance(sprite, target) > reachOf(sprite);
+  if (!staysPut) return false;
+  const reaches = [...sprite.skillComponent.all].map(({ ref }) => ref.atkDis).filter(Boolean);
+  return calcDistance(sprite, target) > Math.min(...reaches) + longArm;
 }
 
 /** Whether he must let his target go: it is gone, or too far from where he belongs. */
