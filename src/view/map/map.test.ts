@@ -154,10 +154,20 @@ test.each([
   vi.restoreAllMocks();
 });
 
+/** The scene where the squad is, and somebody at the same place of the islands that lie below it. */
+function gather(monsters: object[], npcList: object[]) {
+  const sceneOf = (group: number, values: object[], people: object[]) =>
+    ({ ref: { group }, boxList: [], monsters: { values }, npcList: people }) as unknown as Scene;
+  const here = sceneOf(1, monsters, npcList);
+  SceneMgr.it.sceneMap.set(2, sceneOf(2, [], [{ x: 560, y: 10, width: 2000, height: 2000, visible: true }]));
+  SceneMgr.it.sceneMap.set(1, here);
+  vi.spyOn(SceneMgr.it, 'curSceneObj', 'get').mockReturnValue(here);
+}
+
 test('a tap on a boss leads before him, one on somebody else to his side', () => {
   const boss = { isBoss: true, x: 592, y: 16, isDead: () => false, scene: { ref: { refId: 1 } } };
   const person = { x: 300, y: 10, width: 80, height: 150, visible: true };
-  SceneMgr.it.sceneMap.set(1, { monsters: { values: [boss] }, npcList: [person] } as unknown as Scene);
+  gather([boss], [person]);
   const walk = vi.spyOn(AutoPathMgr.it, 'findPathMoveTo').mockReturnValue(true);
   MapGroupData.it.initData(
     1,
@@ -198,7 +208,7 @@ test('a tap on somebody on a pier leads before him, one on land behind the sea t
   );
   MapGroupData.it.initData(1, cells, 30, 20);
   const ferryman = { x: 336, y: 250, width: 80, height: 150, visible: true };
-  SceneMgr.it.sceneMap.set(1, { monsters: { values: [] }, npcList: [ferryman] } as unknown as Scene);
+  gather([], [ferryman]);
   const walk = vi.spyOn(AutoPathMgr.it, 'findPathMoveTo').mockReturnValue(true);
   MapFacade.it.updateActorPoint(176, 400);
   walkTo({ x: 340, y: 200 });

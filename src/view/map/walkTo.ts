@@ -5,6 +5,7 @@ import { cellOf } from '#frame/util/geometry';
 import { MapFacade } from '#world/facade/MapFacade';
 import { AutoPathMgr } from '#world/path/AutoPathMgr';
 import { MapGroupData } from '#world/path/MapGroupData';
+import type { Scene } from '#world/scene/Scene';
 import { SceneMgr } from '#world/scene/SceneMgr';
 import { waysOut } from './waysOut';
 
@@ -45,10 +46,16 @@ export function walkTo(tapped: Point) {
   }
 }
 
+/** Those that lie side by side: below the place of a fight the islands are still there, and who stands on them is not meant. */
+function scenesHere(): Scene[] {
+  const { sceneMap, curSceneObj } = SceneMgr.it;
+  return sceneMap.values.filter(({ ref }) => ref.group === curSceneObj?.ref.group);
+}
+
 function beforeBoss({ x, y }: Point, from: Point): Point | undefined {
   const isTapped = (foe: Sprite) =>
     foe.isBoss && !foe.isDead() && Math.abs(x - foe.x) < boss.width / 2 && y > foe.y - boss.height && y < foe.y + feet;
-  const foe = SceneMgr.it.sceneMap.values.flatMap(monstersIn).find(isTapped);
+  const foe = scenesHere().flatMap(monstersIn).find(isTapped);
   if (!foe) return;
   const at = (distance: number) => {
     const share = Math.min(1, distance / Math.hypot(from.x - foe.x, from.y - foe.y));
@@ -60,7 +67,7 @@ function beforeBoss({ x, y }: Point, from: Point): Point | undefined {
 }
 
 function besidePerson({ x, y }: Point, from: Point): Point | undefined {
-  const people = SceneMgr.it.sceneMap.values.flatMap(({ npcList }) => npcList);
+  const people = scenesHere().flatMap(({ npcList }) => npcList);
   const who = people.find(
     each => each.visible && Math.abs(x - each.x) < each.width / 2 && y > each.y - each.height && y < each.y + feet,
   );
