@@ -80,7 +80,8 @@ looksFeature.on('hourly', (player, context) => {
   }
 });
 
-const earnedLetter = 61;
+/** They are earned once only, so their letter waits for so many days, also for whoever is away for long. */
+const prizeLetter = { refId: 61, days: 365 };
 
 /** What somebody has earned comes by mail, once. */
 function honour(context: Context, type?: ConditionType) {
@@ -96,7 +97,7 @@ function honour(context: Context, type?: ConditionType) {
 /** He finds them in his mail, and reads there what for. */
 export function sendLooks(context: Context, won: string, ...names: readonly ItemName[]) {
   const attachment = names.map(name => `1_${item(name)}_1`).join('#');
-  sendLetter(context, { refId: earnedLetter, text: [won], attachment });
+  sendLetter(context, { ...prizeLetter, text: [won], attachment });
 }
 
 looksFeature.on('progressed', (_, context, type) => honour(context, type));

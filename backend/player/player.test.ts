@@ -3,6 +3,7 @@ import { EPersonalityType } from '#frame/enums/shared';
 import { CmdCode } from '#net/CmdCode';
 import { allTables } from '../../content/tables/all';
 import { item } from '../../content/tables/ids';
+import { dayLength } from '../calendar';
 import { captainNames } from '../captains/captains';
 import { ErrorCode } from '../ErrorCode';
 import { TestGame, type TestPlayer } from '../testing';
@@ -42,17 +43,19 @@ test('looks are worn when they are owned, and end when their time has come', asy
   expect(frames.find(row => row.refId === change.chooseInfo!.avatarFrameRefId)!.init).toBe(1);
 });
 
-test('looks that ask for a deed come by mail once it is done, and only once', async () => {
-  const player = await new TestGame().enter();
-  const won = () => player.heard(CmdCode.EmailAddBc).map(({ email }) => email.attachment);
-  gm(player, 'level', '89');
-  won();
-  gm(player, 'level', '90');
-  gm(player, 'level', '91');
-  const gifts = won().filter(each => each === `1_${item('look/title-captain')}_1`);
-  expect(gifts).toHaveLength(1);
-  gm(player, 'addItem', gifts[0]);
-  expect(player.ask(CmdCode.PersonalityActive, { refId: item('look/title-captain') }).info.activeFlag).toBe(true);
+test('looks that ask for a deed come by mail once it is done, only once, and wait there for whoever is away', async () => {
+  const game = new TestGame();
+  const player = await game.enter();
+  const refId = item('look/title-captain');
+  const letters = () => player.ask(CmdCode.EmailList).email.filter(({ attachment }) => attachment === `1_${refId}_1`);
+  const sent = ['89', '90', '91'].map(level => {
+    gm(player, 'level', level);
+    return letters().length;
+  });
+  expect(sent).toEqual([0, 1, 1]);
+  game.skip(60 * dayLength);
+  player.ask(CmdCode.EmailReceive, { emailId: letters()[0].emailId });
+  expect(player.ask(CmdCode.PersonalityActive, { refId }).info.activeFlag).toBe(true);
 });
 
 test('a new name is free once and nobody else has it; gift codes count once', async () => {
