@@ -144,8 +144,12 @@ export class LoginGameProxy extends BaseProxy implements GameSession {
 
   private beat() {
     if (NetMgr.it.netStatus === ENetStatus.Idle) return this.stopSyncServerTime();
+    const before = TimeUtil.serverTimeInterval;
     NetMgr.it.send(CmdCode.HeartBeat, null, true).then(
-      ({ systemStamp }) => TimeUtil.syncServerTime(systemStamp),
+      ({ systemStamp }) => {
+        // What has been told unasked meanwhile is newer.
+        if (TimeUtil.serverTimeInterval === before) TimeUtil.syncServerTime(systemStamp);
+      },
       () => {}, // the next beat will do
     );
   }

@@ -87,6 +87,12 @@ test('the heartbeat keeps server time, the hour is told, a kicked player stays o
   expect(server.codes).toEqual([]);
   await client.pass(1_200);
   expect(Math.abs(TimeUtil.serverTime - time)).toBeLessThan(500);
+  server.answers[CmdCode.HeartBeat] = () => {
+    TimeUtil.syncServerTime(2 * time); // the clock was moved, which is told at once
+    return { systemStamp: time };
+  };
+  await client.pass(30_000);
+  expect(Math.abs(TimeUtil.serverTime - 2 * time)).toBeLessThan(1000);
   server.push(CmdCode.HourRefreshBc, { hour: 4 });
   server.push(CmdCode.PlayerKickBc, { type: 0 });
   server.client?.close();
