@@ -154,7 +154,7 @@ export function roundsOf<T>(context: Context, kept: Record<string, T>) {
   });
 }
 
-/** Sends what somebody has paid for, or earned by paying, and never taken. */
+/** Sends what somebody has earned or paid for, and never taken. */
 export function sendLeftovers(context: Context, from: string, goods: readonly string[]) {
   const attachment = goods.filter(Boolean).join('#');
   if (attachment) sendLetter(context, { refId: leftovers, text: [from], attachment });
