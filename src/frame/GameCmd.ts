@@ -76,7 +76,8 @@ function refreshHourly(hour: number) {
 
 /** Unless the player has closed it for today, or could not follow it. */
 function showLoginDialog(id: number) {
-  if (!id || !services.popUps.isForPlayer(id)) return;
+  const isDue = () => services.popUps.isForPlayer(id);
+  if (!id || !isDue()) return;
   const closed = Number(CommonProxy.re.getValue(`LoginDialog#${id}`) ?? 0);
-  if (!TimeUtil.isSameDay(closed)) services.popUps.add('LoginDialog', id);
+  if (!TimeUtil.isSameDay(closed)) services.popUps.add('LoginDialog', id, isDue);
 }

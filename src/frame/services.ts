@@ -3,7 +3,7 @@ import type { NotificationBodies } from '#mvc/bodies';
 import type { EFnId } from './enums/EFnId';
 import type { JumpDataOf } from './JumpData';
 import { SysLog } from './log/loggers';
-import type { ArgsOf, WindowName } from './window/WindowArgs';
+import type { WindowArgs, WindowName } from './window/WindowArgs';
 
 /**
  * What the frame and the connection ask of the features above them, which they may not import. A feature puts its own
@@ -131,7 +131,8 @@ export const services = {
 
   /** Dialogs that wait for each other, and for the main screen. */
   popUps: {
-    add<N extends WindowName>(_window: N, ..._args: ArgsOf<N>) {},
+    /** One that is not due any more when its turn comes does not show. */
+    add<N extends WindowName>(_window: N, _data: WindowArgs[N], _isDue?: () => boolean) {},
     /** Whether the player can take part in that event of the week. */
     isForPlayer: (_eventId: number): boolean => true,
     /** He fights, or the tutorial leads him: not the moment for a dialog. */

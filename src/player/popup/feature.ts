@@ -6,6 +6,8 @@ export const popupFeature: Feature = {
   views: async () => (await import('#view/popup/views')).default,
   popUps: { LoginDialog: 'event' },
   install() {
-    provide('popUps', { add: (dialog, ...[data]) => TaskRun.getInstance().addObject(dialog, data) });
+    provide('popUps', {
+      add: (dialog, data, isDue) => TaskRun.getInstance().addObject(dialog, data, true, false, isDue),
+    });
   },
 };
