@@ -23,7 +23,13 @@ interface Sale {
 }
 
 const sales = groupBuyFeature.worldData({ byGuild: {} as Record<number, Sale> });
-const data = groupBuyFeature.data({ day: 0, guildId: 0, hasGained: false });
+const data = groupBuyFeature.data({
+  day: 0,
+  guildId: 0,
+  hasGained: false,
+  /** The day of his last sale in which enough have bought. */
+  reached: 0,
+});
 
 const every = 4;
 /** The other captains come between ten o'clock and this hour; then enough have bought, with or without the player. */
@@ -35,7 +41,11 @@ const rowOf = ({ tables }: World) => tables.GuildGroupBuyRef![0];
 function saleOf(world: World, guild: Guild): Sale {
   const { byGuild } = sales(world);
   const day = dayOf(world.now());
-  if (byGuild[guild.id]?.day !== day) byGuild[guild.id] = { day, buyers: [], isForced: false };
+  const last = byGuild[guild.id];
+  if (last?.day !== day) {
+    if (last) close(world, guild, last);
+    byGuild[guild.id] = { day, buyers: [], isForced: false };
+  }
   const sale = byGuild[guild.id];
   if (!isOpen(guild, sale)) return sale;
   const { needCount } = rowOf(world);
@@ -44,6 +54,13 @@ function saleOf(world: World, guild: Guild): Sale {
     if (turn < needCount && time <= world.now() && !sale.buyers.includes(id)) sale.buyers.push(id);
   });
   return sale;
+}
+
+/** By the end of its day all captains have come. */
+function close(world: World, guild: Guild, { day, buyers }: Sale) {
+  const players = buyers.flatMap(id => world.player(id) ?? []);
+  if (players.length + captainsByTurn(world, guild, day).length < rowOf(world).needCount) return;
+  for (const player of players) data(player).reached = day;
 }
 
 const captainsByTurn = (world: World, guild: Guild, day: number) =>
@@ -62,22 +79,15 @@ const describeGuild = (world: World, guild: Guild): net.CmdGuildGroupBuyGuildInf
 
 /** What the player has had of it today. What the last sale still owes him comes by mail. */
 function own(context: Context) {
-  const known = data(context.player);
+  const { player, world } = context;
   const day = dayOf(context.now());
-  if (known.day === day) return known;
-  if (wasReached(context) && !known.hasGained)
-    sendLeftovers(context, '船团团购', [rowOf(context.world).groupBuyReward]);
-  return Object.assign(known, { day, guildId: 0, hasGained: false });
-}
-
-/** Whether enough had bought by the end of the day on which he did. */
-function wasReached({ player, world }: Context): boolean {
-  const { day, guildId } = data(player);
+  if (data(player).day === day) return data(player);
   const guild = guildOf(world, player.id);
-  if (!guildId || guild?.id !== guildId) return false;
-  const sale = sales(world).byGuild[guildId];
-  const players = sale?.day === day ? sale.buyers.filter(id => world.player(id)).length : 1;
-  return players + captainsByTurn(world, guild, day).length >= rowOf(world).needCount;
+  if (guild) saleOf(world, guild); // closes the last one
+  const known = data(player);
+  if (guild && guild.id === known.guildId && known.reached === known.day && !known.hasGained)
+    sendLeftovers(context, '船团团购', [rowOf(world).groupBuyReward]);
+  return Object.assign(known, { day, guildId: 0, hasGained: false });
 }
 
 groupBuyFeature.on('daily', (_, context) => void own(context));

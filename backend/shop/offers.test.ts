@@ -228,3 +228,24 @@ test('what all buyers of a guild get comes by mail to whoever does not come back
   game.skip(day);
   expect(leftovers(player)).toHaveLength(1);
 });
+
+test('so do friends in a guild of their own, without other captains', async () => {
+  const { game, player: anne } = await start();
+  const friends = [anne];
+  for (const name of ['bob', 'carl', 'dora', 'emil']) {
+    friends.push(await game.enter(name));
+    game.backend.command('openAllFunc');
+    game.give(EItemRefId.Token, 5000);
+  }
+  game.backend.command(`addItem@${anne.playerId}`, '1_101_9000#1_111_9000');
+  const wishes = { name: '海风船团', declaration: '', autoApply: true, badgeRefId: 1, baseMapRefId: 1 };
+  const { guildId } = anne.ask(CmdCode.GuildCreate, wishes).guildInfo.guild.guild;
+  for (const friend of friends.slice(1)) friend.ask(CmdCode.GuildApply, { guildId });
+  game.backend.command('guildBuy', '0');
+  expect(friends.map(friend => buy(friend, 'GuildGroupBuy', 1, groupBuy.price))).toEqual(Array(5).fill(undefined));
+  anne.ask(CmdCode.GuildGroupBuyGainReward);
+  for (const _ of [1, 2]) {
+    game.skip(day);
+    expect(friends.map(friend => leftovers(friend).length)).toEqual([0, 1, 1, 1, 1]);
+  }
+});
