@@ -607,13 +607,32 @@ test('whom twenty crews fight turns to ours every other while, and harms nobody 
   const other = battle.hero(7, { hp: 100 }, middle + 40, middle, 99);
   const own = battle.hero(7, { hp: 100 }, middle + 90);
   battle.begin();
+  const time = vi.spyOn(TimeUtil, 'serverTime', 'get');
   const chosen = [0, 12_000].map(later => {
-    vi.spyOn(TimeUtil, 'serverTime', 'get').mockReturnValue(later);
+    time.mockReturnValue(later);
     return getNearestTargetByPriority(boss);
   });
+  time.mockRestore();
   expect(chosen).toEqual([own, other]);
   for (const hero of [own, other]) hero.subHp(30, false, boss);
   expect([hp(own), hp(other)]).toEqual([70, 100]);
+});
+
+test('whoever lies where it is does not look back and forth between those it reaches and ours, who keep away', async () => {
+  installFeatures([{ fights: { [EInsType.Test]: { judged: 'crew', isCrowded: true } } }]);
+  battle.scene.context.insType = EInsType.Test;
+  const boss = battle.monster(5, middle + 350);
+  boss.speed = 0;
+  learn(boss, blow);
+  const crews = [battle.hero(7, { hp: 1e9 }, middle + 450, middle, 99), battle.hero(7, { hp: 1e9 })];
+  for (const each of crews) each.spriteAiComponent.behaviorTree = null;
+  battle.begin();
+  const aims: (Sprite | null)[] = [];
+  for (let look = 0; look < 120; look++) {
+    await pass(200);
+    aims.push(boss.spriteAiComponent.target);
+  }
+  expect(aims.filter((aim, index) => index && aim !== aims[index - 1]).length).toBeLessThan(3);
 });
 
 test('whoever stays where the server has led him strikes who stands before him, not who keeps away', async () => {

@@ -46,7 +46,8 @@ function refreshTarget(board: BaseBlackboard) {
   ) {
     const better = getNearestFoe(owner, true);
     if (!isLoot(target)) owner.spriteAiComponent.lastSeekTime = board.now;
-    if (better && isMonster(better) !== isMonster(owner)) return board.setTarget(better);
+    // One whom he does not reach he would give up again at once.
+    if (better && isMonster(better) !== isMonster(owner) && !isAloof(owner, better)) return board.setTarget(better);
   }
   if (!validTarget(owner, target) || !canAtk(owner, target)) board.setTarget(null);
 }
