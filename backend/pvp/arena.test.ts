@@ -175,16 +175,27 @@ test('a final is entered in its time, goes on without the player steering anybod
   expect(player.heard(CmdCode.ArenaFinalEndBc)).toHaveLength(1);
 });
 
-test('whoever leaves the finals has a place as if he had fallen, and gets what it brings', async () => {
-  const { game, player, goTo } = await enter();
-  game.backend.command('arena', '9000');
-  const letters = () => player.ask(CmdCode.EmailList).email.filter(({ i18n }) => i18n.title.refId === 4);
-  goTo('initBattleTime');
-  player.ask(CmdCode.ArenaEnter, { generals: [] });
-  goTo('startBattleTime');
-  game.pass(1100);
-  expect(letters()).toEqual([]);
-  player.ask(CmdCode.ArenaFinalLeave);
-  const { myRank } = player.ask(CmdCode.ArenaFinalRank);
-  expect(letters()).toMatchObject([{ i18n: { content: { params: [String(myRank!.myRank)] } } }]);
-});
+test.each([
+  ['by its button', true, false],
+  ['by loading the page anew', false, true],
+  ['by closing the page', false, false],
+])(
+  'whoever leaves the finals %s has a place as if he had fallen, and gets what it brings',
+  async (_, isTold, isBack) => {
+    const { game, player, goTo } = await enter();
+    game.backend.command('arena', '9000');
+    goTo('initBattleTime');
+    player.ask(CmdCode.ArenaEnter, { generals: [] });
+    goTo('startBattleTime');
+    game.pass(1100);
+    if (isTold) player.ask(CmdCode.ArenaFinalLeave);
+    else player.line.closed();
+    if (isBack) await game.enter();
+    for (let seconds = 0; seconds < 40; seconds++) game.pass(1000);
+    const later = await game.enter();
+    const place = later.ask(CmdCode.ArenaFinalRank).myRank!.myRank;
+    const letters = later.ask(CmdCode.EmailList).email.filter(({ i18n }) => i18n.title.refId === 4);
+    expect(place).toBeGreaterThan(20);
+    expect(letters).toMatchObject([{ i18n: { content: { params: [String(place)] } } }]);
+  },
+);

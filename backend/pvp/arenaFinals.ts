@@ -32,6 +32,8 @@ const second = 1000;
 export const crowd = 5;
 /** One of those who wait falls somewhere else. */
 const thinning = 5 * second;
+/** So long his line may be away until he counts as gone. */
+const patience = 30 * second;
 /** What a hero walks in a second, and how near he comes to another; pixels. */
 const [stride, reach] = [240, 70];
 
@@ -137,8 +139,17 @@ arenaFinalsFeature.handle(CmdCode.ArenaEnter, (player, _request, context) => {
   return { data: fight.describe(), pos };
 });
 
+/** Whether he fights there: he has not gone elsewhere, nor closed the page. */
+function isThere({ player, world }: Context, { fight }: Ring): boolean {
+  const { session } = player;
+  const isHeard = !!session && (!!session.line || world.realTime() - session.lostAt < patience);
+  return fightOf(player) === fight && isHeard;
+}
+
 function begin(context: Context, ring: Ring, season: Season) {
-  if (fightOf(context.player) !== ring.fight) return;
+  const memory = rings(context.player);
+  if (memory.ring !== ring) return;
+  if (fightOf(context.player) !== ring.fight) return void (memory.ring = null); // and nobody comes in any more
   ring.fight.start(context);
   context.push(CmdCode.ArenaFinalInitBc, {});
   context.later(second, later => go(later, ring, season, 1));
@@ -147,7 +158,8 @@ function begin(context: Context, ring: Ring, season: Season) {
 /** Each second everybody goes up to whoever is nearest. */
 function go(context: Context, ring: Ring, season: Season, seconds: number) {
   const { fight } = ring;
-  if (fightOf(context.player) !== fight || fight.won !== null) return;
+  if (rings(context.player).ring !== ring) return;
+  if (!isThere(context, ring)) return end(context);
   if ((seconds * second) % thinning === 0) ring.waiting.shift();
   if (ring.standing.length < crowd) invite(context, ring);
   if (!ring.standing.length && !ring.waiting.length) return end(context);
@@ -192,7 +204,7 @@ function step(fight: Fight, uid: number): net.SpriteLabileVO | undefined {
   return { uid, pos: own.labile.pos };
 }
 
-/** The player has fallen, time is up, or nobody else is left: his place goes by who is still there and stronger. */
+/** The player has fallen or gone, time is up, or nobody else is left: his place goes by who is still there and stronger. */
 function end(context: Context) {
   const { player } = context;
   const { ring } = rings(player);
@@ -203,10 +215,11 @@ function end(context: Context) {
   const lifeOf = (uids: readonly number[]) =>
     uids.reduce((sum, uid) => sum + (fight.isAlive(uid) ? (fight.sprites.get(uid)?.labile.hp?.cur ?? 0) : 0), 0);
   const crew = [...fight.sprites.values()].filter(({ playerId }) => playerId === player.id).map(({ uid }) => uid);
-  const stronger = ring.standing.filter(([, uids]) => lifeOf(uids) > lifeOf(crew)).length;
-  const place = Math.min(finalists, 1 + stronger + (lifeOf(crew) ? 0 : ring.waiting.length));
+  const life = isThere(context, ring) ? lifeOf(crew) : 0;
+  const stronger = ring.standing.filter(([, uids]) => lifeOf(uids) > life).length;
+  const place = Math.min(finalists, 1 + stronger + (life ? 0 : ring.waiting.length));
   const time = fight.startTime ? Math.round((context.now() - fight.startTime) / second) : 0;
-  context.push(CmdCode.ArenaFinalEndBc, { rank: place, time });
+  if (fightOf(player) === fight) context.push(CmdCode.ArenaFinalEndBc, { rank: place, time });
   award(context, season, place);
   if (fight.won === null) fight.conclude(context, true);
 }
