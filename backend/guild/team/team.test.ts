@@ -103,6 +103,30 @@ test('a week of the arena: registration, three rounds, the best four', async () 
   expect(arena()).toMatchObject({ stage: 1, report: false, records: [] });
 });
 
+test('a team that has fallen does not win its round, however strong it is', async () => {
+  const { game, anne } = await twoPlayers();
+  for (const [name, arg] of [['level', '100'], ['openAllFunc'], ['crew', '8'], ['generalMax', '100']])
+    command(anne, name, arg);
+  const { id } = found(anne);
+  anne.ask(CmdCode.TeamArenaReport);
+  command(anne, 'teamRegister');
+  const arena = () => anne.ask(CmdCode.TeamArenaInfo);
+  const roundOf = (subId: string) =>
+    arena().records!.find(each => each.subId === subId && each.teams!.some(team => team.id === id))!;
+  game.backend.command('clock', new Date(arena().endStageTime));
+  if (roundOf('stage_64_16').teams!.length < 2) game.backend.command('clock', new Date(arena().endStageTime));
+  const { stageId: subActivityId, startStageTime } = arena();
+  const { data } = anne.ask(CmdCode.TeamArenaEnter, { subActivityId, generals: [], teamId: 0 });
+  game.backend.command('clock', new Date(startStageTime + 600_000));
+  game.pass(1000);
+  const heroes = data.sprites!.filter(({ playerId }) => playerId === anne.playerId);
+  anne.ask(CmdCode.DeadSync, { vos: heroes.map(({ labile }) => labile), centerPos: heroes[0].labile.pos! });
+  for (let half = 0; half < 10; half++) game.pass(500);
+  expect(anne.heard(CmdCode.TeamArenaSettleBc)).toEqual([{ success: false }]);
+  game.backend.command('clock', new Date(arena().endStageTime));
+  expect(roundOf(subActivityId).winTeam).not.toBe(id);
+});
+
 test('a captain who leads a player registers his team each week: nobody else can', async () => {
   const { game, anne } = await twoPlayers();
   const { id } = anne.ask(CmdCode.TeamList).team.find(({ autoJoin, members }) => autoJoin && members!.length < 4)!;

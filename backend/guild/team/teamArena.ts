@@ -11,6 +11,7 @@ import { ledTeam, ownTeam } from './team';
 import { type Team, teamById, teamOf } from './teams';
 import {
   enlist,
+  type Group,
   groupOf,
   idOfRound,
   inOrder,
@@ -132,14 +133,24 @@ class Match {
     if (now < begins) return;
     if (!this.hasBegun) this.begin(context);
     const standing = this.standing();
-    for (const { id } of this.teams) if (!standing.has(id) && !this.outSince.has(id)) this.outSince.set(id, now);
+    for (const { id } of this.teams)
+      if (!standing.has(id) && !this.outSince.has(id)) {
+        this.outSince.set(id, now);
+        this.groupIn(context)?.fallen?.push(id);
+      }
     if (standing.size <= 1 || now >= ends) return this.end(context, standing);
     for (const { crew, player } of this.fight.players)
       if (now - (this.outSince.get(crew.camp) ?? now) >= farewell) this.settle(context.for(player), false);
   }
 
+  private groupIn(context: Context): Group | undefined {
+    return groupOf(tournamentOf(context), this.round, this.teams[0].id);
+  }
+
   private begin(context: Context) {
     this.hasBegun = true;
+    const group = this.groupIn(context);
+    if (group) group.fallen = [];
     const { uid } = this.fight;
     this.fight.startTime = context.now();
     this.fight.tell(context, each => each.push(CmdCode.InsStartBc, { uid, startTime: this.fight.startTime }));
@@ -156,8 +167,7 @@ class Match {
   }
 
   private end(context: Context, standing: ReadonlyMap<number, number>) {
-    const own = tournamentOf(context);
-    const group = groupOf(own, this.round, this.teams[0].id);
+    const group = this.groupIn(context);
     const [best] = [...standing].sort(([, one], [, other]) => other - one);
     if (group && best) group.winner ||= best[0];
     for (const { crew, player } of this.fight.players) this.settle(context.for(player), crew.camp === group?.winner);

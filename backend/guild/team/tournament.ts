@@ -15,6 +15,8 @@ export interface Group {
   teams: net.CmdTeamBase[];
   /** 0 until it is over. */
   winner: number;
+  /** Whom players have seen fall, the first one first. */
+  fallen?: number[];
 }
 
 export interface Tournament {
@@ -141,7 +143,10 @@ function draw(world: World, round: number, ids: readonly number[]): Group[] {
   return drawn;
 }
 
-/** Where nobody has seen the fight, strength and luck decide. Everybody gets what he has come to. */
+/**
+ * Where nobody has seen the fight, strength and luck decide; where its end was not seen, among those who still stood.
+ * Everybody gets what he has come to.
+ */
 function settle(context: Context, own: Tournament, round: number, group: Group) {
   const { world } = context;
   const luck = (id: number) => 0.6 + 0.8 * chance(id, own.week, round);
@@ -149,9 +154,14 @@ function settle(context: Context, own: Tournament, round: number, group: Group) 
     const team = teamById(world, id);
     return team ? powerOf(world, team) * luck(id) : -1;
   };
+  const { fallen = [] } = group;
+  const lasted = (id: number) => {
+    if (!teamById(world, id)) return -1;
+    return fallen.includes(id) ? fallen.indexOf(id) : fallen.length;
+  };
   const order = group.teams
-    .map(({ id }) => ({ id, weight: weight(id) }))
-    .sort((one, other) => other.weight - one.weight);
+    .map(({ id }) => ({ id, lasted: lasted(id), weight: weight(id) }))
+    .sort((one, other) => other.lasted - one.lasted || other.weight - one.weight);
   group.winner ||= order[0].id;
   const isFinal = round === stages.length - 1;
   const ranked = [group.winner, ...order.map(({ id }) => id).filter(id => id !== group.winner)];
