@@ -103,7 +103,7 @@ test('a week of the arena: registration, three rounds, the best four', async () 
   expect(arena()).toMatchObject({ stage: 1, report: false, records: [] });
 });
 
-test('a team that has fallen does not win its round, however strong it is', async () => {
+test.each(['has fallen', 'has closed the page'])('who %s does not win the round, however strong he is', async how => {
   const { game, anne } = await twoPlayers();
   for (const [name, arg] of [['level', '100'], ['openAllFunc'], ['crew', '8'], ['generalMax', '100']])
     command(anne, name, arg);
@@ -120,11 +120,16 @@ test('a team that has fallen does not win its round, however strong it is', asyn
   game.backend.command('clock', new Date(startStageTime + 600_000));
   game.pass(1000);
   const heroes = data.sprites!.filter(({ playerId }) => playerId === anne.playerId);
-  anne.ask(CmdCode.DeadSync, { vos: heroes.map(({ labile }) => labile), centerPos: heroes[0].labile.pos! });
-  for (let half = 0; half < 10; half++) game.pass(500);
-  expect(anne.heard(CmdCode.TeamArenaSettleBc)).toEqual([{ success: false }]);
-  game.backend.command('clock', new Date(arena().endStageTime));
-  expect(roundOf(subActivityId).winTeam).not.toBe(id);
+  const { endStageTime } = arena();
+  if (how === 'has fallen')
+    anne.ask(CmdCode.DeadSync, { vos: heroes.map(({ labile }) => labile), centerPos: heroes[0].labile.pos! });
+  else anne.line.closed();
+  for (let half = 0; half < 80; half++) game.pass(500);
+  game.backend.command('clock', new Date(endStageTime));
+  const later = await game.enter('anne');
+  const { records = [] } = later.ask(CmdCode.TeamArenaInfo);
+  const own = records.find(({ subId, teams }) => subId === subActivityId && teams!.some(team => team.id === id));
+  expect(own!.winTeam).not.toBe(id);
 });
 
 test('a captain who leads a player registers his team each week: nobody else can', async () => {

@@ -85,6 +85,8 @@ teamArenaFeature.handle(CmdCode.TeamArenaReport, (_player, _request, context) =>
 
 const memory = teamArenaFeature.memory(() => new Map<string, Match>());
 const second = 1000;
+/** So long a player's line may be away until he counts as gone: nobody hurts his crew while his client says nothing. */
+const patience = 30 * second;
 /** Whoever has lost all his friends is led out after so long. */
 const farewell = 3 * second;
 const middle = { x: 768, y: 950 };
@@ -132,6 +134,9 @@ class Match {
     const now = context.now();
     if (now < begins) return;
     if (!this.hasBegun) this.begin(context);
+    for (const { crew, player } of this.fight.players)
+      if (!player.session?.line && context.world.realTime() - (player.session?.lostAt ?? 0) > patience)
+        this.fight.withdraw(crew);
     const standing = this.standing();
     for (const { id } of this.teams)
       if (!standing.has(id) && !this.outSince.has(id)) {
