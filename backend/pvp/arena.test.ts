@@ -175,6 +175,24 @@ test('a final is entered in its time, goes on without the player steering anybod
   expect(player.heard(CmdCode.ArenaFinalEndBc)).toHaveLength(1);
 });
 
+test('in the finals no two heroes stand in one place', async () => {
+  const { game, player, goTo } = await enter();
+  game.backend.command('arena', '9000');
+  goTo('initBattleTime');
+  const { data } = player.ask(CmdCode.ArenaEnter, { generals: [] });
+  goTo('startBattleTime');
+  game.pass(100);
+  game.skip(4000);
+  const places = new Map(data.sprites.map(({ uid, labile }) => [uid, labile.pos!]));
+  for (const { updateLabile } of player.heard(CmdCode.SceneAoiBc))
+    for (const { uid, pos } of updateLabile) if (pos) places.set(uid, pos);
+  const all = [...places.values()];
+  const gaps = all.flatMap((one, index) =>
+    all.slice(index + 1).map(other => Math.hypot(one.x - other.x, one.y - other.y)),
+  );
+  expect(Math.min(...gaps)).toBeGreaterThan(30);
+});
+
 test.each([
   ['by its button', true, false],
   ['by loading the page anew', false, true],

@@ -7,6 +7,7 @@ import { chance } from '../captains/chance';
 import { describeCaptain, rankRow } from '../captains/describe';
 import { heroesOf } from '../combat/fighters';
 import { type Fight, fightOf, leaveFight, openFight } from '../combat/fights';
+import type { Point } from '../combat/shared/Point';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
 import { sendLooks } from '../player/looks';
@@ -35,7 +36,10 @@ const thinning = 5 * second;
 /** So long his line may be away until he counts as gone. */
 const patience = 30 * second;
 /** What a hero walks in a second, and how near he comes to another; pixels. */
-const [stride, reach] = [240, 70];
+const [stride, reach] = [240, 100];
+/** Where somebody stands within so many pixels, he goes so far to the side: a crew in one place would look like one hero. */
+const [elbow, aside] = [40, 45];
+const sides = [0, 1, -1, 2, -2, 3, -3, 4, -4, 5, -5];
 
 const middle = { x: 768, y: 930 };
 /** On the edge of the ring, the player below. */
@@ -194,13 +198,17 @@ function step(fight: Fight, uid: number): net.SpriteLabileVO | undefined {
   );
   const distance = nearest ? far(nearest) : 0;
   if (!nearest?.labile.pos || distance <= reach) return undefined;
-  const share = Math.min(stride, distance - reach * 0.8) / distance;
   const { x, y } = nearest.labile.pos;
-  own.labile.pos = {
-    x: Math.round(from.x + (x - from.x) * share),
-    y: Math.round(from.y + (y - from.y) * share),
-    dir: 0,
-  };
+  const left = Math.max(distance - stride, reach * 0.8);
+  const angle = Math.atan2(from.y - y, from.x - x);
+  const places = sides.map(side => {
+    const turn = angle + (side * aside) / left;
+    return { x: Math.round(x + left * Math.cos(turn)), y: Math.round(y + left * Math.sin(turn)), dir: 0 };
+  });
+  const others = [...fight.sprites.values()].filter(each => each !== own && fight.isAlive(each.uid));
+  const hasRoom = (place: Point) =>
+    others.every(({ labile: { pos } }) => !pos || Math.hypot(pos.x - place.x, pos.y - place.y) >= elbow);
+  own.labile.pos = places.find(hasRoom) ?? places[0];
   return { uid, pos: own.labile.pos };
 }
 
