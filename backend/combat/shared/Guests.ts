@@ -53,6 +53,8 @@ const turns = [0, 0.5, -0.5, 1, -1, 1.5, -1.5, 2, -2, 2.5, -2.5, 3];
 const shares = [1, 0.8, 0.6];
 /** And so near where it is not sure that there is any: at least somebody stands in the middle of it. */
 const close = 0.25;
+/** So much room each hero has among others, or a whole crew would look like one of them. Around beasts there is none. */
+const elbow = 45;
 
 interface Guest {
   crew: Crew;
@@ -194,7 +196,7 @@ export class Guests {
     for (const [index, hero] of crew.heroes.entries()) {
       const side = angle + (index - (crew.heroes.length - 1) / 2) * 0.16;
       const away = isSprite(aim) ? this.distanceTo(aim, hero, guest) : (this.rules.room ?? narrow) + 14 * index;
-      this.send(hero, placeOf(aim), side, away);
+      this.send(hero, placeOf(aim), side, away, this.placesBeside(hero, aim));
     }
   }
 
@@ -203,8 +205,14 @@ export class Guests {
     const at = placeOf(foe);
     for (const hero of guest.crew.living) {
       if (this.reaches(hero, foe)) continue;
-      this.send(hero, at, angleFrom(at, placeOf(hero)), this.distanceTo(foe, hero, guest));
+      const away = this.distanceTo(foe, hero, guest);
+      this.send(hero, at, angleFrom(at, placeOf(hero)), away, this.placesBeside(hero, foe));
     }
+  }
+
+  private placesBeside(hero: net.SpriteVO, aim: net.SpriteVO | Point): Point[] {
+    if (isSprite(aim) && aim.type === ESpriteType.Monster) return [];
+    return this.fight.foesOf(-1).flatMap(each => (each === hero ? [] : [placeOf(each)]));
   }
 
   private distanceTo(foe: net.SpriteVO, hero: net.SpriteVO, { captain }: Guest): number {
@@ -218,14 +226,16 @@ export class Guests {
   private reaches = (hero: net.SpriteVO, foe: net.SpriteVO) =>
     distance(placeOf(hero), placeOf(foe)) <= this.fight.reachOf(hero).most;
 
-  private send(hero: net.SpriteVO, { x, y }: Point, angle: number, away: number) {
+  private send(hero: net.SpriteVO, { x, y }: Point, angle: number, away: number, others: readonly Point[] = []) {
     const at = (share: number, turn = 0) => ({
       x: Math.round(x + Math.cos(angle + turn) * away * share),
       y: Math.round(y + Math.sin(angle + turn) * away * share),
     });
     const { isFree } = this;
     const places = shares.flatMap(share => turns.map(turn => at(share, turn)));
-    const place = isFree ? (places.find(isFree) ?? at(close)) : at(1);
+    const canStand = (place: Point) => !isFree || isFree(place);
+    const hasRoom = (place: Point) => canStand(place) && others.every(other => distance(other, place) >= elbow);
+    const place = places.find(hasRoom) ?? places.find(canStand) ?? at(close);
     hero.labile.pos = { ...place, dir: 0 };
     this.fight.walk(hero.uid);
   }

@@ -139,6 +139,29 @@ test('captains stand where they reach whom they strike, also when he goes elsewh
   }
 });
 
+test('a crew that goes after a hero does not stand in one place', async () => {
+  const start = { x: at.x, y: at.y + 400 };
+  const { players, fight, boss, join, heroOf, pass, as, world } = await begin({
+    startOf: () => start,
+    aimOf: () => heroOf(players[0]),
+    harmToHeroes: 0,
+  });
+  join(players[0]);
+  for (const attr of boss.attrs) attr.value = 0;
+  as(players[0], context => fight.invite(context, captainsOf(world).near({ level: 60 }, 2)));
+  pass(35_000);
+  for (const y of [at.y, at.y - 250, at.y + 250]) {
+    heroOf(players[0]).labile.pos = { x: at.x, y, dir: 0 };
+    pass(4000);
+    const places = fight.inside.flatMap(({ captain, living }) =>
+      captain ? living.map(({ labile }) => labile.pos!) : [],
+    );
+    expect(places.length).toBeGreaterThan(8);
+    const gaps = places.flatMap((one, index) => places.slice(index + 1).map(other => distance(one, other)));
+    expect(Math.min(...gaps)).toBeGreaterThan(30);
+  }
+});
+
 test('who comes to a fight has entered one instance more, however often he comes back', async () => {
   const { players, join, as, fight, world } = await begin();
   const [anne] = players;
