@@ -82,7 +82,8 @@ export class Onlooker {
     const { x, y, selfActor, hpInfo, context } = sprite;
     const { it } = MapGroupData;
     const blow = Math.max(context?.lastAttackTime ?? 0, context?.lastLootTime ?? 0);
-    const isIdle = before?.blow === blow && calcDistance(before, sprite) < stride && hasFoe(sprite, all);
+    const isIdle =
+      before?.blow === blow && calcDistance(before, sprite) < stride && !sprite.isStunned() && hasFoe(sprite, all);
     const { actorPoint } = MapFacade.it;
     const place = LayoutMgr.it.actorPoint(sprite.getID());
     const isAway =
