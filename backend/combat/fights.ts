@@ -7,6 +7,7 @@ import { ErrorCode } from '../ErrorCode';
 import { type Goods, type Item, readGoods } from '../items/rewardKey';
 import type { Player } from '../Player';
 import { profile } from '../player/player';
+import type { World } from '../World';
 import { foesOf, heroesOf } from './fighters';
 
 /**
@@ -259,6 +260,12 @@ export class Fight implements Battle {
 // ---- who fights where
 
 const running = new WeakMap<Player, Battle>();
+
+/** So long a player's line may be away until he counts as gone: nobody hurts his crew while his client says nothing. */
+const patience = 30_000;
+
+export const isGone = ({ session }: Player, { realTime }: World): boolean =>
+  !session || (!session.line && realTime() - session.lostAt > patience);
 
 /** Where he fights, alone or with others. */
 export const battleOf = (player: Player): Battle | null => running.get(player) ?? null;

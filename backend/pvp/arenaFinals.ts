@@ -6,7 +6,7 @@ import { type Captain, captainsOf } from '../captains/captains';
 import { chance } from '../captains/chance';
 import { describeCaptain, rankRow } from '../captains/describe';
 import { heroesOf } from '../combat/fighters';
-import { type Fight, fightOf, leaveFight, openFight } from '../combat/fights';
+import { type Fight, fightOf, isGone, leaveFight, openFight } from '../combat/fights';
 import type { Point } from '../combat/shared/Point';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
@@ -33,8 +33,6 @@ const second = 1000;
 export const crowd = 5;
 /** One of those who wait falls somewhere else. */
 const thinning = 5 * second;
-/** So long his line may be away until he counts as gone. */
-const patience = 30 * second;
 /** What a hero walks in a second, and how near he comes to another; pixels. */
 const [stride, reach] = [240, 100];
 /** Where somebody stands within so many pixels, he goes so far to the side: a crew in one place would look like one hero. */
@@ -145,9 +143,7 @@ arenaFinalsFeature.handle(CmdCode.ArenaEnter, (player, _request, context) => {
 
 /** Whether he fights there: he has not gone elsewhere, nor closed the page. */
 function isThere({ player, world }: Context, { fight }: Ring): boolean {
-  const { session } = player;
-  const isHeard = !!session && (!!session.line || world.realTime() - session.lostAt < patience);
-  return fightOf(player) === fight && isHeard;
+  return fightOf(player) === fight && !isGone(player, world);
 }
 
 function begin(context: Context, ring: Ring, season: Season) {

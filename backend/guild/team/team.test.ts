@@ -103,34 +103,40 @@ test('a week of the arena: registration, three rounds, the best four', async () 
   expect(arena()).toMatchObject({ stage: 1, report: false, records: [] });
 });
 
-test.each(['has fallen', 'has closed the page'])('who %s does not win the round, however strong he is', async how => {
-  const { game, anne } = await twoPlayers();
-  for (const [name, arg] of [['level', '100'], ['openAllFunc'], ['crew', '8'], ['generalMax', '100']])
-    command(anne, name, arg);
-  const { id } = found(anne);
-  anne.ask(CmdCode.TeamArenaReport);
-  command(anne, 'teamRegister');
-  const arena = () => anne.ask(CmdCode.TeamArenaInfo);
-  const roundOf = (subId: string) =>
-    arena().records!.find(each => each.subId === subId && each.teams!.some(team => team.id === id))!;
-  game.backend.command('clock', new Date(arena().endStageTime));
-  if (roundOf('stage_64_16').teams!.length < 2) game.backend.command('clock', new Date(arena().endStageTime));
-  const { stageId: subActivityId, startStageTime } = arena();
-  const { data } = anne.ask(CmdCode.TeamArenaEnter, { subActivityId, generals: [], teamId: 0 });
-  game.backend.command('clock', new Date(startStageTime + 600_000));
-  game.pass(1000);
-  const heroes = data.sprites!.filter(({ playerId }) => playerId === anne.playerId);
-  const { endStageTime } = arena();
-  if (how === 'has fallen')
-    anne.ask(CmdCode.DeadSync, { vos: heroes.map(({ labile }) => labile), centerPos: heroes[0].labile.pos! });
-  else anne.line.closed();
-  for (let half = 0; half < 80; half++) game.pass(500);
-  game.backend.command('clock', new Date(endStageTime));
-  const later = await game.enter('anne');
-  const { records = [] } = later.ask(CmdCode.TeamArenaInfo);
-  const own = records.find(({ subId, teams }) => subId === subActivityId && teams!.some(team => team.id === id));
-  expect(own!.winTeam).not.toBe(id);
-});
+test.each(['has fallen', 'has left by the button', 'has loaded the page anew', 'has closed the page'])(
+  'who %s does not win the round, however strong he is',
+  async how => {
+    const { game, anne } = await twoPlayers();
+    for (const [name, arg] of [['level', '100'], ['openAllFunc'], ['crew', '8'], ['generalMax', '100']])
+      command(anne, name, arg);
+    const { id } = found(anne);
+    anne.ask(CmdCode.TeamArenaReport);
+    command(anne, 'teamRegister');
+    const arena = () => anne.ask(CmdCode.TeamArenaInfo);
+    const roundOf = (subId: string) =>
+      arena().records!.find(each => each.subId === subId && each.teams!.some(team => team.id === id))!;
+    game.backend.command('clock', new Date(arena().endStageTime));
+    if (roundOf('stage_64_16').teams!.length < 2) game.backend.command('clock', new Date(arena().endStageTime));
+    const { stageId: subActivityId, startStageTime } = arena();
+    const { data } = anne.ask(CmdCode.TeamArenaEnter, { subActivityId, generals: [], teamId: 0 });
+    game.backend.command('clock', new Date(startStageTime + 600_000));
+    game.pass(1000);
+    const heroes = data.sprites!.filter(({ playerId }) => playerId === anne.playerId);
+    const { endStageTime } = arena();
+    if (how === 'has fallen')
+      anne.ask(CmdCode.DeadSync, { vos: heroes.map(({ labile }) => labile), centerPos: heroes[0].labile.pos! });
+    else if (how === 'has left by the button')
+      anne.ask(CmdCode.TeamArenaLeave, { subActivityId, playerId: 0, teamId: 0 });
+    else anne.line.closed();
+    if (how === 'has loaded the page anew') await game.enter('anne');
+    for (let half = 0; half < 80; half++) game.pass(500);
+    game.backend.command('clock', new Date(endStageTime));
+    const later = await game.enter('anne');
+    const { records = [] } = later.ask(CmdCode.TeamArenaInfo);
+    const own = records.find(({ subId, teams }) => subId === subActivityId && teams!.some(team => team.id === id));
+    expect(own!.winTeam).not.toBe(id);
+  },
+);
 
 test('a captain who leads a player registers his team each week: nobody else can', async () => {
   const { game, anne } = await twoPlayers();

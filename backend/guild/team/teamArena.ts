@@ -3,7 +3,7 @@ import type { net } from '#protocol';
 import type { Context } from '../../Context';
 import { mondayOf, weekOf } from '../../calendar';
 import { captainsOf } from '../../captains/captains';
-import { leaveFight } from '../../combat/fights';
+import { isGone, leaveFight } from '../../combat/fights';
 import type { Crew } from '../../combat/shared/Crew';
 import { SharedFight } from '../../combat/shared/SharedFight';
 import { Feature } from '../../Feature';
@@ -85,15 +85,13 @@ teamArenaFeature.handle(CmdCode.TeamArenaReport, (_player, _request, context) =>
 
 const memory = teamArenaFeature.memory(() => new Map<string, Match>());
 const second = 1000;
-/** So long a player's line may be away until he counts as gone: nobody hurts his crew while his client says nothing. */
-const patience = 30 * second;
 /** Whoever has lost all his friends is led out after so long. */
 const farewell = 3 * second;
 const middle = { x: 768, y: 950 };
 /** The best of each captain's: with whole line-ups four teams would be over a hundred, and nobody saw who strikes whom. */
 const heroesOfGuest = 3;
 
-/** One group of a round in the ring, as long as a player is there. Else the round's end decides. */
+/** One group of a round in the ring, if a player is there when it begins. Else the round's end decides. */
 class Match {
   readonly fight: SharedFight;
   private hasBegun = false;
@@ -116,6 +114,7 @@ class Match {
       isJudgedByClients: true,
       heroesOfGuest,
       isFinal: true,
+      goesOn: true, // whoever leaves before he falls has not won
       campOf: id => teams[sideOf(id)]?.id ?? id,
       startOf: ({ id }) => gate(sideOf(id), teams.length, members[sideOf(id)]?.indexOf(id) ?? 0),
       aimOf: crew => (context.world.now() < times.begins ? null : nearest(this.fight, crew)),
@@ -133,10 +132,10 @@ class Match {
   private beat(context: Context, begins: number, ends: number) {
     const now = context.now();
     if (now < begins) return;
+    for (const { player } of this.fight.players)
+      if (isGone(player, context.world)) this.settle(context.for(player), false);
+    if (!this.hasBegun && !this.fight.players.length) return void (this.fight.isOver = true);
     if (!this.hasBegun) this.begin(context);
-    for (const { crew, player } of this.fight.players)
-      if (!player.session?.line && context.world.realTime() - (player.session?.lostAt ?? 0) > patience)
-        this.fight.withdraw(crew);
     const standing = this.standing();
     for (const { id } of this.teams)
       if (!standing.has(id) && !this.outSince.has(id)) {
@@ -216,9 +215,9 @@ teamArenaFeature.handle(CmdCode.TeamArenaEnter, (player, { subActivityId }, cont
   if (context.now() >= begins || group.winner) return context.refuse('已结束');
   const matches = memory(world);
   const key = `${own.week}/${round}/${group.teams[0].id}`;
-  for (const [each, { fight }] of matches) if (each !== key && !fight.players.length) matches.delete(each);
-  let match = matches.get(key);
-  if (!match?.fight.players.length) matches.set(key, (match = new Match(context, round, group.teams)));
+  for (const [each, { fight }] of matches) if (fight.isOver) matches.delete(each);
+  const match = matches.get(key) ?? new Match(context, round, group.teams);
+  matches.set(key, match);
   const data = match.fight.join(context);
   const { x, y } = match.fight.crews.get(player.id)!.at;
   return { data, centerPos: { x, y, dir: 0 }, base: group.teams };
