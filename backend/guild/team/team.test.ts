@@ -80,6 +80,17 @@ test('who comes by the next floor has shares in it; a new week begins at the bot
   expect(anne.heard(CmdCode.EmailAddBc).some(({ email }) => email.i18n?.title?.refId === 43)).toBe(true);
 });
 
+test('whoever closes the page on the tower keeps the rest of the time that he has there each day', async () => {
+  const { game, anne } = await twoPlayers();
+  command(anne, 'level', '50');
+  found(anne);
+  anne.ask(CmdCode.TeamBossEnter, { generals: [] });
+  anne.line.closed();
+  for (let half = 0; half < 600; half++) game.pass(500);
+  const { bossTime } = infoOf(await game.enter('anne')).teamPlayer;
+  expect(bossTime).toBeLessThan(40);
+});
+
 test('a week of the arena: registration, three rounds, the best four', async () => {
   const { game, anne } = await twoPlayers();
   found(anne);

@@ -5,7 +5,7 @@ import type { Context } from '../../Context';
 import { dayOf, weekOf } from '../../calendar';
 import { captainsOf } from '../../captains/captains';
 import { heroesOf, monsterOf } from '../../combat/fighters';
-import { leaveFight } from '../../combat/fights';
+import { isGone, leaveFight } from '../../combat/fights';
 import { SharedFight } from '../../combat/shared/SharedFight';
 import { ErrorCode } from '../../ErrorCode';
 import { Feature } from '../../Feature';
@@ -150,6 +150,7 @@ function openFloor(context: Context, team: Team): SharedFight {
       const passed = Math.min(2, (own.now() - last) / 1000); // somebody may have moved the clock
       last = own.now();
       for (const { player } of fight.players) {
+        if (isGone(player, world)) continue; // he has the rest of his time when he comes back
         const each = own.for(player);
         data(player).fought += passed;
         if (timeLeft(each) <= 0) settle(each, fight);
