@@ -89,17 +89,23 @@ test('whoever has left gets his part by mail when the others have finished', asy
   expect(JSON.stringify(letters)).toContain('刺鲀大王');
 });
 
-test('a neutral boss is held by who struck first, then by whoever beats him', async () => {
+test('a neutral boss is held by who struck first, then by whoever beats him, as long as he stays', async () => {
   const { player, enter, boss, hit, pass, subActivityId } = await hunt('world-boss-301');
-  const data = enter();
-  const { holder = 0 } = boss();
-  expect(holder).toBeGreaterThan(0);
-  expect(holder).not.toBe(player.playerId);
-  const own = data.sprites.find(({ playerId }) => playerId === player.playerId)!;
-  const blow = { leech: 0, miss: false, crit: false, block: false, baseAtk: 0, atk: 0, damage: 1e9 };
-  for (const { uid } of data.sprites.filter(({ playerId }) => playerId === holder))
-    player.ask(CmdCode.DamageApply, { vo: [{ ...blow, atkSpriteId: own.uid, tarSpriteId: uid }] });
-  expect(boss().holder).toBe(player.playerId);
+  const beatHolder = () => {
+    const data = enter();
+    const { holder = 0 } = boss();
+    expect([0, player.playerId]).not.toContain(holder);
+    const own = data.sprites.find(({ playerId }) => playerId === player.playerId)!;
+    const blow = { leech: 0, miss: false, crit: false, block: false, baseAtk: 0, atk: 0, damage: 1e9 };
+    for (const { uid } of data.sprites.filter(({ playerId }) => playerId === holder))
+      player.ask(CmdCode.DamageApply, { vo: [{ ...blow, atkSpriteId: own.uid, tarSpriteId: uid }] });
+    expect(boss().holder).toBe(player.playerId);
+    return data;
+  };
+  beatHolder();
+  player.ask(CmdCode.WorldBossLeave, { subActivityId });
+  pass(5000);
+  const data = beatHolder();
   pass(300);
   const heard = player.heard(CmdCode.WorldBossChangeBc).at(-1)!.info[0];
   expect(heard).toMatchObject({ subActivityId, holder: player.playerId });

@@ -222,6 +222,9 @@ class Hunt {
         this.lastBlow = by;
       },
       beaten: (each, crew, by) => this.letGo(each, crew, by),
+      beat: each => {
+        if (this.holder && !this.fight.crews.get(this.holder)?.isInside) this.pass(each, 0); // he has left
+      },
       ranked: each =>
         isRivalry || each.push(CmdCode.WorldBossRankBc, { subActivityId: sub.subId, ...this.fight.board(each.player) }),
       over: (each, crew) => this.settle(each, crew),
