@@ -6,8 +6,9 @@ import { campGoal, merits } from '../../../content/balance/sharedBosses';
 import type { Context } from '../../Context';
 import type { Captain } from '../../captains/captains';
 import { heroesOf } from '../../combat/fighters';
+import { isGone } from '../../combat/fights';
 import type { Crew } from '../../combat/shared/Crew';
-import type { Point } from '../../combat/shared/Point';
+import { distance, type Point } from '../../combat/shared/Point';
 import { SharedFight } from '../../combat/shared/SharedFight';
 import type { Player } from '../../Player';
 import { BattleChat } from './BattleChat';
@@ -139,6 +140,7 @@ export class CampBattle {
       const { uid, startTime } = fight;
       fight.tell(context, each => each.push(CmdCode.InsStartBc, { uid, startTime }));
     }
+    this.sendHome(context);
     this.goal.beat(context);
     if (fight.beats % 2) return;
     const records = new Map(this.camps.map(camp => [camp, this.record(camp)]));
@@ -146,6 +148,14 @@ export class CampBattle {
       each.push(CmdCode.InsSettlementBc, { type: mode.recordType, data: records.get(camp)! }),
     );
     if (Math.max(...this.scores.values()) >= campGoal) fight.end(context, true);
+  }
+
+  /** Nobody can hurt a player's crew while his client says nothing: it waits where it has landed, and holds nothing. */
+  private sendHome(context: Context) {
+    for (const { crew, player } of this.fight.players) {
+      const home = this.fight.startOf(context, crew);
+      if (isGone(player, context.world) && distance(crew.at, home)) this.fight.raise(context, crew, home);
+    }
   }
 
   private struck(context: Context, by: Crew, target: net.SpriteVO, damage: number) {

@@ -34,7 +34,7 @@ export class Sailor {
   seconds = 0;
 
   constructor(
-    private readonly game: TestGame,
+    readonly game: TestGame,
     readonly player: TestPlayer,
     private readonly mode: Mode,
     private readonly decode: (data: Uint8Array) => object,

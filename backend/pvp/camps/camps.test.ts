@@ -3,6 +3,7 @@ import { random, seedRandom } from '#engine/random';
 import { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';
 import { type CampModeName, campModes } from '#pvp/camps/campModes';
+import { distance } from '../../combat/shared/Point';
 import { MemoryStore } from '../../store/MemoryStore';
 import { TestGame, TestPlayer } from '../../testing';
 import { Sailor } from './Sailor';
@@ -80,6 +81,27 @@ test.each(['varazizazu', 'vuzOzozuz'] as const)(
   },
   1e6,
 );
+
+test('whoever has closed the page holds no place: his crew waits where it has landed, and he finds it there', async () => {
+  const sailor = await begin('varazizazu', 1);
+  sailor.begin();
+  const { game, player } = sailor;
+  const pass = (seconds: number) => {
+    for (let half = 0; half < 2 * seconds; half++) game.pass(500);
+  };
+  pass(12);
+  const { data } = player.heard(campModes.varazizazu.codes.EnterBc)[0];
+  const own = data!.sprites.filter(({ playerId }) => playerId === player.playerId);
+  const [{ x, y }] = game.backend.world.tables.VarazizazuPosRef!;
+  const pos = { x, y, dir: 0 };
+  player.ask(CmdCode.MoveSync, { centerPos: pos, vos: own.map(({ uid }) => ({ uid, pos })) });
+  player.line.closed();
+  pass(40);
+  const back = new TestPlayer(game.backend);
+  for (const missed of back.reconnect(player).messages) back.read(missed);
+  const [{ centerPos }] = back.heard(CmdCode.RebirthBc);
+  expect(distance(centerPos!, own[0].labile.pos!)).toBeLessThan(200);
+});
 
 test('players who look for the same battle are called together, and none of them sails alone', async () => {
   seedRandom(3);
