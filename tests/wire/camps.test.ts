@@ -94,6 +94,29 @@ test('nobody sails when the player, or another captain, declines; the search of 
   expect(MatchProxy.re.confirm).toBeNull();
 });
 
+test.each(['while others are looked for', 'when he has accepted'])(
+  'whose line is away for some seconds %s looks for no battle any more, and can look anew',
+  async when => {
+    const { client, until, camps, help } = await begin();
+    await client.finish(camps.sendVarazizazuMatch());
+    const hasAccepted = when === 'when he has accepted';
+    if (hasAccepted) {
+      help('camps', 'found');
+      await until(() => !!MatchProxy.re.confirm, 2);
+      await client.finish(MatchProxy.re.sendMatchConfirm(true));
+    }
+    client.wire.isDown = true;
+    client.wire.cut();
+    if (!hasAccepted) help('camps', 'found');
+    await client.pass(6000);
+    client.wire.isDown = false;
+    await until(() => !camps.vo.isMatching, 5);
+    expect(MatchProxy.re.confirm).toBeNull();
+    await client.finish(camps.sendVarazizazuMatch());
+    await until(() => !!MatchProxy.re.confirm, 26);
+  },
+);
+
 test('who loses his line is asked back in; who runs away gets nothing, and who comes too late finds a letter', async () => {
   const { client, game, until, volcano, help } = await begin();
   const fight = async () => {

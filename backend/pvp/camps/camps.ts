@@ -126,9 +126,10 @@ function endSearch(context: Context) {
 /** Nobody sails. */
 function fail(context: Context, call: Call) {
   if (!memory(context.world).calls.delete(call)) return;
-  for (const player of call.players.keys())
-    context.for(player).push(CmdCode.MatchCancelBc, { matchGroupId: groupOf(call.mode) });
+  for (const player of call.players.keys()) turnDown(context.for(player), call.mode);
 }
+
+const turnDown = (context: Context, mode: Mode) => context.push(CmdCode.MatchCancelBc, { matchGroupId: groupOf(mode) });
 
 /** Whoever looks for the same battle is called with him. */
 function call(context: Context, mode: Mode) {
@@ -140,8 +141,8 @@ function call(context: Context, mode: Mode) {
     .slice(0, 2 * campBattle.players)
     .map(([each]) => each);
   for (const each of [player, ...players]) own.searches.delete(each);
-  const cancel = () => context.push(CmdCode.MatchCancelBc, { matchGroupId: groupOf(mode) });
-  if (!isOpen(world, mode)) return cancel();
+  if (!isOpen(world, mode)) return turnDown(context, mode);
+  if (!players.includes(player)) turnDown(context, mode); // his line is away: he hears of it when it is back
   if (!players.length) return;
   const startTime = context.now();
   const isKnown = bookOf(player, mode).joinCount > 0; // nobody is turned down at his first try
@@ -186,6 +187,7 @@ function begin(context: Context, { mode, players, ...found }: Call) {
   if (!entry) return;
   own.calls.delete(entry);
   const here = [...players.keys()].filter(player => player.isOnline);
+  for (const player of players.keys()) if (!here.includes(player)) turnDown(context.for(player), mode);
   if (!here.length) return;
   const camps = world.tables[`${mode.name}CampRef`]!.map(({ campId }) => campId);
   const members = gather(context, here, player => bookOf(player, mode).fightList).map(({ side, ...member }) => ({
