@@ -9,6 +9,7 @@ import { profile } from './player/player';
 import { Registry } from './Registry';
 import { refresh } from './refresh';
 import { memory } from './Session';
+import { prolong } from './social/letters';
 import { World, type WorldOptions } from './World';
 
 /** By name, so that what several of them do on one occasion has the same order in every run. */
@@ -53,6 +54,7 @@ export class Backend {
   constructor({ features = allFeatures, ...options }: BackendOptions) {
     this.world = new World(options, new Registry(features));
     this.hour = hourOf(this.world.now());
+    this.makeUp(this.world.noteTime());
   }
 
   /** Takes no connections now. */
@@ -132,6 +134,12 @@ export class Backend {
     this.save();
   }
 
+  /** Nobody shall lose his mail because the computer was off for some days. */
+  private makeUp(days: number) {
+    const { world } = this;
+    if (days) for (const player of world.everybody()) world.attempt(() => world.act(player, own => prolong(own, days)));
+  }
+
   /** The client does what a new day brings when it is told of hour 0, so that is told even when the clock has jumped. */
   private tellHour() {
     const { world } = this;
@@ -139,6 +147,7 @@ export class Backend {
     const hour = hourOf(world.now());
     if (hour === last) return;
     this.hour = hour;
+    this.makeUp(world.noteTime());
     const isNewDay = Math.floor(hour / 24) > Math.floor(last / 24);
     const hours = isNewDay && hour % 24 ? [0, hour % 24] : [hour % 24];
     // Also who has lost his line: he hears of it when he is back.

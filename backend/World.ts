@@ -1,6 +1,7 @@
 import type { TableName, TableRows } from '#frame/tables/TableRows';
 import type { net } from '#protocol';
 import { Context } from './Context';
+import { dayOf } from './calendar';
 import type { Line } from './Line';
 import { Player } from './Player';
 import { Post } from './Post';
@@ -88,7 +89,16 @@ export class World {
   // ---- time
 
   private get clock() {
-    return this.part('clock', { ahead: 0 });
+    return this.part('clock', { ahead: 0, seen: 0 });
+  }
+
+  /** To be called at the start and each hour. Returns for how many whole days the computer has been off, or asleep. */
+  noteTime(): number {
+    const { clock } = this;
+    const now = this.realTime();
+    const days = clock.seen ? dayOf(now) - dayOf(clock.seen) - 1 : 0;
+    clock.seen = Math.max(clock.seen, now); // whoever puts the clock right has not been away
+    return Math.max(0, days);
   }
 
   /** The servers' time in ms. */

@@ -44,6 +44,12 @@ export function lettersOf(context: Context): Letter[] {
   return box.letters;
 }
 
+/** For so many days nobody could fetch anything: letters wait as much longer. */
+export function prolong(context: Context, days: number) {
+  const before = dayStart(context.now()) - (days + 1) * dayLength;
+  for (const letter of mailbox(context).letters) if (letter.expireTime > before) letter.expireTime += days * dayLength;
+}
+
 /** Puts a letter into the box of somebody whose client asks for all of them next. */
 export function keepLetter(context: Context, { refId, title = [], text = [], attachment = '', days = 7 }: Sending) {
   const box = mailbox(context);

@@ -1,0 +1,65 @@
+import { expect, test } from 'vitest';
+import { CmdCode } from '#net/CmdCode';
+import { MemoryStore } from './store/MemoryStore';
+import { TestGame, type TestPlayer } from './testing';
+
+const hour = 3_600_000;
+const day = 24 * hour;
+
+/** A computer that is switched off now and then, with the game on it. Nothing lasts but its files. */
+class Computer {
+  private readonly store = new MemoryStore();
+  private time: number;
+  game: TestGame;
+
+  constructor(date: string) {
+    this.time = Date.parse(`${date}+08:00`);
+    this.game = this.start();
+  }
+
+  private start = () => new TestGame({ store: this.store, now: () => this.time, random: () => 0.5 });
+
+  pass(ms: number) {
+    this.time += ms;
+    this.game.backend.tick();
+  }
+
+  rest(ms: number) {
+    this.game.backend.end();
+    this.time += ms;
+    this.game = this.start();
+  }
+
+  /** Somebody strong, who may do anything. */
+  async enter(name: string): Promise<TestPlayer> {
+    const player = await this.game.enter(name);
+    for (const [command, arg] of [
+      ['level', '50'],
+      ['openAllFunc', ''],
+      ['crew', '5'],
+      ['addItem', '1_111_9000#1_101_9000'],
+    ])
+      player.ask(CmdCode.GmCommand, { command, arg });
+    return player;
+  }
+
+  /** What the letters of a kind say to somebody who is back. */
+  async lettersOf(name: string, kind: number): Promise<string[]> {
+    const player = await this.game.enter(name);
+    this.pass(4000);
+    const letters = player.ask(CmdCode.EmailList).email.filter(({ i18n }) => i18n.title.refId === kind);
+    return letters.map(({ i18n }) => i18n.content.params.join());
+  }
+}
+
+const gift = 2;
+
+test('a letter waits as many days longer as the computer was off, and not for ever', async () => {
+  const computer = new Computer('2026-01-05T20:00');
+  await computer.enter('anne');
+  computer.game.backend.command('addMail', '1_101_5');
+  computer.rest(21 * day);
+  expect(await computer.lettersOf('anne', gift)).toHaveLength(1);
+  for (let passed = 0; passed < 8; passed++) computer.pass(day);
+  expect(await computer.lettersOf('anne', gift)).toEqual([]);
+});
