@@ -52,7 +52,7 @@ class Computer {
   }
 }
 
-const gift = 2;
+const [gift, teamPrize] = [2, 44];
 
 test('a letter waits as many days longer as the computer was off, and not for ever', async () => {
   const computer = new Computer('2026-01-05T20:00');
@@ -62,4 +62,13 @@ test('a letter waits as many days longer as the computer was off, and not for ev
   expect(await computer.lettersOf('anne', gift)).toHaveLength(1);
   for (let passed = 0; passed < 8; passed++) computer.pass(day);
   expect(await computer.lettersOf('anne', gift)).toEqual([]);
+});
+
+test('a team that registered first still meets the others, though the computer was off all week', async () => {
+  const computer = new Computer('2026-01-05T00:05');
+  const anne = await computer.enter('anne');
+  anne.ask(CmdCode.TeamCreate, { name: '早起队', avatarRefId: 1 });
+  anne.ask(CmdCode.TeamArenaReport);
+  computer.rest(7 * day);
+  expect(await computer.lettersOf('anne', teamPrize)).toEqual(['早起队,64强']);
 });

@@ -76,7 +76,10 @@ export function tournamentOf(context: Context): Tournament {
   const now = context.now() + haste;
   const week = weekOf(now);
   if (own.week !== week) {
-    if (own.week) play(context, own, Number.POSITIVE_INFINITY);
+    if (own.week) {
+      enlist(world, own, timesOf(own.week, 0).opens); // nobody may have looked since the first ones came
+      play(context, own, Number.POSITIVE_INFINITY);
+    }
     Object.assign(own, { week, registered: [], rounds: [], settled: 0, best: [] });
   }
   enlist(world, own, now);
