@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
+import { ConditionType } from '#frame/enums/ConditionType';
 import { CmdCode } from '#net/CmdCode';
+import { progress } from './progress';
 import { MemoryStore } from './store/MemoryStore';
 import { TestGame, type TestPlayer } from './testing';
 
@@ -52,7 +54,7 @@ class Computer {
   }
 }
 
-const [gift, teamPrize] = [2, 44];
+const [gift, prize, teamPrize] = [2, 7, 44];
 
 test('a letter waits as many days longer as the computer was off, and not for ever', async () => {
   const computer = new Computer('2026-01-05T20:00');
@@ -71,4 +73,22 @@ test('a team that registered first still meets the others, though the computer w
   anne.ask(CmdCode.TeamArenaReport);
   computer.rest(7 * day);
   expect(await computer.lettersOf('anne', teamPrize)).toEqual(['早起队,64强']);
+});
+
+test('a race is over when it ends: whoever is back first does not overtake those who come later', async () => {
+  const computer = new Computer('2026-01-05T20:00');
+  const recruit = ({ playerId }: TestPlayer, count: number) => {
+    const { world } = computer.game.backend;
+    world.act(world.player(playerId)!, context => progress(context, ConditionType.Recruit, 0, count));
+  };
+  for (const name of ['anne', 'bob']) await computer.enter(name);
+  computer.pass(2 * day);
+  recruit(await computer.enter('anne'), 300);
+  recruit(await computer.enter('bob'), 250);
+  computer.rest(4 * day);
+  recruit(await computer.enter('bob'), 100);
+  expect([await computer.lettersOf('bob', prize), await computer.lettersOf('anne', prize)]).toEqual([
+    ['招募榜,2'],
+    ['招募榜,1'],
+  ]);
 });

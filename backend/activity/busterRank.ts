@@ -53,8 +53,12 @@ for (const [order, { fn, rank, picture, desc }] of kinds.entries())
     },
   });
 
-/** How often the player had recruited when his race began. */
-const data = busterRankFeature.data({ recruitedBefore: 0 });
+const data = busterRankFeature.data({
+  /** How often the player had recruited when his race began. */
+  recruitedBefore: 0,
+  /** How far he had come when a race ended. */
+  ended: {} as Record<string, number>,
+});
 const recruited = (player: Player) => doneOf(player, `${ConditionType.Recruit}_1`);
 
 const scores: Readonly<Record<number, Race>> = {
@@ -89,7 +93,10 @@ followActivity(type, {
     const rowsOf = tablesOf(info);
     const [{ type: rank }] = rowsOf('busterRankConfigRef');
     const prizes = rowsOf('busterRankRewardRef');
-    sendPrize(context, info, listRace(context, info, scores[rank]), place =>
+    // Whoever is back first has everybody's score noted: he plays on before the others come for their prizes.
+    const ofPlayer = (player: Player) =>
+      (data(player).ended[info.activityId] ??= scores[rank].ofPlayer(player, context.world));
+    sendPrize(context, info, listRace(context, info, { ...scores[rank], ofPlayer }), place =>
       prizes.find(({ minRank, maxRank }) => minRank <= place && place <= maxRank),
     );
   },
