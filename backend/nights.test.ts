@@ -54,7 +54,7 @@ class Computer {
   }
 }
 
-const [gift, prize, teamPrize] = [2, 7, 44];
+const [prize, siegePrize, gift, teamPrize] = [7, 6, 2, 44];
 
 test('a letter waits as many days longer as the computer was off, and not for ever', async () => {
   const computer = new Computer('2026-01-05T20:00');
@@ -91,4 +91,19 @@ test('a race is over when it ends: whoever is back first does not overtake those
     ['招募榜,2'],
     ['招募榜,1'],
   ]);
+});
+
+test('friends in a guild of their own get their prize for a siege also when others have fought the next one', async () => {
+  const computer = new Computer('2026-01-05T18:00');
+  const anne = await computer.enter('anne');
+  const wishes = { name: '海风船团', declaration: '', autoApply: false, badgeRefId: 1, baseMapRefId: 1 };
+  anne.ask(CmdCode.GuildCreate, wishes);
+  const { sprites } = anne.ask(CmdCode.GuildChallengeEnter, { refId: 1 }).info.data!;
+  const uidOf = (id: number) => sprites.find(({ playerId }) => playerId === id)!.uid;
+  const blow = { leech: 0, miss: false, crit: false, block: false, baseAtk: 0, atk: 0, damage: 1e6 };
+  anne.ask(CmdCode.DamageApply, { vo: [{ ...blow, atkSpriteId: uidOf(anne.playerId), tarSpriteId: uidOf(0) }] });
+  computer.rest(29 * hour); // the next one is over as well
+  expect(await computer.lettersOf('anne', siegePrize)).toHaveLength(1);
+  computer.rest(day);
+  expect(await computer.lettersOf('anne', siegePrize)).toHaveLength(1);
 });

@@ -28,6 +28,7 @@ import {
   hoursOf,
   lifeOf,
   memberRanks,
+  resultOf,
   type Siege,
   siegeOf,
   siegeRules,
@@ -87,11 +88,11 @@ function tell(context: Context) {
 
 function award(context: Context) {
   const { world, player } = context;
-  const { day, places } = siegeOf(world).last;
   const own = data(player);
   const membership = membershipOf(world, player.id);
-  const place = places[membership?.guildId ?? 0];
-  if (!place || day <= own.prizedOn || membership!.joinedAt >= hoursOf(world, day).closes) return;
+  const result = membership && resultOf(siegeOf(world), membership.guildId);
+  if (!result || result.day <= own.prizedOn || membership.joinedAt >= hoursOf(world, result.day).closes) return;
+  const { day, place } = result;
   own.prizedOn = day;
   const rows = world.tables.GuildChallengeRankRewardRef ?? [];
   const row = rows.find(({ minRank, maxRank }) => minRank <= place && (place <= maxRank || maxRank === -1));

@@ -33,6 +33,8 @@ const newSiege = () => ({
   buyers: [] as number[],
   /** How it ended the last time, by guild. */
   last: { day: 0, places: {} as Record<number, number> },
+  /** The same of guilds that have stayed away since. */
+  earlier: {} as Record<number, { day: number; place: number }>,
 });
 export type Siege = ReturnType<typeof newSiege>;
 
@@ -135,9 +137,15 @@ export function conclude(world: World, siege: Siege) {
   if (siege.isOver) return;
   tend(world, siege);
   siege.isOver = true;
+  const { last, earlier } = siege;
+  for (const [id, place] of Object.entries(last.places)) earlier[Number(id)] = { day: last.day, place };
   const places = guildRanks(siege).map(([id], index) => [id, index + 1]);
   siege.last = { day: siege.day, places: Object.fromEntries(places) };
 }
+
+/** How a guild's last day ended: its members may come back for their prize only days later. */
+export const resultOf = ({ last, earlier }: Siege, guildId: number): { day: number; place: number } | undefined =>
+  last.places[guildId] ? { day: last.day, place: last.places[guildId] } : earlier[guildId];
 
 // ---- ranks
 
