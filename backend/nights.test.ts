@@ -107,3 +107,18 @@ test('friends in a guild of their own get their prize for a siege also when othe
   computer.rest(day);
   expect(await computer.lettersOf('anne', siegePrize)).toHaveLength(1);
 });
+
+test('when the clock is put back over midnight, the day begins once', async () => {
+  const computer = new Computer('2026-01-05T23:50');
+  const sign = async () => (await computer.game.enter()).refusal(CmdCode.DaySignInReward) === undefined;
+  const signed = [await sign()];
+  computer.pass(hour / 2);
+  signed.push(await sign());
+  computer.rest(-hour / 2);
+  signed.push(await sign());
+  computer.pass(hour / 2);
+  signed.push(await sign());
+  computer.pass(day);
+  signed.push(await sign());
+  expect(signed).toEqual([true, true, false, false, true]);
+});

@@ -221,7 +221,8 @@ function sayOwn(context: Context, channel: net.ChatChannel, text: string) {
   if (membersOf(context.world, channel, context.player.id)?.length === 0) return context.refuse(room!.refusal);
   const kept = data(context.player);
   const pause = (context.world.tables.GlobalRef?.[0].chatCD ?? 0) * 1000 - grace;
-  if (!room && context.now() - kept.spokeAt < pause) return context.refuse('发言过于频繁，请稍后再次发言');
+  const silence = Math.abs(context.now() - kept.spokeAt); // somebody may have put the clock back
+  if (!room && silence < pause) return context.refuse('发言过于频繁，请稍后再次发言');
   kept.spokeAt = context.now();
   say(context, context.player.id, channel, text);
   answerAloud(context, channel, text);
