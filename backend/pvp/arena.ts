@@ -43,8 +43,9 @@ const data = arenaFeature.data({
   last: { season: -1, score: 0 },
 });
 
-/** What captains have won or lost against players, by season: the running one and the one before. */
+/** What captains have won or lost against players, by season. Whoever comes back after weeks is ranked by it. */
 const worldData = arenaFeature.worldData({ moved: {} as Record<number, Record<number, number>> });
+const keptSeasons = 9;
 
 /** A season begins where one's level belongs, which may rise until the first match. */
 function ownSeason(context: Context) {
@@ -67,7 +68,7 @@ const isIn = (player: Player) => openFunctions(player).includes(EFnId.Arena);
 
 function movesOf(world: World, season: number): Record<number, number> {
   const { moved } = worldData(world);
-  for (const number of Object.keys(moved)) if (Number(number) < season - 1) delete moved[Number(number)];
+  for (const number of Object.keys(moved)) if (Number(number) < season - keptSeasons) delete moved[Number(number)];
   moved[season] ??= {};
   return moved[season];
 }
