@@ -3,7 +3,7 @@ import { hourOf } from './calendar';
 import { Refusal } from './ErrorCode';
 import type { Feature, HttpCall } from './Feature';
 import * as features from './features';
-import { type Client, Line } from './Line';
+import { type Client, Line, longestSilence } from './Line';
 import type { Player } from './Player';
 import { profile } from './player/player';
 import { Registry } from './Registry';
@@ -37,8 +37,6 @@ const callOf = (path: string, body: string, origin: string): HttpCall => ({
 const second = 1000;
 /** Players are told so often that nothing can be written; ms. */
 const warnEvery = 600 * second;
-/** Clients send a heartbeat every 30 s, and at least every minute when their page is hidden. */
-const longestSilence = 180 * second;
 
 /**
  * The game's servers and the services around them, for one person or a test: the same code answers behind real sockets

@@ -27,7 +27,17 @@ export type AnyGuestHandler = (line: Line, request: never, world: World) => unkn
  * paid money, it is the VIP experience which that brings.
  */
 export type Occasion =
-  'created' | 'entered' | 'left' | 'hourly' | 'daily' | 'given' | 'grown' | 'opened' | 'progressed' | 'paid';
+  | 'created'
+  | 'entered'
+  | 'left'
+  | 'resumed'
+  | 'hourly'
+  | 'daily'
+  | 'given'
+  | 'grown'
+  | 'opened'
+  | 'progressed'
+  | 'paid';
 export type Hook = (player: Player, context: Context, passed: number, subject: number) => void;
 
 /** What makes a hero stronger: attributes as tables write them ("1_120#2_1500"), all of which are added up. */
@@ -127,9 +137,9 @@ export class Feature {
 
   /**
    * `created`: a new player, before he plays. `entered`: his client has all first data. `left`: his line has ended, for
-   * now or for good. `hourly`, `daily`: also before he logs in, for the time that he was away.
-   * `given`: he has got items, of whatever kind. `grown`: his heroes may have become stronger or weaker. `opened`: some
-   * function is his from now on.
+   * now or for good. `resumed`: he goes on by another one. `hourly`, `daily`: also before he logs in, for the time that
+   * he was away. `given`: he has got items, of whatever kind. `grown`: his heroes may have become stronger or weaker.
+   * `opened`: some function is his from now on.
    * `progressed`: he has done something of a `ConditionType`, whose number comes in place of `passed`, and with what or whom; see
    * `progress`.
    */

@@ -7,6 +7,9 @@ import { type Envelope, readBody, readRequest, refuse, writeBody, writeEnvelope 
 import type { Session } from './Session';
 import type { World } from './World';
 
+/** Clients send a heartbeat every 30 s, and at least every minute when their page is hidden. In ms. */
+export const longestSilence = 180_000;
+
 /** The client's end of a connection. */
 export interface Client {
   send(frame: Uint8Array): void;
@@ -32,7 +35,9 @@ export class Line {
 
   receive(frame: Uint8Array) {
     if (!this.isOpen) return;
-    this.heardAt = this.world.realTime();
+    const now = this.world.realTime();
+    if (now - this.heardAt > longestSilence) return this.close(); // the computer has slept: the client comes by a new one
+    this.heardAt = now;
     const request = readRequest(frame);
     if (!request) this.close();
     else if (this.session?.hasAnswered(request.clientIndex)) this.session.repeat(request.clientIndex);

@@ -3,7 +3,7 @@ import { ConditionType } from '#frame/enums/ConditionType';
 import { CmdCode } from '#net/CmdCode';
 import { progress } from './progress';
 import { MemoryStore } from './store/MemoryStore';
-import { TestGame, type TestPlayer } from './testing';
+import { TestGame, TestPlayer } from './testing';
 
 const hour = 3_600_000;
 const day = 24 * hour;
@@ -121,4 +121,14 @@ test('when the clock is put back over midnight, the day begins once', async () =
   computer.pass(day);
   signed.push(await sign());
   expect(signed).toEqual([true, true, false, false, true]);
+});
+
+test('whoever has left his page open on a computer that sleeps was away as well: his crew has worked on', async () => {
+  const computer = new Computer('2026-01-05T22:00');
+  const before = await computer.enter('anne');
+  computer.pass(8 * hour);
+  const anne = new TestPlayer(computer.game.backend);
+  expect(anne.reconnect(before).result).toBe(true);
+  computer.pass(1000);
+  expect(anne.heard(CmdCode.OnHookBc)).toMatchObject([{ offlineTime: 8 * 60 }]);
 });

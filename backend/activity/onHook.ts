@@ -3,6 +3,7 @@ import type { Context } from '../Context';
 import { Feature } from '../Feature';
 import { learned } from '../hero/worldLevel';
 import { readGoods } from '../items/rewardKey';
+import type { Player } from '../Player';
 import { profile } from '../player/player';
 
 /** The crew works on while its captain is away, so many minutes of a day. */
@@ -23,14 +24,18 @@ function limitOf({ player, world }: Context): number {
 
 onHookFeature.handle(CmdCode.OnHookInfo, player => ({ useTime: data(player).useTime }));
 
+/** A computer that sleeps cuts no line: he has been away since his last word. */
 onHookFeature.on('left', (player, context) => {
-  data(player).seen = context.now();
+  const now = context.world.realTime();
+  data(player).seen = context.now() - (now - (player.session?.heardAt || now));
 });
 onHookFeature.on('daily', player => {
   data(player).useTime = 0;
 });
 
-onHookFeature.on('entered', (player, context) => {
+for (const occasion of ['entered', 'resumed'] as const) onHookFeature.on(occasion, payForAbsence);
+
+function payForAbsence(player: Player, context: Context) {
   const kept = data(player);
   const away = kept.seen ? Math.floor((context.now() - kept.seen) / minute) : 0;
   kept.seen = context.now();
@@ -44,4 +49,4 @@ onHookFeature.on('entered', (player, context) => {
     useTime: kept.useTime,
     itemVO: context.give(learned(context, earned)),
   });
-});
+}

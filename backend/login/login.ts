@@ -20,6 +20,7 @@ import { isServerOpen } from './servers';
 export const loginFeature = new Feature('login');
 
 const otherDevice = 0;
+const second = 1000;
 
 /** Whose role it is. The accounts know it too, but an older copy of their file may have to do. */
 const data = loginFeature.data({ openId: '' });
@@ -108,6 +109,7 @@ loginFeature.handleGuest(CmdCode.PlayerReconnect, (line, { sessionId, playerId, 
   if (messages) {
     line.join(session);
     session.resumedAt = world.realTime();
+    world.later(second, session.player, context => world.registry.tell('resumed', context)); // when he has read the rest
   }
   return { result: !!messages, messages: messages ?? [] };
 });
