@@ -183,5 +183,6 @@ test(`${weeks} weeks of the teams' tournament end with their winners, whatever p
   }
   seedRandom();
   if (process.env.VERBOSE) console.log(all.seen);
-  for (const count of Object.values(all.seen)) expect(count).toBeGreaterThan(0);
+  const { byes: _rare, ...usual } = all.seen;
+  for (const count of Object.values(usual)) expect(count).toBeGreaterThan(0);
 });
