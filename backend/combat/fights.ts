@@ -261,11 +261,15 @@ export class Fight implements Battle {
 
 const running = new WeakMap<Player, Battle>();
 
-/** So long a player's line may be away until he counts as gone: nobody hurts his crew while his client says nothing. */
-const patience = 30_000;
+/** So long a line may be away, or be silent: clients say something every minute, also when their page is hidden. */
+const [outage, silence] = [30_000, 70_000];
 
-export const isGone = ({ session }: Player, { realTime }: World): boolean =>
-  !session || (!session.line && realTime() - session.lostAt > patience);
+/** Nobody hurts a player's crew while his client says nothing. So after a while he does not count any more. */
+export function isGone({ session }: Player, { realTime }: World): boolean {
+  if (!session) return true;
+  const { line, lostAt } = session;
+  return line ? realTime() - line.heardAt > silence : realTime() - lostAt > outage;
+}
 
 /** Where he fights, alone or with others. */
 export const battleOf = (player: Player): Battle | null => running.get(player) ?? null;

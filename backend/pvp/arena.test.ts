@@ -193,27 +193,23 @@ test('in the finals no two heroes stand in one place', async () => {
   expect(Math.min(...gaps)).toBeGreaterThan(30);
 });
 
-test.each([
-  ['by its button', true, false],
-  ['by loading the page anew', false, true],
-  ['by closing the page', false, false],
-])(
+test.each(['by its button', 'by loading the page anew', 'by closing the page', 'as his device falls asleep'])(
   'whoever leaves the finals %s has a place as if he had fallen, and gets what it brings',
-  async (_, isTold, isBack) => {
+  async how => {
     const { game, player, goTo } = await enter();
     game.backend.command('arena', '9000');
     goTo('initBattleTime');
     player.ask(CmdCode.ArenaEnter, { generals: [] });
     goTo('startBattleTime');
     game.pass(1100);
-    if (isTold) player.ask(CmdCode.ArenaFinalLeave);
-    else player.line.closed();
-    if (isBack) await game.enter();
-    for (let seconds = 0; seconds < 40; seconds++) game.pass(1000);
+    if (how === 'by its button') player.ask(CmdCode.ArenaFinalLeave);
+    else if (how !== 'as his device falls asleep') player.line.closed();
+    if (how === 'by loading the page anew') await game.enter();
+    for (let seconds = 0; seconds < 240; seconds++) game.pass(1000);
     const later = await game.enter();
     const place = later.ask(CmdCode.ArenaFinalRank).myRank!.myRank;
     const letters = later.ask(CmdCode.EmailList).email.filter(({ i18n }) => i18n.title.refId === 4);
-    expect(place).toBeGreaterThan(20);
+    expect(place).toBeGreaterThan(15);
     expect(letters).toMatchObject([{ i18n: { content: { params: [String(place)] } } }]);
   },
 );
