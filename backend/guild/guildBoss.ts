@@ -6,7 +6,7 @@ import { dayOf, dayStart, weekOf } from '../calendar';
 import { type Captain, captainsOf } from '../captains/captains';
 import { chance } from '../captains/chance';
 import { monsterOf } from '../combat/fighters';
-import { leaveFight } from '../combat/fights';
+import { isGone, leaveFight } from '../combat/fights';
 import { den, fromAllSides } from '../combat/shared/fromAllSides';
 import { SharedFight } from '../combat/shared/SharedFight';
 import { ErrorCode } from '../ErrorCode';
@@ -143,9 +143,10 @@ function open(context: Context, guild: Guild, hunt: Hunt): SharedFight {
       const { rewards } = ownCount(each);
       const isPaid = won && crew.damage > 0 && rewards < rulesOf(world).challengeBossTimes;
       if (isPaid) data(each.player).rewards++;
+      const isHere = crew.isInside && !isGone(each.player, world);
       if (crew.isInside)
-        each.push(CmdCode.GuildBossEndBc, { isWin: won, reward: isPaid ? each.earn(row.dropReward) : [] });
-      else if (isPaid) {
+        each.push(CmdCode.GuildBossEndBc, { isWin: won, reward: isPaid && isHere ? each.earn(row.dropReward) : [] });
+      if (isPaid && !isHere) {
         const text = [fight.ins.name, fight.placeOf(crew)];
         sendLetter(each, { refId: shareOfTheHunt, text, attachment: row.dropReward });
       }

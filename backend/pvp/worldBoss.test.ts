@@ -75,19 +75,22 @@ test('with a VIP multiple one pays as many tries, and gets as many prizes', asyn
   expect(double.next).toBeDefined(); // two tries a day
 });
 
-test('whoever has left gets his part by mail when the others have finished', async () => {
-  const { player, pass, enter, hit, subActivityId, game } = await hunt();
-  hit(enter(), 5000);
-  player.ask(CmdCode.WorldBossLeave, { subActivityId });
-  game.backend.command('bosses', '0.5');
-  player.pushes.length = 0;
-  let passed = 0;
-  while (!player.heard(CmdCode.WorldBossChangeBc).length && passed++ < 600) pass(1000);
-  expect(passed).toBeLessThan(300);
-  expect(player.heard(CmdCode.WorldBossEndBc)).toEqual([]);
-  const letters = player.ask(CmdCode.EmailList, {} as never) as { emails?: unknown[] };
-  expect(JSON.stringify(letters)).toContain('刺鲀大王');
-});
+test.each(['left', 'closed the page'])(
+  'whoever has %s gets his part by mail when the others have finished',
+  async how => {
+    const { player, pass, enter, hit, subActivityId, game } = await hunt();
+    hit(enter(), 5000);
+    game.backend.command('bosses', '0.5');
+    if (how === 'left') player.ask(CmdCode.WorldBossLeave, { subActivityId });
+    else player.line.closed();
+    pass(170_000);
+    const later = await game.enter();
+    const { infos } = later.ask(CmdCode.WorldBossInfo, {});
+    expect(infos.find(each => each.subActivityId === subActivityId)).toMatchObject({ hpRate: 0 });
+    expect(player.heard(CmdCode.WorldBossEndBc)).toEqual([]);
+    expect(JSON.stringify(later.ask(CmdCode.EmailList))).toContain('刺鲀大王');
+  },
+);
 
 test('a neutral boss is held by who struck first, then by whoever beats him, as long as he stays', async () => {
   const { player, enter, boss, hit, pass, subActivityId } = await hunt('world-boss-301');

@@ -14,7 +14,7 @@ import { dayOf, hourLength, midnightOf } from '../calendar';
 import { type Captain, captainsOf } from '../captains/captains';
 import { chance } from '../captains/chance';
 import { monsterOf } from '../combat/fighters';
-import { leaveFight } from '../combat/fights';
+import { isGone, leaveFight } from '../combat/fights';
 import type { Crew } from '../combat/shared/Crew';
 import { den } from '../combat/shared/fromAllSides';
 import { SharedFight } from '../combat/shared/SharedFight';
@@ -266,7 +266,8 @@ class Hunt {
     const place = isNeutral(sub.type) ? Number(isHolder) : Math.max(0, this.fight.placeOf(crew));
     const goods = crew.damage > 0 ? this.prizeFor(context, place, times) : '';
     const winner = this.fight.crews.get(this.holder)?.who;
-    const isShown = crew.isInside && (place > 0 || !goods);
+    const isHere = crew.isInside && !isGone(context.player, context.world);
+    const isShown = isHere && (place > 0 || !goods);
     const prize = isShown ? context.earn(goods) : [];
     if (goods && !isShown)
       sendLetter(context, { refId: place ? 5 : 46, text: place ? [sub.name, place] : [sub.name], attachment: goods });

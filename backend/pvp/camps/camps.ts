@@ -5,7 +5,7 @@ import { type CampMode as Mode, type CampModeName as ModeName, campModes as mode
 import { campBattle } from '../../../content/balance/sharedBosses';
 import type { Context } from '../../Context';
 import { dayOf } from '../../calendar';
-import { battleOf, leaveFight } from '../../combat/fights';
+import { battleOf, isGone, leaveFight } from '../../combat/fights';
 import type { Crew } from '../../combat/shared/Crew';
 import { ErrorCode } from '../../ErrorCode';
 import { Feature } from '../../Feature';
@@ -229,13 +229,14 @@ function settle(context: Context, battle: CampBattle, crew: Crew) {
   if (hasRun) return;
   if (status === 1) bookOf(player, mode).winCount++;
   progress(context, ConditionType.CampBattle, mode.fnId);
-  if (!crew.isInside) {
+  const isHere = crew.isInside && !isGone(player, world);
+  if (!isHere) {
     const attachment = [rewards, rankReward].filter(Boolean).join('#');
     sendLetter(context, { refId: 47, text: [world.row('FnRef', mode.fnId)?.name ?? '', rank], attachment });
-    return;
   }
+  if (!crew.isInside) return;
   leaveFight(context);
-  const [won, ranked] = [rewards, rankReward].map(goods => (goods ? context.earn(goods) : []));
+  const [won, ranked] = [rewards, rankReward].map(goods => (goods && isHere ? context.earn(goods) : []));
   context.push(mode.codes.SettlementBc, { status, rank, rewards: won, rankReward: ranked });
 }
 
