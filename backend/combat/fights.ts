@@ -4,6 +4,7 @@ import { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
 import type { Context } from '../Context';
 import { ErrorCode } from '../ErrorCode';
+import { listed } from '../items/ledger';
 import { type Goods, type Item, readGoods } from '../items/rewardKey';
 import type { Player } from '../Player';
 import { profile } from '../player/player';
@@ -90,7 +91,7 @@ export class Fight implements Battle {
 
   describe(): net.CmdInsData {
     const { uid, startTime } = this;
-    const rewards = readGoods(this.gained).map(({ refId, count }) => ({ refId, count, attrs: [] }));
+    const rewards = listed(this.gained);
     const { refId } = this.ins;
     const sprites = [...this.sprites.values()];
     return { uid, refId, lv: this.level.lv, sprites, rewards, players: this.players, startTime };

@@ -11,6 +11,7 @@ import { den, fromAllSides } from '../combat/shared/fromAllSides';
 import { SharedFight } from '../combat/shared/SharedFight';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
+import { listed } from '../items/ledger';
 import { openTimeOf } from '../login/servers';
 import { profile } from '../player/player';
 import { tellRoom } from '../social/chat';
@@ -144,8 +145,9 @@ function open(context: Context, guild: Guild, hunt: Hunt): SharedFight {
       const isPaid = won && crew.damage > 0 && rewards < rulesOf(world).challengeBossTimes;
       if (isPaid) data(each.player).rewards++;
       const isHere = crew.isInside && !isGone(each.player, world);
+      const prize = isPaid ? row.dropReward : '';
       if (crew.isInside)
-        each.push(CmdCode.GuildBossEndBc, { isWin: won, reward: isPaid && isHere ? each.earn(row.dropReward) : [] });
+        each.push(CmdCode.GuildBossEndBc, { isWin: won, reward: isHere ? each.earn(prize) : listed(prize) });
       if (isPaid && !isHere) {
         const text = [fight.ins.name, fight.placeOf(crew)];
         sendLetter(each, { refId: shareOfTheHunt, text, attachment: row.dropReward });

@@ -92,8 +92,12 @@ export function give(context: Context, reward: Goods): net.CmdItemVO[] {
     items.filter(item => !gear.includes(item)),
     1,
   );
-  return items.map(({ refId, count }) => ({ refId, count, attrs: [] }));
+  return listed(items);
 }
+
+/** As windows name them. */
+export const listed = (goods: Goods): net.CmdItemVO[] =>
+  readGoods(goods).map(({ refId, count }) => ({ refId, count, attrs: [] }));
 
 function read(goods: Goods): Item[] {
   try {

@@ -75,19 +75,20 @@ test('with a VIP multiple one pays as many tries, and gets as many prizes', asyn
   expect(double.next).toBeDefined(); // two tries a day
 });
 
-test.each(['left', 'closed the page'])(
+test.each(['left', 'closed the page', 'fallen asleep over it'])(
   'whoever has %s gets his part by mail when the others have finished',
   async how => {
     const { player, pass, enter, hit, subActivityId, game } = await hunt();
     hit(enter(), 5000);
     game.backend.command('bosses', '0.5');
     if (how === 'left') player.ask(CmdCode.WorldBossLeave, { subActivityId });
-    else player.line.closed();
+    if (how === 'closed the page') player.line.closed();
     pass(170_000);
     const later = await game.enter();
     const { infos } = later.ask(CmdCode.WorldBossInfo, {});
     expect(infos.find(each => each.subActivityId === subActivityId)).toMatchObject({ hpRate: 0 });
-    expect(player.heard(CmdCode.WorldBossEndBc)).toEqual([]);
+    const shown = player.heard(CmdCode.WorldBossEndBc).map(({ reward }) => reward.length > 0);
+    expect(shown).toEqual(how === 'fallen asleep over it' ? [true] : []); // he finds the window when he wakes
     expect(JSON.stringify(later.ask(CmdCode.EmailList))).toContain('刺鲀大王');
   },
 );

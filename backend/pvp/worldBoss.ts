@@ -20,6 +20,7 @@ import { den } from '../combat/shared/fromAllSides';
 import { SharedFight } from '../combat/shared/SharedFight';
 import { ErrorCode } from '../ErrorCode';
 import { Feature } from '../Feature';
+import { listed } from '../items/ledger';
 import { readGoods, writeGoods } from '../items/rewardKey';
 import { isServerOpen, openTimeOf, serverIds } from '../login/servers';
 import { openFunctions } from '../player/functions';
@@ -268,7 +269,7 @@ class Hunt {
     const winner = this.fight.crews.get(this.holder)?.who;
     const isHere = crew.isInside && !isGone(context.player, context.world);
     const isShown = isHere && (place > 0 || !goods);
-    const prize = isShown ? context.earn(goods) : [];
+    const prize = isShown ? context.earn(goods) : listed(place ? goods : '');
     if (goods && !isShown)
       sendLetter(context, { refId: place ? 5 : 46, text: place ? [sub.name, place] : [sub.name], attachment: goods });
     if (!crew.isInside) return;

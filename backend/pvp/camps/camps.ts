@@ -10,6 +10,7 @@ import type { Crew } from '../../combat/shared/Crew';
 import { ErrorCode } from '../../ErrorCode';
 import { Feature } from '../../Feature';
 import { teamOf } from '../../hero/crew';
+import { listed } from '../../items/ledger';
 import { isServerOpen, serverIds } from '../../login/servers';
 import type { Player } from '../../Player';
 import { openFunctions } from '../../player/functions';
@@ -236,7 +237,7 @@ function settle(context: Context, battle: CampBattle, crew: Crew) {
   }
   if (!crew.isInside) return;
   leaveFight(context);
-  const [won, ranked] = [rewards, rankReward].map(goods => (goods && isHere ? context.earn(goods) : []));
+  const [won, ranked] = [rewards, rankReward].map(goods => (isHere ? context.earn(goods) : listed(goods)));
   context.push(mode.codes.SettlementBc, { status, rank, rewards: won, rankReward: ranked });
 }
 
