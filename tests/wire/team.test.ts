@@ -7,11 +7,13 @@ import { TeamProxy } from '#guild/team/TeamProxy';
 import { InsProxy } from '#instance/ins/InsProxy';
 import { ItemProxy } from '#items/item/ItemProxy';
 import { CmdCode } from '#net/CmdCode';
+import { net } from '#protocol';
+import { ChatProxy } from '#social/chat/ChatProxy';
 import { allTables } from '../../content/tables/all';
 import { startLocalGame } from './LocalGame';
 
 test('founding brings the arena and the list of applicants once; handing over the lead takes that away', async () => {
-  const proxies = [ExpireTimerProxy, ItemProxy, InsProxy, TeamProxy];
+  const proxies = [ExpireTimerProxy, ItemProxy, InsProxy, TeamProxy, ChatProxy];
   const { client, game } = await startLocalGame({ proxies, date: '2026-01-01T08:00+08:00' }); // the arena takes teams
   RefLoader.it.put(allTables());
   game.backend.command('addItem', '1_111_999');
@@ -28,7 +30,10 @@ test('founding brings the arena and the list of applicants once; handing over th
   expect(team.teamMembers).toHaveLength(3);
   await client.finish(team.sendTeamLeaderTransfer(team.teamMembers[1].base.id));
   expect([team.isLeader(), team.applyList]).toEqual([false, []]);
+  const lines = () => ChatProxy.re.getChatVOs(net.ChatChannel.Team);
+  await client.pass(13_000);
+  expect(lines()).not.toEqual([]); // somebody has said hello
   game.backend.command('teamKick');
   await client.pass(200);
-  expect([team.team, team.teamArena]).toEqual([null, null]);
+  expect([team.team, team.teamArena, lines()]).toEqual([null, null, []]);
 });

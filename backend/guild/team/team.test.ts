@@ -4,6 +4,7 @@ import { EAttrType } from '#frame/enums/EAttrType';
 import { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';
 import { hourLength, mondayOf, weekOf } from '../../calendar';
+import { ErrorCode } from '../../ErrorCode';
 import { TestGame, type TestPlayer } from '../../testing';
 
 const { Team } = net.ChatChannel;
@@ -11,6 +12,8 @@ const day = 24 * hourLength;
 
 const command = (player: TestPlayer, name: string, arg = '') => player.ask(CmdCode.GmCommand, { command: name, arg });
 const infoOf = (player: TestPlayer) => player.ask(CmdCode.TeamInfo);
+const lettersOf = (player: TestPlayer, refId: number) =>
+  player.ask(CmdCode.EmailList).email.filter(({ i18n }) => i18n?.title?.refId === refId);
 
 async function twoPlayers() {
   const game = new TestGame();
@@ -78,6 +81,21 @@ test('who comes by the next floor has shares in it; a new week begins at the bot
   expect(team!.maxBossId).toBeLessThan(5);
   expect(teamPlayer.bossRewards).toEqual([]);
   expect(anne.heard(CmdCode.EmailAddBc).some(({ email }) => email.i18n?.title?.refId === 43)).toBe(true);
+});
+
+test('whoever is sent away gets by mail what he has not taken on the tower, and not again in another team', async () => {
+  const { anne, mary } = await twoPlayers();
+  command(anne, 'level', '50');
+  const { id } = found(anne);
+  mary.ask(CmdCode.TeamApply, { id });
+  command(anne, 'teamApply', '2');
+  for (let times = 0; times < 20 && infoOf(anne).team!.maxBossId < 5; times++) command(anne, 'teamFight');
+  for (const _ of [1, 2]) {
+    anne.ask(CmdCode.TeamKickOut, { targetId: mary.playerId });
+    expect(lettersOf(mary, 60)).toHaveLength(1);
+    mary.ask(CmdCode.TeamApply, { id });
+  }
+  expect(mary.refusal(CmdCode.TeamBossReward, { bossRefId: 5 })).toBe(ErrorCode.AlreadyTaken);
 });
 
 test('whoever closes the page on the tower keeps the rest of the time that he has there each day', async () => {

@@ -166,9 +166,8 @@ export function apply(context: Context, team: Team, applicantId: number) {
 function part(context: Context, team: Team, memberId: number) {
   const player = context.world.player(memberId);
   if (player) {
-    comeDown(context.for(player));
+    comeDown(context.for(player), team);
     withdraw(context.for(player));
-    climb(context.for(player)); // his share of last week
   }
   team.members = team.members.filter(id => id !== memberId);
   delete team.tower.hurt[memberId];

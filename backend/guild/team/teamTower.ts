@@ -1,6 +1,7 @@
 import { EAttrType } from '#frame/enums/EAttrType';
 import { CmdCode } from '#net/CmdCode';
 import type { net } from '#protocol';
+import { sendLeftovers } from '../../activity/activities';
 import type { Context } from '../../Context';
 import { dayOf, weekOf } from '../../calendar';
 import { captainsOf } from '../../captains/captains';
@@ -49,18 +50,21 @@ export function climb(context: Context) {
   const last = team && towerOf(context, team).last;
   if (own.week === week) return;
   if (last && own.week && last.week >= own.week) {
-    const { TeamBossWeekRef = [], TeamBossRef = [] } = world.tables;
+    const { TeamBossWeekRef = [] } = world.tables;
     const ofWeek = TeamBossWeekRef.find(({ min, max }) => min <= last.floor && last.floor <= max)?.reward ?? '';
-    const untaken = TeamBossRef.filter(
-      ({ refId, reward }) => reward && refId <= last.highest && !own.rewards.includes(refId),
-    );
-    const goods = readGoods([ofWeek, ...untaken.map(({ reward }) => reward)].filter(Boolean).join('#'));
+    const goods = readGoods([ofWeek, ...untaken(context, last).map(({ reward }) => reward)].filter(Boolean).join('#'));
     const attachment = goods.map(({ refId, count }) => `1_${refId}_${count}`).join('#');
     sendLetter(context, { refId: 43, text: [last.floor], attachment });
     own.lastRewardTime = context.now();
   }
   Object.assign(own, { week, rewards: [] });
 }
+
+/** Floors whose reward he could have. */
+const untaken = ({ world, player }: Context, { highest }: { highest: number }) =>
+  (world.tables.TeamBossRef ?? []).filter(
+    ({ refId, reward }) => reward && refId <= highest && !data(player).rewards.includes(refId),
+  );
 
 teamTowerFeature.handle(CmdCode.TeamBossInfo, (_player, _request, context) => {
   const { floor, less } = towerOf(context, ownTeam(context));
@@ -216,8 +220,16 @@ teamTowerFeature.handle(CmdCode.TeamBossLeave, (player, _request, context) => {
 const fightIn = ({ world, player }: Context): SharedFight | undefined =>
   [...fights(world).values()].find(({ players }) => players.some(each => each.player === player));
 
-/** He belongs to the team no more. */
-export function comeDown(context: Context) {
+/** He belongs to the team no more. What he has left lying on its floors comes by mail. */
+export function comeDown(context: Context, team: Team) {
   const fight = fightIn(context);
   if (fight) settle(context, fight);
+  climb(context); // his share of last week
+  const left = untaken(context, towerOf(context, team));
+  data(context.player).rewards.push(...left.map(({ refId }) => refId));
+  sendLeftovers(
+    context,
+    '战队挑战',
+    left.map(({ reward }) => reward),
+  );
 }

@@ -11,6 +11,7 @@ import { CmdCode } from '#net/CmdCode';
 import { initData } from '#net/initData';
 import { NetMgr } from '#net/NetMgr';
 import { net } from '#protocol';
+import { ChatProxy } from '#social/chat/ChatProxy';
 import { TeamArenaVO } from './TeamArenaVO';
 import { TeamPlayerVO } from './TeamPlayerVO';
 import { TeamVO } from './TeamVO';
@@ -142,7 +143,11 @@ export class TeamProxy extends BaseProxy {
         void this.sendTeamArenaInfo();
       }
       if (!hornIsOver) this.safeExpireTime(Notice.HornEnds, record.inspireExpired, NotifyName.TeamBossUpdate);
-    } else this.team = this.teamArena = null;
+    } else if (this.team) {
+      this.team = this.teamArena = null;
+      ChatProxy.re?.leaveRoom(net.ChatChannel.Team);
+      void this.sendTeamInfo(); // rewards that lay there have come by mail
+    }
     if (!this.team?.iIsLeader) this.applicants = null;
     else if (!hasLed) void this.sendTeamApplyList();
     this.sendNotification(CmdCode.TeamInfo);
