@@ -167,6 +167,43 @@ test.each(['has fallen', 'has left by the button', 'has loaded the page anew', '
   },
 );
 
+test('whoever is beaten and joins those who go on has one prize of the week', async () => {
+  const { game, anne } = await twoPlayers();
+  found(anne);
+  anne.ask(CmdCode.TeamArenaReport);
+  const arena = () => anne.ask(CmdCode.TeamArenaInfo);
+  const teams = [infoOf(anne).team!.id];
+  while (arena().stage !== 3) {
+    game.backend.command('clock', new Date(arena().endStageTime));
+    if (teams.length > 1 || !lettersOf(anne, 44).length) continue;
+    anne.ask(CmdCode.TeamDisband);
+    for (const { winTeam } of arena().records!) anne.refusal(CmdCode.TeamApply, { id: winTeam });
+    game.skip(20_000);
+    teams.push(infoOf(anne).team!.id);
+  }
+  expect([teams.length, lettersOf(anne, 44).length]).toEqual([2, 1]);
+});
+
+test('who comes in the place of another one when the door is open fights on the side of his team', async () => {
+  const { game, anne, mary } = await twoPlayers();
+  const { id } = found(anne);
+  command(anne, 'teamApply', '1');
+  anne.ask(CmdCode.TeamArenaReport);
+  command(anne, 'teamRegister');
+  const arena = () => anne.ask(CmdCode.TeamArenaInfo);
+  const enter = (player: TestPlayer) =>
+    player.ask(CmdCode.TeamArenaEnter, { subActivityId: arena().stageId, generals: [], teamId: 0 }).data;
+  game.backend.command('clock', new Date(arena().endStageTime));
+  enter(anne);
+  const targetId = infoOf(anne)
+    .team!.members!.map(({ base }) => base!.id)
+    .find(each => each !== anne.playerId)!;
+  anne.ask(CmdCode.TeamKickOut, { targetId });
+  mary.ask(CmdCode.TeamApply, { id });
+  const camps = enter(mary).players!.filter(({ playerId }) => [anne, mary].some(who => who.playerId === playerId));
+  expect(camps.map(({ campId }) => campId)).toEqual([id, id]);
+});
+
 test('a captain who leads a player registers his team each week: nobody else can', async () => {
   const { game, anne } = await twoPlayers();
   const { id } = anne.ask(CmdCode.TeamList).team.find(({ autoJoin, members }) => autoJoin && members!.length < 4)!;

@@ -107,7 +107,11 @@ class Match {
     const times = timesOf(tournamentOf(context).week, round);
     const ends = times.ends - 2 * second; // all can read how long it lasts; then the round is decided without it
     const members = teams.map(({ id }) => teamById(world, id)?.members ?? []);
-    const sideOf = (id: number) => members.findIndex(each => each.includes(id));
+    /** Somebody may have joined since the door opened, in the place of another one who is on his way. */
+    const sideOf = (id: number) => {
+      const side = teams.findIndex(each => each.id === teamOf(world, id)?.id);
+      return side < 0 ? members.findIndex(each => each.includes(id)) : side;
+    };
     this.fight = new SharedFight(context, {
       insId: world.tables.TeamConfigRef![0].insId,
       isRivalry: true,
@@ -116,7 +120,7 @@ class Match {
       isFinal: true,
       goesOn: true, // whoever leaves before he falls has not won
       campOf: id => teams[sideOf(id)]?.id ?? id,
-      startOf: ({ id }) => gate(sideOf(id), teams.length, members[sideOf(id)]?.indexOf(id) ?? 0),
+      startOf: ({ id }) => gate(sideOf(id), teams.length, teamOf(world, id)?.members.indexOf(id) ?? 0),
       aimOf: crew => (context.world.now() < times.begins ? null : nearest(this.fight, crew)),
       beat: own => this.beat(own, times.begins, ends),
     });
@@ -227,8 +231,9 @@ teamArenaFeature.handle(CmdCode.TeamArenaLeave, (_player, _request, context) => 
   if (matchOf(context)) leaveFight(context);
 });
 
-/** He belongs to the team no more. */
+/** He belongs to the team no more. Of rounds that are over he has his prize first. */
 export function withdraw(context: Context) {
+  tournamentOf(context);
   matchOf(context)?.settle(context, false);
 }
 

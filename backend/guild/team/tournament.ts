@@ -29,6 +29,8 @@ export interface Tournament {
   settled: number;
   /** The last four as they were then, the best first. */
   best: net.CmdTeamVO[];
+  /** Players who have had their prize: whoever joins another team afterwards gets none of theirs. */
+  prized: number[];
 }
 
 export enum Phase {
@@ -48,7 +50,7 @@ const groupSize = 4;
 const haste = 1 * second;
 
 const kept = (world: World): Tournament =>
-  world.part('tournament', { week: 0, registered: [], rounds: [], settled: 0, best: [] } as Tournament);
+  world.part('tournament', { week: 0, registered: [], rounds: [], settled: 0, best: [], prized: [] } as Tournament);
 
 /** When the door of a round opens, its fight begins, and the round is over. */
 export function timesOf(week: number, round: number) {
@@ -80,7 +82,7 @@ export function tournamentOf(context: Context): Tournament {
       enlist(world, own, timesOf(own.week, 0).opens); // nobody may have looked since the first ones came
       play(context, own, Number.POSITIVE_INFINITY);
     }
-    Object.assign(own, { week, registered: [], rounds: [], settled: 0, best: [] });
+    Object.assign(own, { week, registered: [], rounds: [], settled: 0, best: [], prized: [] });
   }
   enlist(world, own, now);
   play(context, own, now);
@@ -172,15 +174,18 @@ function settle(context: Context, own: Tournament, round: number, group: Group) 
   for (const id of ranked) {
     const team = teamById(world, id);
     if (!team || !row) continue;
-    if (id !== group.winner) award(context, team, row.loseReward, `${row.joinNum}强`);
-    else if (isFinal) award(context, team, row.winReward, '冠军');
+    if (id !== group.winner) award(context, own, team, row.loseReward, `${row.joinNum}强`);
+    else if (isFinal) award(context, own, team, row.winReward, '冠军');
   }
   if (isFinal) own.best = ranked.flatMap(id => describeBest(context, id));
 }
 
-function award(context: Context, team: Team, attachment: string, place: string) {
-  for (const player of playersIn(context.world, team))
+function award(context: Context, { prized }: Tournament, team: Team, attachment: string, place: string) {
+  for (const player of playersIn(context.world, team)) {
+    if (prized.includes(player.id)) continue;
+    prized.push(player.id);
     sendLetter(context.for(player), { refId: 44, text: [team.name, place], attachment });
+  }
 }
 
 /** As it was on that evening, whatever becomes of it. */
