@@ -9,7 +9,7 @@ import { Feature } from '../Feature';
 import { offer } from '../shop/pay';
 import type { World } from '../World';
 import { nameOf, ownGuild } from './guild';
-import { type Guild, guildOf, membersOf, playersOf } from './guilds';
+import { type Guild, guildById, guildOf, membersOf, playersOf } from './guilds';
 
 /** The pack that members of a guild buy on one day in four. Once enough have bought it, each of them gets something more. */
 export const groupBuyFeature = new Feature('groupBuy');
@@ -58,10 +58,12 @@ function saleOf(world: World, guild: Guild): Sale {
 
 /** By the end of its day all captains have come. */
 function close(world: World, guild: Guild, { day, buyers }: Sale) {
-  const players = buyers.flatMap(id => world.player(id) ?? []);
-  if (players.length + captainsByTurn(world, guild, day).length < rowOf(world).needCount) return;
-  for (const player of players) data(player).reached = day;
+  if (new Set([...buyers, ...captainsByTurn(world, guild, day)]).size < rowOf(world).needCount) return;
+  for (const player of buyers.flatMap(id => world.player(id) ?? [])) data(player).reached = day;
 }
+
+/** The guild is about to end, and its sale with it. */
+export const endSale = (world: World, guild: Guild) => close(world, guild, saleOf(world, guild));
 
 const captainsByTurn = (world: World, guild: Guild, day: number) =>
   membersOf(world, guild)
@@ -82,10 +84,10 @@ function own(context: Context) {
   const { player, world } = context;
   const day = dayOf(context.now());
   if (data(player).day === day) return data(player);
-  const guild = guildOf(world, player.id);
+  const guild = guildById(world, data(player).guildId); // he may have left it since he paid
   if (guild) saleOf(world, guild); // closes the last one
   const known = data(player);
-  if (guild && guild.id === known.guildId && known.reached === known.day && !known.hasGained)
+  if (known.guildId && known.reached === known.day && !known.hasGained)
     sendLeftovers(context, '船团团购', [rowOf(world).groupBuyReward]);
   return Object.assign(known, { day, guildId: 0, hasGained: false });
 }

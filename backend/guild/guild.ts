@@ -14,6 +14,7 @@ import { profile } from '../player/player';
 import { opensRoom, tellNews, tellRoom } from '../social/chat';
 import { sendLetter } from '../social/letters';
 import type { World } from '../World';
+import { endSale } from './groupBuy';
 import { bossRewardsOf } from './guildBoss';
 import { putOut } from './guildHall';
 import {
@@ -315,8 +316,9 @@ export function dismiss(context: Context, guild: Guild, id: number, expelledBy =
   const { world } = context;
   const name = nameOf(world, id);
   const players = playersOf(world, guild);
-  strikeOut(world, guild, id, name, !!expelledBy);
   const player = world.player(id);
+  if (membersOf(world, guild).length === 1) endSale(world, guild);
+  strikeOut(world, guild, id, name, !!expelledBy);
   if (player) putOut(context.for(player));
   for (const each of players) {
     if (each.id === expelledBy || (each === player && !expelledBy)) continue;

@@ -229,7 +229,7 @@ test('what all buyers of a guild get comes by mail to whoever does not come back
   expect(leftovers(player)).toHaveLength(1);
 });
 
-test('so do friends in a guild of their own, without other captains', async () => {
+test('so do friends in a guild of their own, also who is sent away after he has paid', async () => {
   const { game, player: anne } = await start();
   const friends = [anne];
   for (const name of ['bob', 'carl', 'dora', 'emil']) {
@@ -242,8 +242,14 @@ test('so do friends in a guild of their own, without other captains', async () =
   const { guildId } = anne.ask(CmdCode.GuildCreate, wishes).guildInfo.guild.guild;
   for (const friend of friends.slice(1)) friend.ask(CmdCode.GuildApply, { guildId });
   game.backend.command('guildBuy', '0');
-  expect(friends.map(friend => buy(friend, 'GuildGroupBuy', 1, groupBuy.price))).toEqual(Array(5).fill(undefined));
+  const sendAway = ({ playerId }: TestPlayer) => anne.ask(CmdCode.GuildKickMember, { targetPlayerId: playerId });
+  for (const friend of [...friends].reverse()) {
+    expect(buy(friend, 'GuildGroupBuy', 1, groupBuy.price)).toBeUndefined();
+    if (friend === friends[4]) sendAway(friend); // the others have not bought yet
+  }
   anne.ask(CmdCode.GuildGroupBuyGainReward);
+  for (const friend of friends.slice(1, 4)) sendAway(friend);
+  anne.ask(CmdCode.GuildExit, { disband: true });
   for (const _ of [1, 2]) {
     game.skip(day);
     expect(friends.map(friend => leftovers(friend).length)).toEqual([0, 1, 1, 1, 1]);
