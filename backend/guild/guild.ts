@@ -16,6 +16,7 @@ import { sendLetter } from '../social/letters';
 import type { World } from '../World';
 import { endSale } from './groupBuy';
 import { bossRewardsOf } from './guildBoss';
+import { endSiege } from './guildChallenge';
 import { putOut } from './guildHall';
 import {
   countOfType,
@@ -317,6 +318,7 @@ export function dismiss(context: Context, guild: Guild, id: number, expelledBy =
   const name = nameOf(world, id);
   const players = playersOf(world, guild);
   const player = world.player(id);
+  if (player) endSiege(context.for(player));
   if (membersOf(world, guild).length === 1) endSale(world, guild);
   strikeOut(world, guild, id, name, !!expelledBy);
   if (player) putOut(context.for(player));

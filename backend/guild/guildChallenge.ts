@@ -99,6 +99,13 @@ function award(context: Context) {
   if (row) sendLetter(context, { refId: prizeLetter, text: [place], attachment: row.showReward });
 }
 
+/** He belongs to the guild no more. Of a day that is over he has his prize first. */
+export function endSiege(context: Context) {
+  if (!isOpenTo(context.player)) return;
+  today(context.world);
+  award(context);
+}
+
 /** He hears of it when it begins and when it ends, as long as he is here. */
 function expectTurns(context: Context) {
   const { opens, closes } = hoursOf(context.world, dayOf(context.now()));
@@ -127,7 +134,7 @@ function boardOf(context: Context, rankType: number) {
   const siege = today(world);
   const guildId = guildOf(world, player.id)?.id ?? 0;
   const isOfGuilds = rankType === ofGuilds;
-  const ranks = isOfGuilds ? guildRanks(siege) : memberRanks(siege, guildId);
+  const ranks = isOfGuilds ? guildRanks(world, siege) : memberRanks(siege, guildId);
   const index = ranks.findIndex(([id]) => id === (isOfGuilds ? guildId : player.id));
   const guild = guildById(world, guildId);
   const { serverId = 0, baseMapRefId = 0, badgeRefId = 0 } = guild ?? {};

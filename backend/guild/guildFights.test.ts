@@ -137,6 +137,20 @@ test('the guilds besiege one beast from noon to night: all climb by what they do
   anne.ask(CmdCode.GuildChallengeLeave, { refId: 1 });
 });
 
+test('whoever is sent away before he has come back for it still gets his prize of the siege', async () => {
+  const { game, players, favour, letters } = await members('anne', 'mary');
+  game.skip(6 * 24 * hour + 6 * hour);
+  const mary = players[1];
+  mary.line.closed();
+  for (let minutes = 0; minutes < 15; minutes += 5) game.pass(5 * 60_000);
+  const anne = await game.enter('anne');
+  favour(anne, 'guildRole', '1');
+  favour(anne, 'siege', 'end');
+  anne.ask(CmdCode.GuildKickMember, { targetPlayerId: mary.playerId });
+  const prizes = letters(await game.enter('mary')).filter(refId => refId === 6);
+  expect(prizes).toHaveLength(1);
+});
+
 test('whoever is too small for the challenge hears nothing of it, and is not let in', async () => {
   const game = new TestGame();
   const player = await game.enter();

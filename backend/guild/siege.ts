@@ -139,7 +139,7 @@ export function conclude(world: World, siege: Siege) {
   siege.isOver = true;
   const { last, earlier } = siege;
   for (const [id, place] of Object.entries(last.places)) earlier[Number(id)] = { day: last.day, place };
-  const places = guildRanks(siege).map(([id], index) => [id, index + 1]);
+  const places = guildRanks(world, siege).map(([id], index) => [id, index + 1]);
   siege.last = { day: siege.day, places: Object.fromEntries(places) };
 }
 
@@ -151,16 +151,19 @@ export const resultOf = ({ last, earlier }: Siege, guildId: number): { day: numb
 
 const bestFirst = (scores: [id: number, score: number][]) => scores.sort(([, one], [, other]) => other - one);
 
-export const guildRanks = ({ damage }: Siege) =>
+/** A guild that is no more has left its place to the others. */
+export const guildRanks = (world: World, { damage }: Siege) =>
   bestFirst(
-    Object.entries(damage).map(([id, members]) => [Number(id), Object.values(members).reduce((a, b) => a + b, 0)]),
+    Object.entries(damage)
+      .filter(([id]) => guildNamed(world, Number(id)))
+      .map(([id, members]) => [Number(id), Object.values(members).reduce((a, b) => a + b, 0)]),
   );
 
 export const memberRanks = ({ damage }: Siege, guildId: number) =>
   bestFirst(Object.entries(damage[guildId] ?? {}).map(([id, score]) => [Number(id), score]));
 
 export function describeGuilds({ world }: Context, siege: Siege): net.CmdCenterRankDataVO[] {
-  return guildRanks(siege).flatMap(([id, playerScore]) => {
+  return guildRanks(world, siege).flatMap(([id, playerScore]) => {
     const guild = guildNamed(world, id);
     if (!guild) return [];
     const { name, serverId, baseMapRefId, badgeRefId } = guild;
