@@ -6,11 +6,13 @@ import { DActivityProxy } from '#activity/delivery/DActivityProxy';
 import { ESpriteType } from '#combat/enums';
 import { random, seedRandom } from '#engine/random';
 import { EFnId } from '#frame/enums/EFnId';
+import { EFriendOpera } from '#frame/enums/shared';
 import { RefLoader } from '#frame/tables/RefLoader';
 import { UIUtil } from '#frame/ui/UIUtil';
 import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
 import { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';
+import { ErrorCode } from '../../backend/ErrorCode';
 import { TestGame } from '../../backend/testing';
 import { spoilsOf } from '../../backend/world/spoils';
 import { receiveChipNum } from '../../content/balance/festivals';
@@ -30,6 +32,19 @@ async function start() {
   const held = (refId = letter) => player.ask(CmdCode.ItemList).item.find(each => each.refId === refId)?.count ?? 0;
   return { game, player, held };
 }
+
+test('a letter for somebody who does not want to hear of its giver stays where it is', async () => {
+  const { game, player, held } = await start();
+  game.backend.command('letters', 1);
+  const bob = await game.enter('bob');
+  const fields = { activityId, targetId: bob.playerId, targetServerId: 1, itemId: letter };
+  const send = () => player.refusal(CmdCode.CollectWordSendChip, fields);
+  const players = [{ playerId: player.playerId, serverId: 1 }];
+  bob.ask(CmdCode.FriendOpera, { type: EFriendOpera.Block, players });
+  expect([send(), held()]).toEqual([ErrorCode.Explained, 1]);
+  bob.ask(CmdCode.FriendOpera, { type: EFriendOpera.Unblock, players });
+  expect([send(), held()]).toEqual([undefined, 0]);
+});
 
 test('a friend who is asked sends a letter, which is taken once, and not more than so many a day', async () => {
   const { game, player, held } = await start();

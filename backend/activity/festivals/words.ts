@@ -16,7 +16,7 @@ import { Feature } from '../../Feature';
 import { readGoods } from '../../items/rewardKey';
 import { profile } from '../../player/player';
 import { write, writeTo, writtenBy } from '../../social/chat';
-import { friendsOf, isFriend } from '../../social/friends';
+import { friendsOf, isBlocked, isFriend } from '../../social/friends';
 import { alsoDrops } from '../../world/spoils';
 import { activityOf, allRunning, planActivity, roundOf, tablesOf } from '../activities';
 import { drawn } from '../drawn';
@@ -133,6 +133,8 @@ const question = (activityId: string, letter: number, whom: string) => ({
 wordsFeature.handle(CmdCode.CollectWordSendChip, (_, { activityId, targetId, itemId }, context) => {
   const { letters, round } = enter(context, activityId);
   if (!letters.includes(itemId)) return context.fail(ErrorCode.NotFound);
+  const other = context.world.player(targetId);
+  if (other && isBlocked(other, context.player.id)) return context.refuse('对方现在不收字，先自己留着吧');
   context.pay([{ refId: itemId, count: 1 }]);
   round.sent++;
   const isCaptain = writeTo(context, targetId, gift(activityId, itemId));
