@@ -83,19 +83,21 @@ test('who comes by the next floor has shares in it; a new week begins at the bot
   expect(anne.heard(CmdCode.EmailAddBc).some(({ email }) => email.i18n?.title?.refId === 43)).toBe(true);
 });
 
-test('whoever is sent away gets by mail what he has not taken on the tower, and not again in another team', async () => {
+test('whoever is sent away gets by mail what he has not taken in the team, and not again in another one', async () => {
   const { anne, mary } = await twoPlayers();
   command(anne, 'level', '50');
   const { id } = found(anne);
   mary.ask(CmdCode.TeamApply, { id });
   command(anne, 'teamApply', '2');
   for (let times = 0; times < 20 && infoOf(anne).team!.maxBossId < 5; times++) command(anne, 'teamFight');
+  command(anne, 'teamExp', '300'); // the second level
   for (const _ of [1, 2]) {
     anne.ask(CmdCode.TeamKickOut, { targetId: mary.playerId });
-    expect(lettersOf(mary, 60)).toHaveLength(1);
+    expect(lettersOf(mary, 60)).toHaveLength(2);
     mary.ask(CmdCode.TeamApply, { id });
   }
   expect(mary.refusal(CmdCode.TeamBossReward, { bossRefId: 5 })).toBe(ErrorCode.AlreadyTaken);
+  expect(mary.refusal(CmdCode.TeamBuildLvReward, { lv: 2 })).toBe(ErrorCode.AlreadyTaken);
 });
 
 test('whoever closes the page on the tower keeps the rest of the time that he has there each day', async () => {

@@ -1,6 +1,7 @@
 import { ConditionType } from '#frame/enums/ConditionType';
 import { CmdCode } from '#net/CmdCode';
 import { net } from '#protocol';
+import { sendLeftovers } from '../../activity/activities';
 import type { Context } from '../../Context';
 import { dayOf } from '../../calendar';
 import { ErrorCode } from '../../ErrorCode';
@@ -168,6 +169,7 @@ function part(context: Context, team: Team, memberId: number) {
   if (player) {
     comeDown(context.for(player), team);
     withdraw(context.for(player));
+    sendLvRewards(context.for(player), team);
   }
   team.members = team.members.filter(id => id !== memberId);
   delete team.tower.hurt[memberId];
@@ -272,6 +274,20 @@ teamFeature.handle(CmdCode.TeamBuildLvReward, (player, { lv }, context) => {
   lvRewards.push(lv);
   return { rewards: context.give(row.reward) };
 });
+
+/** He belongs to the team no more. What he has not taken of its levels comes by mail. */
+function sendLvRewards(context: Context, { lv }: Team) {
+  const { lvRewards } = data(context.player);
+  const left = (context.world.tables.TeamLvRef ?? []).filter(
+    row => row.reward && row.lv <= lv && !lvRewards.includes(row.lv),
+  );
+  lvRewards.push(...left.map(row => row.lv));
+  sendLeftovers(
+    context,
+    '战队等级',
+    left.map(({ reward }) => reward),
+  );
+}
 
 teamFeature.strengthens(
   (player, { world }) => world.tables.TeamLvRef?.find(({ lv }) => lv === data(player).teamLevel)?.attrs,
