@@ -1,13 +1,16 @@
 import { AppFacade } from '#frame/AppFacade';
 import { BaseProxy, type InitReqFn } from '#frame/BaseProxy';
 import { Dictionary } from '#frame/containers/Dictionary';
+import { EItemRefId } from '#frame/enums/EItemRefId';
 import { NotifyName } from '#frame/names/NotifyName';
+import { ItemProxy } from '#items/item/ItemProxy';
 import { showGains } from '#items/item/showGains';
 import { proxyOf } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { initData } from '#net/initData';
 import { NetMgr } from '#net/NetMgr';
 import type { net } from '#protocol';
+import { MountRefMgr } from './MountRefMgr';
 import { MountVO } from './MountVO';
 
 declare module '#mvc/bodies' {
@@ -78,6 +81,14 @@ export class MountProxy extends BaseProxy {
   /** A row of `MountStageRef`. */
   getMountStage(): number {
     return this.mountStage;
+  }
+
+  /** Whether the reins take any more. */
+  canReinGrow(): boolean {
+    const { it } = MountRefMgr;
+    const stage = it.getStageRef(this.getMountStage());
+    if (!stage) return false;
+    return ItemProxy.re.getCount(EItemRefId.MountReinExp) < stage.endExp || !!it.getStageRef(stage.refId + 1);
   }
 
   getMountVO(refId: number): MountVO | null {

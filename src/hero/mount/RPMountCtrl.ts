@@ -30,8 +30,7 @@ function checkRein(check: RPCheckFn) {
   const stage = it.getStageRef(MountProxy.re.getMountStage());
   const missing = (stage?.endExp ?? 0) - ItemProxy.re.getCount(EItemRefId.MountReinExp);
   const offered = it.getStageItemRefs().reduce((sum, { refId, exp }) => sum + exp * ItemProxy.re.getCount(refId), 0);
-  const canGrow = !!stage && (missing > 0 || !!it.getStageRef(stage.refId + 1));
-  check.toggle(canGrow && offered > 0 && offered >= missing, check.prePath);
+  check.toggle(MountProxy.re.canReinGrow() && offered > 0 && offered >= missing, check.prePath);
 }
 
 function checkBook(check: RPCheckFn) {

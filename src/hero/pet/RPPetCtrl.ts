@@ -22,9 +22,8 @@ class PetSubFn extends RPBaseFn {
 /** The handbook can be raised. */
 class PetBookFn extends RPBaseFn {
   protected onCheck(): boolean {
-    const stage = PetProxy.re.getPetInfoVO().getBookStage();
-    const row = PetRefMgr.it.getPetBookStageRef(stage + 1) ?? PetRefMgr.it.getPetBookStageRef(stage);
-    this.toggle(!!ItemFactory.it.key2Item(row?.cost)?.isEnough(false), this.prePath);
+    const next = PetRefMgr.it.getPetBookStageRef(PetProxy.re.getPetInfoVO().getBookStage() + 1);
+    this.toggle(!!ItemFactory.it.key2Item(next?.cost)?.isEnough(false), this.prePath);
     return true;
   }
 }

@@ -106,7 +106,8 @@ export class MountRein extends SubMediator<mui.ui.mount.MountReinUI> {
     const { btnUp, btnAuto } = this.view;
     this.list.selectedIndex = index;
     this.chosen = this.list.getItem(index);
-    for (const button of [btnUp, btnAuto]) RPMgr.setIcon(!!this.chosen?.isEnough(), button);
+    const canFeed = MountProxy.re.canReinGrow() && !!this.chosen?.isEnough();
+    for (const button of [btnUp, btnAuto]) RPMgr.setIcon(canFeed, button);
   }
 
   private feed(count: number) {

@@ -150,6 +150,23 @@ test('red points tell what can be done for mounts, and end with it', async () =>
   expect(await lit()).toEqual([false, false, false, false, false, false]);
 });
 
+test('reins that are full call nobody to feed them', async () => {
+  const last = allTables().MountStageRef!.at(-1)!;
+  vi.spyOn(MountProxy.re, 'getMountStage').mockReturnValue(last.refId);
+  hold(item('feed-small'), 2);
+  const calls = [];
+  for (const exp of [last.endExp - 1, last.endExp]) {
+    hold(EItemRefId.MountReinExp, exp);
+    await openPage(EFnId.MountRein);
+    calls.push(['btnUp', 'btnAuto'].map(name => RPMgr.isShowByNode(find(name))));
+    ViewMgr.it.popAll();
+  }
+  expect(calls).toEqual([
+    [true, true],
+    [false, false],
+  ]);
+});
+
 test('the page of draws shows what the next draw will cost', async () => {
   await openPage(EFnId.MountRare);
   expect([seen('lblFree', 'lblOne', 'boxFreeTime'), text('lblTen'), text('lblProg')]).toEqual([

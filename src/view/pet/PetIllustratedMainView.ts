@@ -29,7 +29,8 @@ export class PetIllustratedMainView extends SubMediator<mui.ui.pet.illustrated.P
     const { listAtr, btnLevel, btnIllustrated } = this.view;
     listAtr.itemRender = PetShowAtrItem;
     listAtr.renderHandler = (row: PetShowAtrItem, index) => row.setData(listAtr.getItem(index));
-    btnLevel.on('click', () => pay(btnLevel, this.row?.cost, () => PetProxy.re.sendPetBookStageUp()));
+    // At the highest stage nobody is sent to get more for the next one: the server says that there is none.
+    btnLevel.on('click', () => pay(btnLevel, this.next?.cost, () => PetProxy.re.sendPetBookStageUp()));
     btnIllustrated.on('click', () => openWindow('PetIllustratedDetailsDialog'));
     this.updateData();
   }
@@ -38,9 +39,13 @@ export class PetIllustratedMainView extends SubMediator<mui.ui.pet.illustrated.P
     return PetProxy.re.getPetInfoVO().getBookStage();
   }
 
+  private get next(): PetBookStageRef | null {
+    return PetRefMgr.it.getPetBookStageRef(this.stage + 1);
+  }
+
   /** The next stage, or the last one. */
   private get row(): PetBookStageRef | null {
-    return PetRefMgr.it.getPetBookStageRef(this.stage + 1) ?? PetRefMgr.it.getPetBookStageRef(this.stage);
+    return this.next ?? PetRefMgr.it.getPetBookStageRef(this.stage);
   }
 
   private updateData() {
@@ -58,6 +63,6 @@ export class PetIllustratedMainView extends SubMediator<mui.ui.pet.illustrated.P
     imgLevel.skin = cost?.getIcon() ?? '';
     lbLevel.text = cost ? `${cost.getBagCount()}/${cost.count}` : '';
     lbLevel.color = isEnough ? '#1c9908' : '#d23030';
-    RPMgr.setIcon(isEnough, btnLevel);
+    RPMgr.setIcon(!!this.next && isEnough, btnLevel);
   }
 }

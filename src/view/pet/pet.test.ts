@@ -3,6 +3,9 @@ import type { List } from '#engine/controls/List';
 import type { Node } from '#engine/Node';
 import { pass, tap } from '#engine/testing';
 import type { Label } from '#engine/text/Label';
+import { EFnId } from '#frame/enums/EFnId';
+import { EItemRefId } from '#frame/enums/EItemRefId';
+import { JumpFnVO } from '#frame/JumpFnVO';
 import { addViews } from '#frame/start/registry';
 import { RefLoader } from '#frame/tables/RefLoader';
 import { ExpireTimerProxy } from '#frame/values/ExpireTimerProxy';
@@ -10,10 +13,14 @@ import { openWindow } from '#frame/window/openWindow';
 import { ViewMgr } from '#frame/window/ViewMgr';
 import { GeneralProxy } from '#hero/general/GeneralProxy';
 import { PetProxy } from '#hero/pet/PetProxy';
+import { RPPetCtrl } from '#hero/pet/RPPetCtrl';
 import { ItemProxy } from '#items/item/ItemProxy';
 import { hold } from '#items/item/testing';
+import { single } from '#mvc/instances';
 import { CmdCode } from '#net/CmdCode';
 import { FnMgr } from '#player/fn/FnMgr';
+import { RPMgr } from '#player/redpoint/RPMgr';
+import { RPPathMgr } from '#player/redpoint/RPPathMgr';
 import { allTables } from '../../../content/tables/all';
 import { item } from '../../../content/tables/ids';
 import commonViews from '../common/views';
@@ -68,4 +75,24 @@ test('the first pet that can be woken is chosen, and what can be done follows it
   hold(parrot, 2);
   await pass(100);
   expect(part<GoodsGrid>('uiCurPet').lblCount.text).toBe('2/2'); // bought meanwhile
+});
+
+test('at its last stage the handbook calls nobody, and sends nobody for what the next one would cost', async () => {
+  const ctrl = single(RPPetCtrl);
+  const last = allTables().PetBookStageRef!.length;
+  const send = vi.spyOn(PetProxy.re, 'sendPetBookStageUp').mockResolvedValue();
+  const calls = [];
+  for (const stage of [last - 1, last]) {
+    PetProxy.re.getPetInfoVO().setBookStage(stage);
+    hold(EItemRefId.PetSl, 1000);
+    openWindow('PetMainView', JumpFnVO.create(EFnId.PetIllustrated));
+    ctrl.throttle();
+    await pass(600);
+    calls.push([RPMgr.isShowByNode(part('btnLevel')), RPMgr.isShow(RPPathMgr.prePath(EFnId.PetIllustrated))]);
+    hold(EItemRefId.PetSl, 0);
+    tap(part('btnLevel'));
+    calls.push(send.mock.calls.length);
+    ViewMgr.it.popAll();
+  }
+  expect(calls).toEqual([[true, true], 0, [false, false], 1]);
 });
