@@ -26,6 +26,19 @@ test('experience raises the level, and opens functions', async () => {
   expect(player.heard(CmdCode.PlayerInfoBc).map(each => each.attrs[0].int64Value)).toEqual([6, 3]);
 });
 
+test('experience for which a title has no room waits for the next one, whatever opens on the way there', async () => {
+  const player = await new TestGame().enter();
+  const full = Number(allTables().PlayerLevelRef![29].exp.split('_')[2]);
+  const held = () => player.ask(CmdCode.ItemCount, { refId: experience }).item.count;
+  gm(player, 'addItem', `1_${experience}_${full + 20_000}`);
+  expect(held()).toBe(full - 1);
+  gm(player, 'doVoyage', '');
+  for (const { refId } of player.ask(CmdCode.VoyageInfo).tasks)
+    player.ask(CmdCode.VoyageTaskReward, { taskRefId: refId });
+  player.ask(CmdCode.VoyageLevelUp);
+  expect(held()).toBe(full + 20_000);
+});
+
 test('looks are worn when they are owned, and end when their time has come', async () => {
   const game = new TestGame();
   const player = await game.enter();

@@ -109,7 +109,8 @@ playerFeature.on('given', (player, context) => {
   if (level > before) setLevel(context, level);
   // With his title's last level he has no more than all but a point of the next. What he learns waits for another title.
   const learned = ahead(player);
-  const surplus = held - experienceOf(context.world, level) + 1;
+  // Functions that have just opened may have brought goods, and with them it was put by already.
+  const surplus = context.countOf(EItemRefId.Exp) - experienceOf(context.world, level) + 1;
   if (level >= highest && surplus > 0) {
     pay(context, [{ refId: EItemRefId.Exp, count: surplus }]);
     learned.exp += surplus;
