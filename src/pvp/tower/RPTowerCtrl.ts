@@ -27,7 +27,8 @@ class Tower extends RPBaseFn {
       .getRankFirstPassRefs(rank_tower)
       .some(({ refId }) => RankProxy.re.isFirstPassDue(rank_tower, refId));
     this.toggle(isDue, RPPathMgr.p3(ranks, rank_tower, RPPathMgr.ComBtn));
-    this.toggle(towerTicket().isEnough(), RPPathMgr.p2(prePath, RPPathMgr.ComBtn));
+    const hasNext = !!TowerRefMgr.it.getTowerLevelRef(TowerProxy.re.getTowerVO().refId + 1);
+    this.toggle(hasNext && towerTicket().isEnough(), RPPathMgr.p2(prePath, RPPathMgr.ComBtn));
     return true;
   }
 }
@@ -37,7 +38,13 @@ export class RPTowerCtrl extends RPBaseCtrl {
   static readonly NAME = 'RPTowerCtrl';
   static readonly checks: Checks<RPTowerCtrl> = {
     throttle: {
-      news: [CmdCode.RankFirstPassInfo, CmdCode.RankFirstPassReward, CmdCode.RankFirstPassBc, CmdCode.TowerRankReward],
+      news: [
+        CmdCode.RankFirstPassInfo,
+        CmdCode.RankFirstPassReward,
+        CmdCode.RankFirstPassBc,
+        CmdCode.TowerRankReward,
+        CmdCode.TowerEnd, // there may be no floor above the one that was won
+      ],
       items: [EItemRefId.TowerNum],
     },
     throttleAnew: { news: [CmdCode.TowerInfo] },
