@@ -4,12 +4,6 @@ const { SEED, SEEDS, STEPS } = process.env;
 export const seeds = (usual: number, first = 1): number[] =>
   Array.from({ length: Number(SEEDS ?? usual) }, (_, index) => Number(SEED ?? first) + index);
 
-/**
- * For a long game of which each run plays another one: whoever uses it names the seed where it fails. What lands is not
- * judged by luck: CI plays the same one each time.
- */
-export const anySeed = () => (process.env.CI ? 2 : 1 + (Date.now() % 100));
-
 /** The same in batches, whose tests are told apart by their first. What a game has held goes only with its test. */
 export const batches = (usual: number, atOnce: number): [first: number, seeds: number[]][] =>
   seeds(usual).flatMap((seed, index, all) => (index % atOnce ? [] : [[seed, all.slice(index, index + atOnce)]]));

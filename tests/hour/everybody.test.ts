@@ -21,7 +21,7 @@ import { SceneTransferArg } from '#world/scene/SceneTransferArg';
 import { dayLength, hourLength, mondayOf, weekOf } from '../../backend/calendar';
 import { crewSize, topLevel } from '../../content/balance/balance';
 import { allTables } from '../../content/tables/all';
-import { anySeed, seeds } from '../seeds';
+import { seeds } from '../seeds';
 import { controls } from './eyes';
 import { Legs } from './Legs';
 import { Onlooker } from './Onlooker';
@@ -252,7 +252,8 @@ class Career {
 
 const isFoe = (hero: Sprite, other: Sprite) => other.camp !== hero.camp && !other.isDead() && !other.isHideAndStop();
 
-test.each(seeds(1, anySeed()))(
+// One long game, the same each time: nobody's first run of the tests shall hang on luck. `SEED` plays others.
+test.each(seeds(1, 2))(
   `everybody fights, in fights of all kinds: SEED=%i DATE=${process.env.DATE}`,
   async seed => {
     const game = await PlayedGame.start(seed, { width: 390, height: 844 });
