@@ -14,6 +14,8 @@ import { fightRules } from '#frame/start/registry';
 import { TimeUtil } from '#frame/util/TimeUtil';
 import { TeamProxy } from '#guild/team/TeamProxy';
 import { InsArg } from '#instance/ins/InsArg';
+import { VarazizazuProxy } from '#pvp/varazizazu/VarazizazuProxy';
+import { VuzOzozuzProxy } from '#pvp/vuzOzozuz/VuzOzozuzProxy';
 import { MapFacade } from '#world/facade/MapFacade';
 import { MapGroupData } from '#world/path/MapGroupData';
 import { SceneMgr } from '#world/scene/SceneMgr';
@@ -42,11 +44,12 @@ const levelOf = (monsterId: number) => MonsterRef.find(({ refId }) => refId === 
 /** What a tester commands, or the player asks for. */
 type Order = readonly [command: string, argument?: unknown] | (() => Promise<unknown>);
 const nextWeek = () => mondayOf(weekOf(TimeUtil.serverTime) + 1) + second;
-/** On another day the client asks anew when they are open. */
+/** For testers they are open at other times than the client has heard of. */
 const camps = (): readonly Order[] => [
   ['clock', new Date(nextWeek())],
-  ['clock', hourLength],
   ['camps', 'open'],
+  () => VarazizazuProxy.re.askInfo(),
+  () => VuzOzozuzProxy.re.askInfo(),
 ];
 
 /** What testers do so that there is somebody to fight: by the function whose fight it is. */
